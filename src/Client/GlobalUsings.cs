@@ -1,0 +1,5 @@
+// Names that many features share carry no import of their own.
+global using Norv.Services;
+global using Vyr.Net;
+global using Vyr.Runtime;
+global using Vyr.Ui;

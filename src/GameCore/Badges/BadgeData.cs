@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.BadgesGameCore;
+
+public class BadgeData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.BattleGameCore;
+
+public class RewardItem : ProtocolBase
+{
+}

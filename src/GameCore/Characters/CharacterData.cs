@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CharactersGameCore;
+
+public class CharacterData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.ChatsGameCore;
+
+public class ChatCharacterData : ProtocolBase
+{
+}

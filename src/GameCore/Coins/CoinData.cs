@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CoinsGameCore;
+
+public class CoinData : ProtocolBase
+{
+}

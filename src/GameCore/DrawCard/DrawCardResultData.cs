@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.DrawCardGameCore;
+
+public class DrawCardResultData : ProtocolBase
+{
+}

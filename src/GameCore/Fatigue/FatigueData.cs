@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.FatigueGameCore;
+
+public class FatigueData : ProtocolBase
+{
+}

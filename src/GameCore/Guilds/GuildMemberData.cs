@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.GuildsGameCore;
+
+public class GuildMemberData : ProtocolBase
+{
+}

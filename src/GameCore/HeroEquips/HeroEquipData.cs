@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.HeroEquipsGameCore;
+
+public class HeroEquipData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.HeroFragsGameCore;
+
+public class HeroFragData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.HerosGameCore;
+
+public class HeroSkillData : ProtocolBase
+{
+}

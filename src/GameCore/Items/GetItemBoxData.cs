@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.ItemsGameCore;
+
+public class GetItemBoxData : ProtocolBase
+{
+}

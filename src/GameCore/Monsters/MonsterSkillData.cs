@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.MonstersGameCore;
+
+public class MonsterSkillData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.MultiQuestGroupGameCore;
+
+public class MultiQuestGroupData : ProtocolBase
+{
+}

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.PvpGameCore;
+
+public class MonsterPvpPartyData : ProtocolBase
+{
+}

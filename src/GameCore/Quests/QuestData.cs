@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.QuestsGameCore;
+
+public class QuestData : ProtocolBase
+{
+}

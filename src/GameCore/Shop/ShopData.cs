@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.ShopGameCore;
+
+public class ShopData : ProtocolBase
+{
+}

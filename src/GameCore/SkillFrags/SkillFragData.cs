@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.SkillFragsGameCore;
+
+public class SkillFragData : ProtocolBase
+{
+}

@@ -1,0 +1,6 @@
+namespace Norv.Settings;
+
+public interface IGroupingSettingEntry<TGroupKey> : ISettingEntry
+{
+    TGroupKey GroupKey { get; }
+}

@@ -1,0 +1,6 @@
+namespace Norv.Settings;
+
+public interface IIndexableSettingEntry<TIndex> : ISettingEntry
+{
+    TIndex Index { get; }
+}

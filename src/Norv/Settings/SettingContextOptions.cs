@@ -1,0 +1,5 @@
+namespace Norv.Settings;
+
+public class SettingContextOptions
+{
+}

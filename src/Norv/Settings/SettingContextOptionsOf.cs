@@ -1,0 +1,7 @@
+namespace Norv.Settings;
+
+/// <summary>Ties one options record to one context class, so that a service container hands each context its own.</summary>
+public class SettingContextOptions<TContext> : SettingContextOptions
+    where TContext : SettingContext
+{
+}

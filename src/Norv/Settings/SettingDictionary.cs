@@ -1,0 +1,33 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Norv.Settings;
+
+/// <summary>Rows by a unique key, enumerated in the order in which they were added.</summary>
+public sealed class SettingDictionary<TIndex, TSetting> : IEnumerable<TSetting>
+    where TIndex : notnull
+    where TSetting : class, IIndexableSettingEntry<TIndex>
+{
+    private readonly Dictionary<TIndex, TSetting> Proxy = [];
+
+    public int Count => Proxy.Count;
+
+    public TSetting? Find(TIndex index) => Proxy.GetValueOrDefault(index);
+
+    public bool TryFind(TIndex index, [MaybeNullWhen(false)] out TSetting setting) => Proxy.TryGetValue(index, out setting);
+
+    internal void AddRange(IEnumerable<TSetting> settings)
+    {
+        foreach (var setting in settings)
+            Proxy.Add(setting.Index, setting);
+    }
+
+    internal void Clear() => Proxy.Clear();
+
+    // Rows are only added, or removed all at once, so the map keeps their order.
+    public Dictionary<TIndex, TSetting>.ValueCollection.Enumerator GetEnumerator() => Proxy.Values.GetEnumerator();
+
+    IEnumerator<TSetting> IEnumerable<TSetting>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
