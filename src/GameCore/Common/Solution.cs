@@ -5,6 +5,9 @@ namespace GameCore;
 /// <summary>The yes/no columns of every table.</summary>
 public enum Solution : byte
 {
-    [XmlEnum("否")] NO = 0,
-    [XmlEnum("是")] YES = 1,
+    [XmlEnum("否")]
+    NO = 0,
+
+    [XmlEnum("是")]
+    YES = 1,
 }

@@ -2,6 +2,4 @@ using Norv.Network.Protocols;
 
 namespace GameCore.MailsGameCore;
 
-public class C2M_LoadMailList : ProtocolBase
-{
-}
+public class C2M_LoadMailList : ProtocolBase;
