@@ -10,10 +10,10 @@ public abstract class DataManagerBase<TKey, TData>
 
     protected abstract TKey GetKey(TData data);
 
-    public virtual void LoadData(IEnumerable<TData> datas)
+    public virtual void LoadData(IEnumerable<TData>? datas)
     {
         Datas.Clear();
-        foreach (var data in datas)
+        foreach (var data in datas ?? [])
             Datas.Add(GetKey(data), data);
     }
 

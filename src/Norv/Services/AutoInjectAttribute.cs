@@ -5,7 +5,7 @@ namespace Norv.Services;
 
 /// <summary>Marks a class for registration in the global services.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class AutoInjectAttribute(Type? serviceType, ServiceLifetime lifetime) : Attribute
+public sealed class AutoInjectAttribute(Type? serviceType = null, ServiceLifetime lifetime = ServiceLifetime.Singleton) : Attribute
 {
     public Type? ServiceType { get; } = serviceType;
     public ServiceLifetime Lifetime { get; } = lifetime;

@@ -1,0 +1,5 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CoinsGameCore;
+
+public class C2M_RefreshCoin : ProtocolBase;

@@ -1,0 +1,8 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CoinsGameCore;
+
+public class M2C_LoadCoin : ProtocolBase
+{
+    public CoinData? CoinData;
+}

@@ -1,0 +1,15 @@
+using System.Xml.Serialization;
+
+namespace GameCore;
+
+public enum DamageType : byte
+{
+    [XmlEnum("無")]
+    None = 0,
+
+    [XmlEnum("物理")]
+    Physic = 1,
+
+    [XmlEnum("魔法")]
+    Magic = 2,
+}
