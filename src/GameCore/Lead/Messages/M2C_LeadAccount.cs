@@ -1,0 +1,17 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.LeadGameCore;
+
+public class M2C_LeadAccount : ProtocolBase
+{
+    public enum ResultType : byte
+    {
+        Success = 0,
+        LeadCodeOrPasswordError = 1,
+        DBSearchError = 2,
+        DBSaveFail = 3,
+    }
+
+    public ResultType Result;
+    public string AccountName = "";
+}

@@ -1,0 +1,6 @@
+namespace Norv.Loggers;
+
+public interface ILogTarget
+{
+    void Log(LogRecord record);
+}
