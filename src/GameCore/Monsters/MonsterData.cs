@@ -2,6 +2,123 @@ using Norv.Network.Protocols;
 
 namespace GameCore.MonstersGameCore;
 
+/// <summary>A monster that the player owns.</summary>
 public class MonsterData : ProtocolBase
 {
+    public Guid Id;
+    public uint SettingId;
+    public Guid CharacterId;
+    public string Name = "";
+    public int Level;
+    public uint Exp;
+    public uint ReinHp;
+    public uint ReinMp;
+    public uint ReinAtk;
+    public uint ReinPhysicalDef;
+    public uint ReinMagicDef;
+    public uint ReinHit;
+    public uint ReinDodge;
+    public uint ReinLuck;
+    public DateTime LevelUpTime;
+    public byte State;
+    public uint InactiveEnchantmentId;
+    public uint ActiveEnchantmentId;
+    public int Star;
+    public uint FeedTimes;
+    public uint Gene;
+    public byte IsNew;
+    public DateTime UpdateTime;
+    public DateTime CreateTime;
+    public MonsterSkillData[] SkillDatas = [];
+    public MonsterGeneData[] GeneDatas = [];
+
+    public MonsterData()
+    {
+    }
+
+    public MonsterData(Guid id, Guid characterId, uint settingId)
+    {
+        Id = id;
+        CharacterId = characterId;
+        SettingId = settingId;
+    }
+
+    /// <summary>Copies every field; the skill and gene lists are shared.</summary>
+    public MonsterData(MonsterData other)
+    {
+        Id = other.Id;
+        SettingId = other.SettingId;
+        CharacterId = other.CharacterId;
+        Name = other.Name;
+        Level = other.Level;
+        Exp = other.Exp;
+        ReinHp = other.ReinHp;
+        ReinMp = other.ReinMp;
+        ReinAtk = other.ReinAtk;
+        ReinPhysicalDef = other.ReinPhysicalDef;
+        ReinMagicDef = other.ReinMagicDef;
+        ReinHit = other.ReinHit;
+        ReinDodge = other.ReinDodge;
+        ReinLuck = other.ReinLuck;
+        LevelUpTime = other.LevelUpTime;
+        State = other.State;
+        InactiveEnchantmentId = other.InactiveEnchantmentId;
+        ActiveEnchantmentId = other.ActiveEnchantmentId;
+        Star = other.Star;
+        FeedTimes = other.FeedTimes;
+        Gene = other.Gene;
+        IsNew = other.IsNew;
+        UpdateTime = other.UpdateTime;
+        CreateTime = other.CreateTime;
+        SkillDatas = other.SkillDatas;
+        GeneDatas = other.GeneDatas;
+    }
+
+    public MonsterSkillData? GetSkillData(uint skillId) => SkillDatas.FirstOrDefault(skill => skill?.SkillId == skillId);
+
+    public void AddSkillData(IEnumerable<MonsterSkillData>? skills)
+    {
+        if (skills != null)
+            SkillDatas = [.. SkillDatas.Where(skill => skill != null).Concat(
+                skills.ExceptBy(SkillDatas.Where(skill => skill != null).Select(skill => skill.SkillId), skill => skill.SkillId))];
+    }
+
+    public void RemoveSkillData(IEnumerable<MonsterSkillData>? skills)
+    {
+        if (skills == null)
+            return;
+        var removed = skills.Select(skill => skill.SkillId).ToHashSet();
+        SkillDatas = [.. SkillDatas.Where(skill => skill != null && !removed.Contains(skill.SkillId))];
+    }
+
+    /// <summary>Replaces genes in place by their id and appends new ones.</summary>
+    public void UpdateGeneData(IEnumerable<MonsterGeneData>? genes)
+    {
+        if (genes == null)
+            return;
+        var result = new OrderedDictionary<Guid, MonsterGeneData>();
+        foreach (var gene in GeneDatas.Where(gene => gene != null).Concat(genes))
+            result[gene.Id] = gene;
+        GeneDatas = [.. result.Values];
+    }
+
+    public void RemoveGeneData(IEnumerable<MonsterGeneData>? genes)
+    {
+        if (genes == null)
+            return;
+        var removed = genes.Select(gene => gene.Id).ToHashSet();
+        GeneDatas = [.. GeneDatas.Where(gene => gene != null && !removed.Contains(gene.Id))];
+    }
+
+    public enum MonsterState : byte
+    {
+        Normal = 0,
+        Locked = 1,
+
+        /// <summary>Made by a fusion whose inherited skills are still to be chosen.</summary>
+        OnFusion = 2,
+
+        /// <summary>Used up by such a fusion, kept until the choice is made.</summary>
+        Material = 3,
+    }
 }

@@ -1,0 +1,8 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.MonstersGameCore;
+
+public class M2C_UpdateMonster : ProtocolBase
+{
+    public MonsterData[]? Datas;
+}

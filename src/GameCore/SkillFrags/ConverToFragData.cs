@@ -1,0 +1,27 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.SkillFragsGameCore;
+
+/// <summary>What turning skills into fragments adds, and the stack that receives it.</summary>
+public class ConverToFragData : ProtocolBase
+{
+    public uint addCount;
+    public SkillFragData? skillFragData;
+
+    public ConverToFragData()
+    {
+    }
+
+    public ConverToFragData(uint addCount, SkillFragData? skillFragData)
+    {
+        this.addCount = addCount;
+        this.skillFragData = skillFragData;
+    }
+
+    public void AddCount(uint amount)
+    {
+        addCount += amount;
+        if (skillFragData != null)
+            skillFragData.Count += amount;
+    }
+}
