@@ -28,7 +28,7 @@ public class GameSettingContextTests
     {
         var settings = TestGameData.Load(
             ("monster_gene.xml", $"<monster_gene id='1' group='5' prob='10' {Gene}/><monster_gene id='2' group='6' prob='20' {Gene}/><monster_gene id='3' group='5' prob='30' {Gene}/>"),
-            ("monster.xml", "<monster id='1' gene='6 5'/><monster id='2'/>"));
+            ("monster.xml", "<monster id='1' name='a' gene='6 5'/><monster id='2' name='b'/>"));
 
         Assert.Equal([2u, 1u, 3u], settings.GroupOfGeneProbability[1].GeneIds);
         Assert.Equal([20, 10, 30], settings.GroupOfGeneProbability[1].Weights);
