@@ -5,6 +5,8 @@ namespace Norv.Tests.Network;
 
 public class ProtocolSerializerTests
 {
+    private static readonly byte[] None = [0xFF, 0xFF, 0xFF, 0xFF];
+
     [Fact]
     public void TheDumpMasksSecrets()
     {
@@ -60,6 +62,29 @@ public class ProtocolSerializerTests
         Assert.Throws<ArgumentException>(() => new ProtocolSerializerOptions(new ObjectSerializerOptions()).LenghtByteCount = width);
 
     [Fact]
+    public void ClaimsBeyondTheDataFailBeforeTheyTakeMemory()
+    {
+        var letter = Code<Letter>();
+        byte[] upToEnclosed = [.. letter, 0, .. None, .. None, .. Code<Letter[]>()];
+        byte[][] hostile =
+        [
+            [.. upToEnclosed, 0xFE, 0xFF, 0xFF, 0x7F],
+            [.. Code<Guid[][]>(), 0xFE, 0xFF, 0xFF, 0xFF],
+            [.. Code<byte[]>(), 0xFF, 0xFF, 0xFF, 0x7F],
+            [.. letter, 0, .. None, .. Code<string>(), 0, 0xFF, 0xFF, 0xFF, 0xFF, 0x07],
+        ];
+        foreach (var data in hostile)
+            Assert.Throws<EndOfStreamException>(() => Frames.Serializer.DeserializePrefixLength(Frames.Around(data)));
+
+        byte[] nested = [.. upToEnclosed, 1, 0, 0, 0];
+        Assert.Throws<InvalidDataException>(() =>
+            Frames.Serializer.DeserializePrefixLength(Frames.Around(Enumerable.Repeat(nested, 3000).SelectMany(level => level).ToArray())));
+
+        byte[] bomb = [0xFF, 0xFF, 0xFF, 0x7F, 4, 0, 0, 0, 1, 2, 3, 4];
+        Assert.Throws<ArgumentException>(() => Frames.Serializer.DeserializePayloadOnly(bomb));
+    }
+
+    [Fact]
     public void ARecordThatHoldsItselfIsRefusedInsteadOfEndingTheProcess()
     {
         var letter = new Letter();
@@ -68,4 +93,6 @@ public class ProtocolSerializerTests
         Assert.Throws<InvalidDataException>(() => Frames.Serializer.SerializePrefixLength(letter));
         Assert.NotEmpty(Frames.Serializer.SerializePrefixLength(new Letter()));
     }
+
+    private static byte[] Code<T>() => BitConverter.GetBytes(Reflections.HashTypeCode(typeof(T)));
 }
