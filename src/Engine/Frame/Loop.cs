@@ -1,0 +1,82 @@
+namespace Vyr.Engine;
+
+/// <summary>
+/// One frame after the other. The host calls <see cref="Step"/> for each; a test calls it by hand, without window,
+/// GPU or sound device.
+/// </summary>
+public static class Loop
+{
+    private static readonly Action<Component> RunUpdate = component => component.RunUpdate();
+    private static readonly Action<Component> RunFixedStep = component => component.RunFixedStep();
+    private static double _fixedRest;
+
+    /// <summary>Takes the input of the frame and sends its pointer events.</summary>
+    public static event Action? Input;
+
+    /// <summary>Lays out what changed, before "end of frame" waits resume.</summary>
+    public static event Action? Layout;
+
+    /// <summary>True from the moment the program was asked to end.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    internal static List<Component> Starts { get; } = [];
+
+    internal static StepList Updates { get; } = new();
+
+    internal static StepList FixedSteps { get; } = new();
+
+    /// <summary>Runs a frame that comes the given seconds after the last one.</summary>
+    public static void Step(float seconds = 1f / Clock.TargetRate)
+    {
+        Clock.Advance(seconds);
+        MainThread.RunPosted();
+        Scenes.ApplyChange();
+        Raise(Input);
+        RunStarts();
+        for (_fixedRest += Clock.Delta; _fixedRest >= Clock.FixedStep; _fixedRest -= Clock.FixedStep)
+        {
+            FixedSteps.Run(RunFixedStep);
+            RoutineRunner.Resume(RoutinePhase.FixedStep);
+        }
+
+        Updates.Run(RunUpdate);
+        RoutineRunner.Resume(RoutinePhase.Frame);
+        RunStarts();
+        Raise(Layout);
+        RoutineRunner.Resume(RoutinePhase.EndOfFrame);
+        // What end-of-frame code changed must be in place when the frame is drawn.
+        RunStarts();
+        Raise(Layout);
+    }
+
+    /// <summary>Asks the program to end after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Ends the run: destroy steps of everything, survivors included. Afterwards a new run can begin.</summary>
+    public static void End()
+    {
+        Scenes.Reset();
+        RoutineRunner.StopAll();
+        Starts.Clear();
+        Updates.Clear();
+        FixedSteps.Clear();
+        Clock.Reset();
+        MainThread.Clear();
+        _fixedRest = 0;
+        IsQuitting = false;
+    }
+
+    private static void RunStarts()
+    {
+        // Starts may make further objects, whose starts belong to this moment too.
+        for (var i = 0; i < Starts.Count; i++)
+            Starts[i].RunStart();
+        Starts.Clear();
+    }
+
+    private static void Raise(Action? step)
+    {
+        if (step != null)
+            Guard.Run("Frame", step);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vyr.Engine;
+
+internal enum RoutinePhase
+{
+    Frame,
+    FixedStep,
+    EndOfFrame,
+}

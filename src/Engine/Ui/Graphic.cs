@@ -1,0 +1,13 @@
+namespace Vyr.Engine;
+
+/// <summary>A component that draws into its object's box and can be hit by the pointer.</summary>
+public abstract class Graphic : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Whether the pointer hits it; what lies behind is then out of reach.</summary>
+    public bool IsPointerTarget { get; set; } = true;
+
+    /// <summary>Called for each frame in which the graphic is seen.</summary>
+    protected internal abstract void Draw(Painter painter);
+}

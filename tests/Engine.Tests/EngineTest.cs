@@ -1,0 +1,43 @@
+using Vyr.Engine;
+
+namespace Engine.Tests;
+
+/// <summary>Gives each test an engine that has just begun, and fails it for errors that the engine logged.</summary>
+public abstract class EngineTest : IDisposable
+{
+    protected List<string> Errors { get; } = [];
+
+    protected EngineTest()
+    {
+        Loop.End();
+        Probe.Log.Clear();
+        EngineLog.Written += Keep;
+    }
+
+    protected static void Step(int frames = 1, float seconds = 1f / 30)
+    {
+        for (var i = 0; i < frames; i++)
+            Loop.Step(seconds);
+    }
+
+    protected static string TakeLog()
+    {
+        var log = string.Join(", ", Probe.Log);
+        Probe.Log.Clear();
+        return log;
+    }
+
+    public void Dispose()
+    {
+        Loop.End();
+        EngineLog.Written -= Keep;
+        GC.SuppressFinalize(this);
+        Assert.Empty(Errors);
+    }
+
+    private void Keep(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            Errors.Add(text);
+    }
+}
