@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Norv.Settings;
 
 /// <summary>Rows by a unique key, enumerated in the order in which they were added.</summary>
-public sealed class SettingDictionary<TIndex, TSetting> : IEnumerable<TSetting>
+public sealed class SettingDictionary<TIndex, TSetting> : ISettingTable<TSetting>
     where TIndex : notnull
     where TSetting : class, IIndexableSettingEntry<TIndex>
 {
@@ -16,13 +16,13 @@ public sealed class SettingDictionary<TIndex, TSetting> : IEnumerable<TSetting>
 
     public bool TryFind(TIndex index, [MaybeNullWhen(false)] out TSetting setting) => Proxy.TryGetValue(index, out setting);
 
-    internal void AddRange(IEnumerable<TSetting> settings)
+    void ISettingTable<TSetting>.AddRange(IEnumerable<TSetting> settings)
     {
         foreach (var setting in settings)
             Proxy.Add(setting.Index, setting);
     }
 
-    internal void Clear() => Proxy.Clear();
+    void ISettingTable<TSetting>.Clear() => Proxy.Clear();
 
     // Rows are only added, or removed all at once, so the map keeps their order.
     public Dictionary<TIndex, TSetting>.ValueCollection.Enumerator GetEnumerator() => Proxy.Values.GetEnumerator();

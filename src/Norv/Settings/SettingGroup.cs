@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Norv.Settings;
 
 /// <summary>Rows grouped by a shared key; groups and their rows keep the order of adding.</summary>
-public sealed class SettingGroup<TIndex, TSetting> : IEnumerable<TSetting>
+public sealed class SettingGroup<TIndex, TSetting> : ISettingTable<TSetting>
     where TIndex : notnull
     where TSetting : class, IGroupingSettingEntry<TIndex>
 {
@@ -23,13 +23,13 @@ public sealed class SettingGroup<TIndex, TSetting> : IEnumerable<TSetting>
 
     public IEnumerator<KeyValuePair<TIndex, IEnumerable<TSetting>>> GetGroupEnumerator() => Proxy.GetEnumerator();
 
-    internal void AddRange(IEnumerable<TSetting> settings)
+    void ISettingTable<TSetting>.AddRange(IEnumerable<TSetting> settings)
     {
         foreach (var group in settings.GroupBy(setting => setting.GroupKey))
             Proxy.Add(group.Key, group.ToArray());
     }
 
-    internal void Clear() => Proxy.Clear();
+    void ISettingTable<TSetting>.Clear() => Proxy.Clear();
 
     public IEnumerator<TSetting> GetEnumerator() => Proxy.Values.SelectMany(group => group).GetEnumerator();
 

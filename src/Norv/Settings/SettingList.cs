@@ -3,16 +3,16 @@ using System.Collections;
 namespace Norv.Settings;
 
 /// <summary>Rows in order, without a key.</summary>
-public sealed class SettingList<TSetting> : IEnumerable<TSetting>
+public sealed class SettingList<TSetting> : ISettingTable<TSetting>
     where TSetting : class, ISettingEntry
 {
     private readonly List<TSetting> Proxy = [];
 
     public int Count => Proxy.Count;
 
-    internal void AddRange(IEnumerable<TSetting> settings) => Proxy.AddRange(settings);
+    void ISettingTable<TSetting>.AddRange(IEnumerable<TSetting> settings) => Proxy.AddRange(settings);
 
-    internal void Clear() => Proxy.Clear();
+    void ISettingTable<TSetting>.Clear() => Proxy.Clear();
 
     public IEnumerator<TSetting> GetEnumerator() => Proxy.GetEnumerator();
 

@@ -1,0 +1,43 @@
+using System.Reflection;
+
+namespace Norv.Xml;
+
+/// <summary>A field or property of a record that stands in its XML element.</summary>
+internal sealed class XmlRecordMember
+{
+    private readonly MemberInfo _member;
+
+    public XmlRecordMember(MemberInfo member, string? name, bool isAttribute)
+    {
+        _member = member;
+        Name = string.IsNullOrEmpty(name) ? member.Name : name;
+        var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+        IsRepeated = !isAttribute && type.IsArray;
+        ValueType = IsRepeated ? type.GetElementType()! : type;
+        Text = XmlText.Of(ValueType);
+        if (isAttribute && Text == null)
+            throw new NotSupportedException($"{member.DeclaringType}.{member.Name} can't stand in an XML attribute.");
+    }
+
+    public string Name { get; }
+
+    /// <summary>The member's type, or the type of one item when the member is repeated.</summary>
+    public Type ValueType { get; }
+
+    /// <summary>An array with one child element for each item.</summary>
+    public bool IsRepeated { get; }
+
+    /// <summary>Null when the value is a record of its own.</summary>
+    public XmlText? Text { get; }
+
+    public object? Get(object record) =>
+        _member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)_member).GetValue(record);
+
+    public void Set(object record, object value)
+    {
+        if (_member is FieldInfo field)
+            field.SetValue(record, value);
+        else
+            ((PropertyInfo)_member).SetValue(record, value);
+    }
+}
