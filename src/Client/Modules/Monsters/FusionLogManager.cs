@@ -15,5 +15,4 @@ public class FusionLogManager : FusionLogManagerBase, ILoginDataWaitable
         base.LoadData(logs);
         LoginDataReady = true;
     }
-
 }

@@ -16,5 +16,4 @@ public class MonsterLogManager(GameSettingContext setting) : MonsterLogManagerBa
         base.LoadData(logs);
         LoginDataReady = true;
     }
-
 }

@@ -1,0 +1,19 @@
+using GameCore.SkillGameCore;
+
+namespace GameCore.MonstersGameCore;
+
+public static class GameSettingContextMonsterExtensions
+{
+    /// <summary>Whether a monster kind can use skills of the damage type.</summary>
+    public static bool CheckSkillDmgTypeMatch(this MonsterSetting monster, SkillDamageType skillDmgType) => skillDmgType switch
+    {
+        SkillDamageType.Physic => monster.DmgType == DamageType.Physic,
+        SkillDamageType.Magic => monster.DmgType == DamageType.Magic,
+        _ => true,
+    };
+
+    /// <inheritdoc cref="LevelUp.AddExp"/>
+    public static bool CheckMonsterLevel(
+        this GameSettingContext cxt, ref int Level, ref uint Exp, out bool LevelUp, out long MaxExp, int MaxLV, float CostScale, long AddExp) =>
+        GameCore.LevelUp.AddExp(cxt, row => row.MonsterExp, ref Level, ref Exp, out LevelUp, out MaxExp, MaxLV, CostScale, AddExp);
+}
