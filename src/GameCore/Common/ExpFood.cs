@@ -6,7 +6,7 @@ namespace GameCore;
 internal static class ExpFood
 {
     /// <summary>In the order in which both strengthening replies list these results, from their NO_ITEM on.</summary>
-    public enum Result
+    public enum Result : byte
     {
         NoItem,
         ItemCountError,

@@ -1,6 +1,7 @@
 using GameCore.CoinsGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MonstersGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -30,6 +31,12 @@ public class Purse(
     public bool HasHeroFrag(uint heroId, uint count) => CountHeroFrag(heroId) + (long)coins.SoulCoin >= count;
 
     public bool HasSkillFrag(uint skillGroupId, uint count) => (skillFrags.TryGet(skillGroupId, out var frag) ? frag.Count : 0) >= count;
+
+    /// <summary>The changed stacks, apart from those that were used up.</summary>
+    public (ItemData[] Updated, ItemData[] Deleted) SplitChangedItems() =>
+        ([.. ChangedItems.Where(item => item.Count > 0)], [.. ChangedItems.Where(item => item.Count == 0)]);
+
+    public void GiveMoney(long amount) => coins.TryCredit((uint)ItemDefine.ItemID.Money, amount);
 
     public void TakeMoney(long amount) => Demand(coins.TryPay(CurrencyType.Money, amount));
 
@@ -63,7 +70,7 @@ public class Purse(
 
     /// <summary>Turns a monster's skills into fragments; the results tell what was gained.</summary>
     public SkillFragData[] GiveSkillFrags(
-        IEnumerable<MonstersGameCore.MonsterSkillData> skills, Guid characterId, GameSettingContext settings)
+        IEnumerable<MonsterSkillData> skills, Guid characterId, GameSettingContext settings)
     {
         var gains = skills.MonsterSkillConvertToFrag(characterId, settings, skillFrags.GetAll());
         SkillFragData[] stacks = [.. gains.Select(gain => gain.skillFragData).OfType<SkillFragData>()];

@@ -42,10 +42,10 @@ public static class GameSettingContextHeroExtensions
         LevelUp.AddExp(settings, row => row.HeroExp, ref level, ref exp, out levelUp, out maxExp, maxLevel, costScale, addExp);
 
     private static uint GetByStar(GameSettingContext settings, SysValSetting.ID first, int star) =>
-        star is >= 1 and <= 4 ? GetValue(settings, first + star - 1) : 0;
+        star is >= 1 and <= 4 ? GetValue(settings, first + (uint)(star - 1)) : 0;
 
     private static uint GetByRare(GameSettingContext settings, SysValSetting.ID first, HeroRare rare) =>
-        rare <= HeroRare.SSR ? GetValue(settings, first + (int)rare) : 0;
+        rare <= HeroRare.SSR ? GetValue(settings, first + (uint)rare) : 0;
 
     private static uint GetValue(GameSettingContext settings, SysValSetting.ID id) =>
         settings.TryGetSysVal(id, out uint value) ? value : 0;

@@ -20,7 +20,7 @@ public static class HeroGrowth
             return Refuse(M2C_StrengthenHero.Result.HERO_MAX_LV);
         var result = ExpFood.Eat(request.ItemCnts, ItemFunction.CharacterEXP, settings, purse, out var exp);
         if (result != ExpFood.Result.Success)
-            return Refuse(M2C_StrengthenHero.Result.NO_ITEM + (int)result);
+            return Refuse(M2C_StrengthenHero.Result.NO_ITEM + (byte)result);
 
         var oldLevel = hero.Level;
         settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, characterLevel, 1, exp);

@@ -13,7 +13,7 @@ public static class MonsterDataExtensions
             if (settings.Exps.Find((uint)level) is { } row)
                 total += row.MonsterExp;
             else
-                Logger.Warn("{0}: exp#{1} not found. will use 0.", nameof(CalcMonsterTotalExp), level);
+                Logger.Instance.Warning("{0}: exp#{1} not found. will use 0.", nameof(CalcMonsterTotalExp), level);
         }
         return total;
     }

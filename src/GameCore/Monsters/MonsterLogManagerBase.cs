@@ -18,6 +18,11 @@ public class MonsterLogManagerBase(GameSettingContext setting) : UintDataManager
 
     public void DeleteMonsterLog(IEnumerable<MonsterLogData?>? logs) => Remove(logs);
 
+    /// <summary>The progress that a check of the slot's condition starts from.</summary>
+    public int GetFinCount(MonsterData monster, MonsterGeneSetting.OpenCondition condition, int index) =>
+        condition.geneOpenType == GeneOpenType.SelfLevel ? monster.Level
+        : TryGet(monster.SettingId, out var log) ? log.FinCounts[index] : 0;
+
     /// <param name="finCount">The slot's recorded counter, or the monster's level; becomes the progress where records decide.</param>
     public bool CheckFinComplete(
         ref int finCount, MonsterData? monsterData, MonsterGeneSetting.OpenCondition? openCondition, int characterLv, CoinData? coinData,
