@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vyr.Engine;
 
 /// <summary>A component that draws into its object's box and can be hit by the pointer.</summary>
@@ -10,4 +12,7 @@ public abstract class Graphic : Component
 
     /// <summary>Called for each frame in which the graphic is seen.</summary>
     protected internal abstract void Draw(Painter painter);
+
+    /// <summary>Whether a point in the object's own space counts as on the graphic.</summary>
+    protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Contains(point);
 }

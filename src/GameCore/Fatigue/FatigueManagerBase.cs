@@ -3,7 +3,7 @@ namespace GameCore.FatigueGameCore;
 /// <summary>
 /// Computes stamina from the moments at which it is full again. A point counts once its whole recovery period has passed.
 /// </summary>
-public class FatigueManagerBase : IFatigueManagerBase
+public class FatigueManagerBase(GameSettingContext settings) : IFatigueManagerBase
 {
     private const float DefaultRecoverMinutes = 6;
     private const float BPRecoverMinutes = 10;
@@ -12,15 +12,11 @@ public class FatigueManagerBase : IFatigueManagerBase
 
     private FatigueData? m_FatigueData;
 
-    public FatigueManagerBase(GameSettingContext settings)
-    {
-        Settings = settings;
-        Minute_Recover_AP_Time = settings.TryGetSysVal(SysValSetting.ID.ApRecoveryTime, out float minutes) && minutes > 0 ? minutes : DefaultRecoverMinutes;
-    }
+    public GameSettingContext Settings { get; } = settings;
 
-    public GameSettingContext Settings { get; }
-
-    public float Minute_Recover_AP_Time { get; }
+    /// <summary>Read anew each time, since managers are made before the game data is loaded.</summary>
+    public float Minute_Recover_AP_Time =>
+        Settings.TryGetSysVal(SysValSetting.ID.ApRecoveryTime, out float minutes) && minutes > 0 ? minutes : DefaultRecoverMinutes;
 
     public virtual FatigueData? Data
     {
