@@ -5,7 +5,7 @@ using Norv.Network.Protocols;
 namespace Assets.Modules.HeroEquips;
 
 [AutoInject]
-public class HeroEquipManager(Network network, LoadingCanvas loading) : HeroEquipManagerBase, ILoginDataWaitable
+public class HeroEquipManager(Network network) : HeroEquipManagerBase, ILoginDataWaitable
 {
     public event Action<M2C_StrengthenHeroEquip>? RecvStrengthenHeroEquip;
     public event Action<M2C_EquipHeroEquip>? RecvEquipHeroEquip;
@@ -32,28 +32,28 @@ public class HeroEquipManager(Network network, LoadingCanvas loading) : HeroEqui
 
     public void Receive(M2C_StrengthenHeroEquip message)
     {
-        loading.SetConnecting(false);
+        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvStrengthenHeroEquip?.Invoke(message);
     }
 
     public void Receive(M2C_EquipHeroEquip message)
     {
-        loading.SetConnecting(false);
+        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvEquipHeroEquip?.Invoke(message);
     }
 
     public void Receive(M2C_UnlockHeroEquip message)
     {
-        loading.SetConnecting(false);
+        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvUnlockHeroEquip?.Invoke(message);
     }
 
     private void Send(ProtocolBase request)
     {
-        loading.SetConnecting(true);
+        LoadingCanvas.SetConnecting(true);
         network.SendProtocol(request);
     }
 }
