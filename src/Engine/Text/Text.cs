@@ -6,7 +6,7 @@ namespace Vyr.Engine;
 /// Writes into its box. Measuring needs no window: <see cref="PreferredWidth"/> is the width without wrapping,
 /// <see cref="PreferredHeight"/> the height at the box's present width.
 /// </summary>
-public sealed partial class Text : Graphic
+public sealed partial class Text : Graphic, IPreferredSize
 {
     private string _content = "";
     private TextFont _font;
@@ -120,6 +120,8 @@ public sealed partial class Text : Graphic
 
     /// <summary>The height that the text takes at the box's present width.</summary>
     public float PreferredHeight => HeightAt(Object.Box?.Size.X ?? float.PositiveInfinity);
+
+    public Vector2 PreferredSize => new(PreferredWidth, PreferredHeight);
 
     /// <summary>The height that the text takes at a width.</summary>
     public float HeightAt(float width) => MathF.Ceiling(Lay(_fontSize, _wrap ? width : float.PositiveInfinity).Height);

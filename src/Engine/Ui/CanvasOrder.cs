@@ -7,6 +7,7 @@ namespace Vyr.Engine;
 internal static class CanvasOrder
 {
     private static readonly List<Canvas> Sorted = [];
+    private static readonly List<CanvasItem> LooseItems = [];
     private static int _structure = -1;
 
     /// <summary>The canvases that sort by themselves, first drawn first. Those of cameras and the screen are mixed.</summary>
@@ -24,9 +25,20 @@ internal static class CanvasOrder
         }
     }
 
+    /// <summary>What sorts by itself: graphics of the world, and those on canvases that have an order of their own.</summary>
+    public static List<CanvasItem> Loose
+    {
+        get
+        {
+            _ = Canvases;
+            return LooseItems;
+        }
+    }
+
     private static void Collect()
     {
         Sorted.Clear();
+        LooseItems.Clear();
         foreach (var scene in Scenes.All)
             CollectRoots(scene);
         if (!Scenes.All.Contains(Scenes.Current))
@@ -72,13 +84,14 @@ internal static class CanvasOrder
             }
         }
 
-        if (canvas != null)
+        foreach (var component in at.Components)
         {
-            foreach (var component in at.Components)
-            {
-                if (component is Graphic graphic)
-                    canvas.Items.Add(new CanvasItem(graphic, group, mask));
-            }
+            if (component is not Graphic graphic)
+                continue;
+            if (canvas != null && !graphic.SortsAlone)
+                canvas.Items.Add(new CanvasItem(graphic, group, mask));
+            else if (graphic is WorldGraphic)
+                LooseItems.Add(new CanvasItem(graphic, group, mask));
         }
 
         if (InOwnDepth(at.Children))
