@@ -4,4 +4,9 @@ namespace Vyr.Ui;
 public class TutorialWnd
 {
     public static TutorialWnd? Instance { get; protected set; }
+
+    /// <summary>The server has confirmed a finished group.</summary>
+    public virtual void UpdateTutorialFlagCallBack()
+    {
+    }
 }
