@@ -27,13 +27,13 @@ public partial class XmlSettingSerializer
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadStream<TSetting>(stream, CreateSerializer<TSetting>(nodeName));
+        return ReadText<TSetting>(XmlEncoding.ReadToEnd(stream), CreateSerializer<TSetting>(nodeName));
     }
 
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName, Action<Type, XmlRecordSerializer> builder)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadStream<TSetting>(stream, CreateSerializer<TSetting>(nodeName, builder));
+        return ReadText<TSetting>(XmlEncoding.ReadToEnd(stream), CreateSerializer<TSetting>(nodeName, builder));
     }
 
     public TSetting[] ReadFromFile<TSetting>(string path, string nodeName)
@@ -82,24 +82,11 @@ public partial class XmlSettingSerializer
     {
         try
         {
-            return GetRows<TSetting>(serializer.Deserialize(new StringReader(xml)));
+            return GetRows<TSetting>(serializer.Deserialize(xml));
         }
         catch (InvalidOperationException error)
         {
             throw ParseDeserializeException(typeof(TSetting), xml, error);
-        }
-    }
-
-    private static TSetting[] ReadStream<TSetting>(Stream stream, XmlRecordSerializer serializer)
-    {
-        try
-        {
-            return GetRows<TSetting>(serializer.Deserialize(stream));
-        }
-        catch (InvalidOperationException error) when (stream.CanSeek)
-        {
-            stream.Position = 0;
-            throw ParseDeserializeException(typeof(TSetting), new StreamReader(stream).ReadToEnd(), error);
         }
     }
 
