@@ -27,7 +27,7 @@ public abstract class EngineTest : IDisposable
         return log;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Loop.End();
         EngineLog.Written -= Keep;

@@ -8,4 +8,8 @@ public class Network
     public virtual void SendProtocol(ProtocolBase protocol)
     {
     }
+
+    public virtual void Close()
+    {
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vyr.Engine;
 
 /// <summary>
@@ -11,4 +13,10 @@ public abstract class Painter
 
     /// <summary>Draws triangles, three corners each.</summary>
     public abstract void Draw(Picture picture, ReadOnlySpan<Vertex> corners);
+
+    /// <summary>Pixels of the window for each unit, for graphics that make their pixels themselves.</summary>
+    public virtual float PixelScale => 1;
+
+    /// <summary>The nearest place that falls on a whole pixel; the place itself where the graphic is turned.</summary>
+    public virtual Vector2 Snap(Vector2 place) => place;
 }

@@ -10,7 +10,7 @@ public static class Loop
     private static readonly Action<Component> RunFixedStep = component => component.RunFixedStep();
     private static double _fixedRest;
 
-    /// <summary>Takes the input of the frame and sends its pointer events.</summary>
+    /// <summary>Hands the devices' input of the frame to <see cref="InputFeed"/>; its events are sent right after.</summary>
     public static event Action? Input;
 
     /// <summary>Lays out what changed, before "end of frame" waits resume.</summary>
@@ -32,6 +32,7 @@ public static class Loop
         MainThread.RunPosted();
         Scenes.ApplyChange();
         Raise(Input);
+        InputFeed.Deliver();
         RunStarts();
         for (_fixedRest += Clock.Delta; _fixedRest >= Clock.FixedStep; _fixedRest -= Clock.FixedStep)
         {
@@ -62,6 +63,8 @@ public static class Loop
         FixedSteps.Clear();
         Clock.Reset();
         MainThread.Clear();
+        InputFeed.Reset();
+        Screen.Reset();
         _fixedRest = 0;
         IsQuitting = false;
     }

@@ -20,6 +20,9 @@ public abstract class Component : EngineObject
     /// <summary>The object that the component belongs to. Stays readable after both are destroyed.</summary>
     public SceneObject Object { get; private set; } = null!;
 
+    /// <summary>The object's rectangle; an object that has none gets one.</summary>
+    public Box Box => Object.Box ?? Object.Add<Box>();
+
     /// <summary>The component's own switch.</summary>
     public bool Enabled
     {

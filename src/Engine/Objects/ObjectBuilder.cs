@@ -26,11 +26,11 @@ public sealed class ObjectBuilder
     public SceneObject Finish()
     {
         var built = new List<Component>();
-        Root.EndBuild(built);
+        Root.EndBuild(built, Root.Parent == null || Root.Parent.IsActiveInScene);
         foreach (var component in built)
             component.Create();
-        if (!Root.IsDestroyed)
-            Root.ActivateBuilt();
+        foreach (var component in built)
+            component.RefreshActivity();
         return Root;
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class SceneObject
     {
         component.Attach(this);
         _components.Add(component);
+        Changes.Structure++;
         if (component is Box box)
         {
             Box = box;
@@ -34,7 +35,11 @@ public sealed partial class SceneObject
         return component;
     }
 
-    internal void Remove(Component component) => _components.Remove(component);
+    internal void Remove(Component component)
+    {
+        _components.Remove(component);
+        Changes.Structure++;
+    }
 
     /// <summary>The first component of the type, or nothing.</summary>
     public T? Get<T>()
@@ -137,25 +142,12 @@ public sealed partial class SceneObject
 
     internal void BeginBuild() => _started = false;
 
-    internal void EndBuild(List<Component> built)
+    internal void EndBuild(List<Component> built, bool parentActive)
     {
         _started = true;
+        IsActiveInScene = _active && parentActive;
         built.AddRange(_components);
         foreach (var child in _children)
-            child.EndBuild(built);
-    }
-
-    internal void ActivateBuilt()
-    {
-        IsActiveInScene = false;
-        ResetActivity();
-        RefreshActivity(Parent == null || Parent.IsActiveInScene);
-    }
-
-    private void ResetActivity()
-    {
-        IsActiveInScene = false;
-        foreach (var child in _children)
-            child.ResetActivity();
+            child.EndBuild(built, IsActiveInScene);
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class SceneObject
                 Box.PlaceInParent = new Vector2(value.X, value.Y);
             if (_localPosition == value)
                 return;
+            // Smaller z stands in front among siblings of the user interface.
+            if (Box != null && _localPosition.Z != value.Z)
+                Changes.Structure++;
             _localPosition = value;
             InvalidatePlace();
         }
@@ -125,6 +128,7 @@ public sealed partial class SceneObject
         // What is old has only old things below it, so the walk can end there.
         if (_worldIsOld && (Box == null || Box.IsOld))
             return;
+        Changes.Places++;
         _worldIsOld = true;
         if (Box != null)
             Box.IsOld = true;

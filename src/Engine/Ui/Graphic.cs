@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vyr.Engine;
 
 /// <summary>A component that draws into its object's box and can be hit by the pointer.</summary>
@@ -8,6 +10,15 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer hits it; what lies behind is then out of reach.</summary>
     public bool IsPointerTarget { get; set; } = true;
 
+    /// <summary>Grey, flash, dissolve or outline, if any.</summary>
+    public GraphicEffect? Effect { get; set; }
+
+    /// <summary>Whether it is sorted among the canvases by itself instead of with its siblings.</summary>
+    internal virtual bool SortsAlone => false;
+
     /// <summary>Called for each frame in which the graphic is seen.</summary>
     protected internal abstract void Draw(Painter painter);
+
+    /// <summary>Whether a point in the object's own space counts as on the graphic.</summary>
+    protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Contains(point);
 }

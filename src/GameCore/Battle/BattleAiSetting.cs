@@ -9,8 +9,16 @@ public class BattleAiSetting : IGroupingSettingEntry<uint>
     [XmlAttribute("group")]
     public uint Group;
 
+    [XmlAttribute("cond_type")]
+    public AiCondType CondType;
+
+    [XmlAttribute("act_type")]
+    public AiActType ActType;
+
     [XmlIgnore]
     public uint GroupKey => Group;
 
-    public bool OnLoadFinished() => true;
+    public bool OnLoadFinished() => Group != 0;
+
+    public override string ToString() => $"[battle_ai#{Group}, Cond: {CondType}, Act: {ActType}]";
 }

@@ -9,8 +9,13 @@ public class EnemySetting : IIndexableSettingEntry<uint>
     [XmlAttribute("id")]
     public uint Id;
 
+    [XmlAttribute("monster_id")]
+    public uint MonsterId;
+
     [XmlIgnore]
     public uint Index => Id;
 
-    public bool OnLoadFinished() => true;
+    public bool OnLoadFinished() => Id != 0;
+
+    public override string ToString() => $"[enemy#{Id} ]";
 }

@@ -7,14 +7,21 @@ namespace GameCore.DrawCardGameCore;
 [XmlSettingFile("draw_card.xml")]
 public class DrawCardSetting : IGroupingSettingEntry<uint>
 {
-    [XmlAttribute("hero_xid")] public uint HeroXid;
-    [XmlAttribute("group")] public uint GroupId;
+    [XmlAttribute("hero_xid")]
+    public uint HeroXid;
+
+    [XmlAttribute("group")]
+    public uint GroupId;
 
     /// <summary>The hero's weight in its pool.</summary>
-    [XmlAttribute("probability")] public int Probability;
+    [XmlAttribute("probability")]
+    public int Probability;
 
-    [XmlAttribute("order")] public int Order = 99999;
-    [XmlAttribute("main")] public Solution MainPush;
+    [XmlAttribute("order")]
+    public int Order = 99999;
+
+    [XmlAttribute("main")]
+    public Solution MainPush;
 
     [XmlIgnore]
     public bool IsMainPush => MainPush == Solution.YES;

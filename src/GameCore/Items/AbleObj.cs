@@ -13,11 +13,20 @@ public class AbleObj
         MagicDef = 3,
     }
 
-    [XmlAttribute("able_var_id")] public uint Id;
-    [XmlAttribute("add_hp")] public float[] AddHp = [];
-    [XmlAttribute("add_atk")] public float[] AddAtk = [];
-    [XmlAttribute("add_physical_def")] public float[] AddPhysicalDef = [];
-    [XmlAttribute("add_magic_def")] public float[] AddMagicDef = [];
+    [XmlAttribute("able_var_id")]
+    public uint Id;
+
+    [XmlAttribute("add_hp")]
+    public float[] AddHp = [];
+
+    [XmlAttribute("add_atk")]
+    public float[] AddAtk = [];
+
+    [XmlAttribute("add_physical_def")]
+    public float[] AddPhysicalDef = [];
+
+    [XmlAttribute("add_magic_def")]
+    public float[] AddMagicDef = [];
 
     /// <summary>The columns that hold values, in the order of <see cref="Able"/>.</summary>
     [XmlIgnore]

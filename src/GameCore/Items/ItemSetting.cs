@@ -6,31 +6,61 @@ namespace GameCore.ItemsGameCore;
 [XmlSettingFile("item.xml")]
 public class ItemSetting : IIndexableSettingEntry<uint>
 {
-    [XmlAttribute("id")] public uint Id;
-    [XmlAttribute("sort_num")] public uint SortNum;
-    [XmlAttribute("pic_folder")] public string PicFloder = "";
-    [XmlAttribute("pic_name")] public string PicName = "";
-    [XmlAttribute("item_name")] public string ItemName = "";
-    [XmlAttribute("item_type")] public ItemType ItemType;
-    [XmlAttribute("rarity")] public ItemRarity Rarity;
+    [XmlAttribute("id")]
+    public uint Id;
+
+    [XmlAttribute("sort_num")]
+    public uint SortNum;
+
+    [XmlAttribute("pic_folder")]
+    public string PicFloder = "";
+
+    [XmlAttribute("pic_name")]
+    public string PicName = "";
+
+    [XmlAttribute("item_name")]
+    public string ItemName = "";
+
+    [XmlAttribute("item_type")]
+    public ItemType ItemType;
+
+    [XmlAttribute("rarity")]
+    public ItemRarity Rarity;
 
     /// <summary>What one item sells for; 0 for an item that cannot be sold.</summary>
-    [XmlAttribute("price")] public uint Price;
+    [XmlAttribute("price")]
+    public uint Price;
 
-    [XmlAttribute("effect_type")] public ItemFunction ItemFunction;
-    [XmlAttribute("effect_value1")] public uint FuncValue1;
-    [XmlAttribute("effect_value2")] public uint FuncValue2;
-    [XmlAttribute("stack_num")] public uint StackNum;
-    [XmlAttribute("stack_item")] public uint StackItemID;
-    [XmlAttribute("item_desc")] public string ItemDesc = "";
-    [XmlElement("able_var")] public AbleObj[] AbleObjs = [];
-    [XmlAttribute("get_stage")] public uint[] GetStages = [];
+    [XmlAttribute("effect_type")]
+    public ItemFunction ItemFunction;
+
+    [XmlAttribute("effect_value1")]
+    public uint FuncValue1;
+
+    [XmlAttribute("effect_value2")]
+    public uint FuncValue2;
+
+    [XmlAttribute("stack_num")]
+    public uint StackNum;
+
+    [XmlAttribute("stack_item")]
+    public uint StackItemID;
+
+    [XmlAttribute("item_desc")]
+    public string ItemDesc = "";
+
+    [XmlElement("able_var")]
+    public AbleObj[] AbleObjs = [];
+
+    [XmlAttribute("get_stage")]
+    public uint[] GetStages = [];
 
     [XmlIgnore]
     public uint Index => Id;
 
     [XmlIgnore]
     public bool IsUseable => ItemFunction is ItemFunction.APRecover or ItemFunction.Money or ItemFunction.FreePoint
+
         or ItemFunction.TreasureBox or ItemFunction.SelectBox or ItemFunction.SoulCoin;
 
     [XmlIgnore]

@@ -9,8 +9,13 @@ public class EventPointSetting : IIndexableSettingEntry<uint>
     [XmlAttribute("id")]
     public uint Id;
 
+    [XmlAttribute("groupid")]
+    public uint GroupId;
+
     [XmlIgnore]
     public uint Index => Id;
 
-    public bool OnLoadFinished() => true;
+    public bool OnLoadFinished() => Id != 0;
+
+    public override string ToString() => $"[eventpoint#{Id} ]";
 }

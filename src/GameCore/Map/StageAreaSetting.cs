@@ -9,8 +9,11 @@ public class StageAreaSetting : IIndexableSettingEntry<uint>
     [XmlAttribute("id")]
     public uint Id;
 
+    [XmlAttribute("village_id")]
+    public uint VillageID;
+
     [XmlIgnore]
     public uint Index => Id;
 
-    public bool OnLoadFinished() => true;
+    public bool OnLoadFinished() => Id != 0;
 }

@@ -9,8 +9,11 @@ public class QuestSetting : IIndexableSettingEntry<uint>
     [XmlAttribute("id")]
     public uint Id;
 
+    [XmlAttribute("classification")]
+    public QuestPlace QuestPlace;
+
     [XmlIgnore]
     public uint Index => Id;
 
-    public bool OnLoadFinished() => true;
+    public bool OnLoadFinished() => Id != 0;
 }

@@ -78,4 +78,13 @@ public partial class GameSettingContext(SettingContextOptions<GameSettingContext
     public SettingDictionary<uint, ActivityShopSetSetting> ActivityShopSets { get; set; } = null!;
     public SettingDictionary<uint, ExpSetting> Exps { get; set; } = null!;
     public SettingDictionary<uint, SysValSetting> SysValS { get; set; } = null!;
+
+    /// <summary>Shows the ids of strings in place of their texts.</summary>
+    public static bool DebugMode { get; set; }
+
+    public override void OnLoadFinished()
+    {
+        SettingDataCheck.Check(this);
+        BuildIndexes();
+    }
 }

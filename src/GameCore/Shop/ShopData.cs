@@ -24,4 +24,18 @@ public class ShopData : ProtocolBase
         TotalNum = totalNum;
         Updatetime = updatetime;
     }
+
+    /// <summary>The units bought that still count at the given time.</summary>
+    public int GetBuyTimes(LimitTimeType limitType, DateTime now)
+    {
+        var counts = limitType switch
+        {
+            LimitTimeType.OneDay => Settings.IsSameDay(Updatetime, now),
+            LimitTimeType.OneWeek => Settings.IsSameWeek(Updatetime, now),
+            LimitTimeType.TwoWeeks => Settings.IsInTwoWeek(Updatetime, now),
+            LimitTimeType.OneMonth => Settings.IsSameMonth(Updatetime, now),
+            _ => true,
+        };
+        return counts ? TotalNum : 0;
+    }
 }

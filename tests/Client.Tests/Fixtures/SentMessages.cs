@@ -7,5 +7,9 @@ public class SentMessages : Vyr.Net.Network
 {
     public List<ProtocolBase> Sent { get; } = [];
 
+    public bool Closed { get; private set; }
+
     public override void SendProtocol(ProtocolBase protocol) => Sent.Add(protocol);
+
+    public override void Close() => Closed = true;
 }

@@ -1,0 +1,17 @@
+using Bench.Wire;
+
+// Each measurement compares two ways side by side in one run: a time alone says little on a shared machine.
+var benches = new Dictionary<string, Action>
+{
+    ["wire"] = WireBench.Run,
+};
+
+var chosen = args.Length > 0 ? args : [.. benches.Keys];
+if (chosen.FirstOrDefault(name => !benches.ContainsKey(name)) is { } unknown)
+{
+    Console.Error.WriteLine($"No measurement '{unknown}'. There are: {string.Join(", ", benches.Keys)}");
+    return 1;
+}
+foreach (var name in chosen)
+    benches[name]();
+return 0;

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.ActivityLoginGifts;
+
+public class LoginDataWaitable(ActivityLoginGiftManager manager) : LoginDataWaitableBase(manager);

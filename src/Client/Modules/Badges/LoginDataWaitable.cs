@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Badges;
+
+public class LoginDataWaitable(BadgeManager badges) : LoginDataWaitableBase(badges);

@@ -1,0 +1,73 @@
+using GameCore.CharactersGameCore;
+using GameCore.ProtocolHandler;
+using GameCore.TalkRelatedGameCore;
+using ResultType = GameCore.CharactersGameCore.M2C_ChangeCharacterData.ResultType;
+
+namespace Assets.Modules.Characters;
+
+public partial class Character
+{
+    private const uint NameIllegalString = 3336;
+    private const uint NameLengthString = 3338;
+
+    /// <summary>The server has accepted a change that the player made.</summary>
+    public event Action<M2C_ChangeCharacterData>? ReceiveSendChangeStatus;
+
+    public event Action<M2C_GetLvUpAward>? GetLvUpAwardRecv;
+
+    public bool NeedTutorial => TStep < TutorialSetting.LastTutorialGroup;
+
+    public bool IsSkipTutorial => SkipTutorial == CharacterData.SkipTutorialState.SkipTutorial;
+
+    public bool NeedOpenStartStory => SkipTutorial == CharacterData.SkipTutorialState.None;
+
+    /// <summary>Whether a side tutorial is finished.</summary>
+    public bool HaveTFlag(int group) => group is > 0 and <= 64 && (TFlag & (1L << (group - 1))) != 0;
+
+    public void SendChangeStatus(ChangeDataType changeDataType, string changeStr, uint changeId) =>
+        network.SendProtocol(new C2M_ChangeCharacterData { ChangeType = changeDataType, ChangeStr = changeStr, ChangeId = changeId });
+
+    public void Receive(M2C_ChangeCharacterData protocol)
+    {
+        switch (protocol.Result)
+        {
+            case ResultType.CharaName_Illegal:
+                AlertMessage.Create(NameIllegalString);
+                break;
+            case ResultType.CharaName_LengthFalse:
+                AlertMessage.Create(NameLengthString);
+                break;
+            case ResultType.Success when protocol.CharacterData != null:
+                UpdateData(protocol.CharacterData);
+                ReceiveSendChangeStatus?.Invoke(protocol);
+                playerSetting.SetMainFlag(protocol.CharacterData);
+                ContinueScreens(protocol.ChangeType);
+                break;
+        }
+    }
+
+    public void SendGetLvUpAward() => network.SendProtocol(new C2M_GetLvUpAward());
+
+    public void Receive(M2C_GetLvUpAward protocol)
+    {
+        if (protocol.Result == M2C_GetLvUpAward.ErrorResult.None)
+            LvUpAwardIndex = protocol.LvUpAwardIndex;
+        GetLvUpAwardRecv?.Invoke(protocol);
+    }
+
+    private static void ContinueScreens(ChangeDataType changeType)
+    {
+        switch (changeType)
+        {
+            case ChangeDataType.SetTutorialFlag or ChangeDataType.SetDispersionTutorialFlag:
+                TutorialWnd.Instance?.UpdateTutorialFlagCallBack();
+                break;
+            case ChangeDataType.SetSkipTutorialState:
+                MainScreen.Instance?.GoToTutorialBattle1();
+                break;
+            case ChangeDataType.SetMainFlag when MainScreen.Instance?.MapScreen is { IsRunning: true } map:
+                map.CheckMainFlag();
+                break;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using GameCore.CharactersGameCore;
+using Norv.Network.Protocols;
+
+namespace Assets.Modules.Characters;
+
+/// <summary>The player character as the server last sent it, and the login that brings it.</summary>
+[AutoInject]
+public partial class Character(
+    Network network, IProtocolSerializer serializer, IEnumerable<ILoginDataWaitable> waitables, PlayerSetting playerSetting) : ICharacterBase
+{
+    private readonly ILoginDataWaitable[] Waitables = waitables.ToArray();
+
+    /// <summary>The character's data have changed.</summary>
+    public event Action<ICharacterBase>? DataChanged;
+
+    /// <summary>List positions that the story replay finds again when it is opened.</summary>
+    public byte m_ReviewPage = 254;
+
+    public int m_ReviewNowReviewSettingIndex = -1;
+
+    public void Load(CharacterData data)
+    {
+        this.LoadData(data);
+        SelfLoginDataReady = true;
+        DataChanged?.Invoke(this);
+    }
+
+    public void UpdateData(CharacterData data)
+    {
+        AttributionEvents.SendLevelUpEvent(Level, data.Level);
+        AttributionEvents.SendMainFlagEvent(MainTalkFlag, data.MainTalkFlag);
+        this.LoadData(data);
+        DataChanged?.Invoke(this);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Assets.Modules.Dialog;
+
+public enum CameraBetweenType : byte
+{
+    Normal = 0,
+    Near = 1,
+    TooNear = 2,
+}

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Explores;
+
+public class LoginDataWaitable(ExploreManager manager) : LoginDataWaitableBase(manager);

@@ -1,0 +1,33 @@
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.FatigueGameCore;
+using Norv.Loggers;
+
+namespace Assets.Modules.Fatigue;
+
+[AutoInject]
+public class FatigueManager(GameSettingContext settings) : FatigueManagerBase(settings), ILoginDataWaitable
+{
+    public event Action? UpdateFatigueAction;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadFatigueData(FatigueData? fatigueData)
+    {
+        base.LoadFatigueData(fatigueData);
+        LoginDataReady = true;
+    }
+
+    public void UpdateData(FatigueData? fatigueData)
+    {
+        if (fatigueData == null)
+        {
+            Logger.Instance.Notice("FatigueData is null.");
+            return;
+        }
+        Data = fatigueData;
+        UpdateFatigueAction?.Invoke();
+    }
+}

@@ -1,0 +1,59 @@
+using Assets.Modules.Characters;
+using GameCore.HeroEquipsGameCore;
+using Norv.Network.Protocols;
+
+namespace Assets.Modules.HeroEquips;
+
+[AutoInject]
+public class HeroEquipManager(Network network) : HeroEquipManagerBase, ILoginDataWaitable
+{
+    public event Action<M2C_StrengthenHeroEquip>? RecvStrengthenHeroEquip;
+    public event Action<M2C_EquipHeroEquip>? RecvEquipHeroEquip;
+    public event Action<M2C_UnlockHeroEquip>? RecvUnlockHeroEquip;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<HeroEquipData>? equips)
+    {
+        base.LoadData(equips);
+        LoginDataReady = true;
+    }
+
+    public void SendStrengthenEquip(Guid heroId, EquipClass equipClass) =>
+        Send(new C2M_StrengthenHeroEquip { HeroId = heroId, equipClass = (byte)equipClass });
+
+    public void SendChangeEquip(Guid heroId, HeroEquipData equip) =>
+        Send(new C2M_EquipHeroEquip { HeroId = heroId, equipData = equip });
+
+    public void SendUnlockEquip(Guid heroId, uint equipId) =>
+        Send(new C2M_UnlockHeroEquip { HeroId = heroId, equipId = equipId });
+
+    public void Receive(M2C_StrengthenHeroEquip message)
+    {
+        LoadingCanvas.SetConnecting(false);
+        UpdateEquip(message.UpdateEquipData);
+        RecvStrengthenHeroEquip?.Invoke(message);
+    }
+
+    public void Receive(M2C_EquipHeroEquip message)
+    {
+        LoadingCanvas.SetConnecting(false);
+        UpdateEquip(message.UpdateEquipData);
+        RecvEquipHeroEquip?.Invoke(message);
+    }
+
+    public void Receive(M2C_UnlockHeroEquip message)
+    {
+        LoadingCanvas.SetConnecting(false);
+        UpdateEquip(message.UpdateEquipData);
+        RecvUnlockHeroEquip?.Invoke(message);
+    }
+
+    private void Send(ProtocolBase request)
+    {
+        LoadingCanvas.SetConnecting(true);
+        network.SendProtocol(request);
+    }
+}

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.HeroEquips;
+
+public class LoginDataWaitable(HeroEquipManager equips) : LoginDataWaitableBase(equips);

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Heros;
+
+public class LoginDataWaitable(HeroManager heros) : LoginDataWaitableBase(heros);

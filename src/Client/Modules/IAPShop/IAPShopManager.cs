@@ -1,0 +1,29 @@
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.IAPGameCore;
+
+namespace Assets.Modules.IAPShop;
+
+[AutoInject]
+public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(setting), ILoginDataWaitable
+{
+    /// <summary>Raised when a product has been bought.</summary>
+    public event Action? BuyShopSuccessAction;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<IAPShopData>? datas)
+    {
+        // The login brings the counters once. They come again only when the server has credited a product.
+        var bought = LoginDataReady;
+        base.LoadData(datas);
+        LoginDataReady = true;
+        if (bought)
+            BuyShopSuccessAction?.Invoke();
+    }
+
+    /// <summary>No store is connected to this program, so nothing is charged and nothing changes.</summary>
+    public void BuyShop(IAPSetting product) => AlertMessage.Create($"{product.Name} cannot be bought here: this game is not connected to a store.");
+}

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.IAPShop;
+
+public class LoginDataWaitable(IAPShopManager manager) : LoginDataWaitableBase(manager);

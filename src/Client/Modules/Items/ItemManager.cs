@@ -1,0 +1,76 @@
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.ItemsGameCore;
+using Norv.Loggers;
+
+namespace Assets.Modules.Items;
+
+[AutoInject]
+public class ItemManager(Network network, GameSettingContext settings) : ItemManagerBase(settings), ILoginDataWaitable
+{
+    public const uint PointItemSettingId = (uint)ItemDefine.ItemID.Point;
+
+    public event Action? UpdateItemAction;
+    public event Action<M2C_UseItem>? AfterUseItemSucceed;
+    public event Action<M2C_SellItem>? AfterSellItemSucceed;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<ItemData>? datas)
+    {
+        base.LoadData(datas);
+        LoginDataReady = true;
+    }
+
+    public IEnumerable<ItemData> GetItemByItemFunction(ItemFunction itemFunction) =>
+        GetAll(item => item.GetSetting(Settings)?.ItemFunction == itemFunction);
+
+    public void UseItem(Guid uid)
+    {
+        if (FindForRequest(uid) is { } item)
+            network.SendProtocol(new C2M_UseItem { Id = item.Id });
+    }
+
+    public void SellItem(Guid uid, int num)
+    {
+        if (FindForRequest(uid) is not { } item)
+            return;
+        if (num < 0 || num > item.Count)
+        {
+            Logger.Instance.Warning("num is Fail");
+            return;
+        }
+        network.SendProtocol(new C2M_SellItem { Id = item.Id, SellNum = num });
+    }
+
+    public void Recv(M2C_UpdateItem protocol)
+    {
+        DeleteItem(protocol.DeleteItems);
+        UpdateItem(protocol.UpdateItems);
+        UpdateItemAction?.Invoke();
+    }
+
+    public void RecvSucceed(M2C_UseItem protocol)
+    {
+        if (protocol.UpdateItem == null)
+            Logger.Instance.Notice("M2C_UseItem UpdateItem is null.");
+        UpdateItem(protocol.UpdateItem);
+        AfterUseItemSucceed?.Invoke(protocol);
+    }
+
+    public void RecvSucceed(M2C_SellItem protocol)
+    {
+        UpdateItem(protocol.UpdateItem);
+        AfterSellItemSucceed?.Invoke(protocol);
+    }
+
+    private ItemData? FindForRequest(Guid uid)
+    {
+        var item = GetItem(uid);
+        if (item == null)
+            Logger.Instance.Warning("No item id match: {0}", uid);
+        return item;
+    }
+}

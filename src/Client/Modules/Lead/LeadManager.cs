@@ -1,0 +1,41 @@
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.LeadGameCore;
+
+namespace Assets.Modules.Lead;
+
+[AutoInject]
+public class LeadManager(GameSettingContext settings) : LeadManagerBase(settings), ILoginDataWaitable
+{
+    public event Action<M2C_SetUpLead>? ReceiveSetUpLead;
+    public event Action<M2C_LeadAccount>? ReceiveLeadAccount;
+
+    public bool LoginDataReady { get; private set; }
+
+    public bool NotSetUpLead => string.IsNullOrEmpty(LeadCode);
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(LeadData? leadData)
+    {
+        base.LoadData(leadData);
+        LoginDataReady = true;
+    }
+
+    public override void UpdateData(LeadData? leadData)
+    {
+        // The device never keeps the password.
+        if (leadData != null)
+            leadData.Password = "";
+        base.UpdateData(leadData);
+    }
+
+    public void Receive(M2C_SetUpLead protocol)
+    {
+        if (protocol.Result == M2C_SetUpLead.ResultType.Success)
+            UpdateData(protocol.UpdateData);
+        ReceiveSetUpLead?.Invoke(protocol);
+    }
+
+    public void Receive(M2C_LeadAccount protocol) => ReceiveLeadAccount?.Invoke(protocol);
+}

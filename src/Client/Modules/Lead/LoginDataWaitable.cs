@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Lead;
+
+public class LoginDataWaitable(LeadManager manager) : LoginDataWaitableBase(manager);

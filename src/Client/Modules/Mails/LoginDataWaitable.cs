@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Mails;
+
+public class LoginDataWaitable(MailManager manager) : LoginDataWaitableBase(manager);

@@ -1,0 +1,30 @@
+using Assets.Modules.Characters;
+using GameCore.MailsGameCore;
+
+namespace Assets.Modules.Mails;
+
+[AutoInject]
+public class MailManager(Network network) : MailManagerBase, ILoginDataWaitable
+{
+    public event Action<M2C_UpdateMail>? UpdateMailAction;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<MailData>? datas)
+    {
+        base.LoadData(datas);
+        LoginDataReady = true;
+    }
+
+    public void SendGetMailGift(Guid mailId) => network.SendProtocol(new C2M_GetMailItem { MailId = mailId });
+
+    public void SendGetAllMailGift() => network.SendProtocol(new C2M_GetAllMailItem());
+
+    public void Recv(M2C_UpdateMail protocol)
+    {
+        UpdateMail(protocol.Mails);
+        UpdateMailAction?.Invoke(protocol);
+    }
+}

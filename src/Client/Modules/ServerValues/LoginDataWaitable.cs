@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.ServerValues;
+
+public class LoginDataWaitable(ServerValueManager serverValues) : LoginDataWaitableBase(serverValues);

@@ -1,0 +1,46 @@
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.ShopGameCore;
+
+namespace Assets.Modules.Shops;
+
+[AutoInject]
+public class ShopManager(Network network, GameSettingContext settings) : ShopManagerBase(settings), ILoginDataWaitable
+{
+    public event Action? UpdateShopAction;
+    public event Action? BuyShopItemSucceed;
+
+    public bool LoginDataReady { get; private set; }
+
+    public IEnumerable<ShopData> AllShops => GetAll();
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<ShopData>? datas)
+    {
+        base.LoadData(datas);
+        LoginDataReady = true;
+    }
+
+    public override void UpdateShop(IEnumerable<ShopData?>? shops)
+    {
+        base.UpdateShop(shops);
+        UpdateShopAction?.Invoke();
+    }
+
+    public override void UpdateShop(ShopData? shop)
+    {
+        base.UpdateShop(shop);
+        UpdateShopAction?.Invoke();
+    }
+
+    public void DeleteShop(IEnumerable<ShopData?>? shops) => Remove(shops);
+
+    public void BuyShopProduct(uint shopXid, int num) => network.SendProtocol(new C2M_BuyShopProduct { ShopXid = shopXid, BuyNum = num });
+
+    public void ReceiveSucceed(M2C_BuyShopProduct protocol)
+    {
+        UpdateShop(protocol.UpdateShops);
+        BuyShopItemSucceed?.Invoke();
+    }
+}

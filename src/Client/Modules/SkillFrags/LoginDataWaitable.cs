@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.SkillFrags;
+
+public class LoginDataWaitable(SkillFragManager frags) : LoginDataWaitableBase(frags);

@@ -1,0 +1,26 @@
+using Assets.Modules.Characters;
+using GameCore.SkillFragsGameCore;
+
+namespace Assets.Modules.SkillFrags;
+
+[AutoInject]
+public class SkillFragManager : SkillFragManagerBase, ILoginDataWaitable
+{
+    public event Action<M2C_UpdateSkillFrag>? recvUpdateSkillFrag;
+
+    public bool LoginDataReady { get; private set; }
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<SkillFragData>? frags)
+    {
+        base.LoadData(frags);
+        LoginDataReady = true;
+    }
+
+    public void Recv(M2C_UpdateSkillFrag message)
+    {
+        UpdateSkillFrag(message.datas);
+        recvUpdateSkillFrag?.Invoke(message);
+    }
+}

@@ -1,0 +1,25 @@
+using Norv.Loggers;
+
+namespace Vyr.Runtime;
+
+/// <summary>Milestones of a player. No attribution service is connected, so they are written to the log.</summary>
+public static class AttributionEvents
+{
+    private const uint AchievementFlag = 103;
+
+    private static readonly int[] Levels = [3, 15, 20, 25, 30];
+
+    public static void SendLevelUpEvent(int oldLevel, int newLevel)
+    {
+        foreach (var level in Levels.Where(level => oldLevel < level && level <= newLevel))
+            Send($"af_level_achieved{level}");
+    }
+
+    public static void SendMainFlagEvent(uint oldFlag, uint newFlag)
+    {
+        if (newFlag == AchievementFlag && oldFlag < AchievementFlag)
+            Send("af_achievement_unlocked");
+    }
+
+    private static void Send(string name) => Logger.Instance.Notice("Attribution event: {0}", name);
+}

@@ -1,0 +1,12 @@
+namespace Vyr.Ui;
+
+/// <summary>The tutorial overlay, one at a time.</summary>
+public class TutorialWnd
+{
+    public static TutorialWnd? Instance { get; protected set; }
+
+    /// <summary>The server has confirmed a finished group.</summary>
+    public virtual void UpdateTutorialFlagCallBack()
+    {
+    }
+}

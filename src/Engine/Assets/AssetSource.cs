@@ -1,0 +1,76 @@
+namespace Vyr.Engine;
+
+/// <summary>A set of files that assets come from. Names are looked up in its list and never reach the file system.</summary>
+public abstract class AssetSource
+{
+    private volatile Index? _index;
+
+    /// <summary>All files, ordered by name.</summary>
+    public IReadOnlyList<AssetFile> Files => Current.Files;
+
+    private Index Current => _index ??= new Index(ListFiles());
+
+    /// <summary>Forgets what was loaded and looks at the files anew. Assets in use stay valid.</summary>
+    public void Refresh()
+    {
+        if (_index is { } index)
+        {
+            foreach (var file in index.Files)
+                file.Forget();
+        }
+
+        _index = null;
+    }
+
+    /// <summary>The file that holds an asset of the type under the name, or nothing.</summary>
+    internal AssetFile? Find(string key, Type type)
+    {
+        if (Pick(key, "", type) is { } file)
+            return file;
+        var bare = AssetPath.WithoutExtension(key);
+        return bare == key ? null : Pick(bare, key[bare.Length..], type);
+    }
+
+    /// <summary>The file of the name if it holds assets of the type, else all files below the folder that do.</summary>
+    internal IEnumerable<AssetFile> FindAll(string key, Type type)
+    {
+        var many = type.MakeArrayType();
+        if ((Find(key, many) ?? Find(key, type)) is { } file)
+            return [file];
+        var below = key + "/";
+        return Files.Where(file => file.Key.StartsWith(below, StringComparison.Ordinal) && file is not AtlasFile
+            && (AssetReaders.CanRead(file, type) || AssetReaders.CanRead(file, many)));
+    }
+
+    protected abstract IEnumerable<AssetFile> ListFiles();
+
+    private AssetFile? Pick(string key, string extension, Type type)
+    {
+        AssetFile? found = null;
+        foreach (var file in Current.ByKey[key])
+        {
+            if (!AssetReaders.CanRead(file, type))
+                continue;
+            if (file.Extension == extension)
+                return file;
+            found ??= file;
+        }
+
+        return found;
+    }
+
+    private sealed class Index
+    {
+        public Index(IEnumerable<AssetFile> files)
+        {
+            var own = files.ToList();
+            own.AddRange(AtlasFile.ForFoldersOf(own));
+            Files = [.. own.OrderBy(file => file.Key, NameOrder.Instance).ThenBy(file => file.Extension, StringComparer.Ordinal)];
+            ByKey = Files.ToLookup(file => file.Key);
+        }
+
+        public IReadOnlyList<AssetFile> Files { get; }
+
+        public ILookup<string, AssetFile> ByKey { get; }
+    }
+}

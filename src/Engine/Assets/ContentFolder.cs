@@ -1,0 +1,46 @@
+namespace Vyr.Engine;
+
+/// <summary>The content as its plain files, as tools and the development build use it.</summary>
+public sealed class ContentFolder(string root) : AssetSource
+{
+    public string Root { get; } = Path.GetFullPath(root);
+
+    /// <summary>Pixels for each design unit when pictures are drawn from their descriptions.</summary>
+    public float Quality { get; init; } = SvgFile.DefaultQuality;
+
+    /// <summary>Where a file of the given name belongs on disk, for tools that write it; nothing for a refused name.</summary>
+    public string? PathOf(string name) =>
+        AssetPath.TryNormalize(name, out var key) ? Path.Combine(Root, Restore(name, key)) : null;
+
+    // The normalised form has lost its upper-case letters, which count on some file systems.
+    private static string Restore(string name, string key)
+    {
+        var parts = name.Replace('\\', '/').Split('/', StringSplitOptions.RemoveEmptyEntries);
+        return Path.Combine(parts[^(key.Count(c => c == '/') + 1)..]);
+    }
+
+    protected override IEnumerable<AssetFile> ListFiles()
+    {
+        if (!Directory.Exists(Root))
+            yield break;
+        foreach (var path in Directory.EnumerateFiles(Root, "*", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(Root, path).Replace('\\', '/');
+            if (name[0] == '.' || name.Contains("/.", StringComparison.Ordinal))
+                continue;
+            if (!name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase))
+            {
+                yield return new DiskFile(this, name, path);
+                continue;
+            }
+
+            foreach (var sprite in SheetFile.Split(this, name, path))
+                yield return sprite;
+        }
+    }
+
+    private sealed class DiskFile(AssetSource source, string name, string path) : AssetFile(source, name)
+    {
+        public override byte[] ReadBytes() => File.ReadAllBytes(path);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Vyr.Engine;
+
+/// <summary>The keys of this frame.</summary>
+public static class Keyboard
+{
+    private static readonly HashSet<Key> Held = [];
+    private static readonly HashSet<Key> Pressed = [];
+    private static readonly HashSet<Key> Released = [];
+    private static readonly List<KeyEntry> EntryList = [];
+
+    /// <summary>What was pressed and typed in this frame, in its order; held keys repeat. For what takes text.</summary>
+    public static IReadOnlyList<KeyEntry> Entries => EntryList;
+
+    public static bool IsShiftHeld => IsHeld(Key.LeftShift) || IsHeld(Key.RightShift);
+
+    /// <summary>Control, or the key that stands for it on some machines.</summary>
+    public static bool IsControlHeld =>
+        IsHeld(Key.LeftControl) || IsHeld(Key.RightControl) || IsHeld(Key.LeftCommand) || IsHeld(Key.RightCommand);
+
+    public static bool IsHeld(Key key) => Held.Contains(key);
+
+    /// <summary>Whether the key went down in this frame.</summary>
+    public static bool WasPressed(Key key) => Pressed.Contains(key);
+
+    /// <summary>Whether the key went up in this frame.</summary>
+    public static bool WasReleased(Key key) => Released.Contains(key);
+
+    internal static void BeginFrame()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        EntryList.Clear();
+    }
+
+    internal static void Press(Key key)
+    {
+        if (Held.Add(key))
+            Pressed.Add(key);
+        EntryList.Add(new KeyEntry(key));
+    }
+
+    internal static void Release(Key key)
+    {
+        if (Held.Remove(key))
+            Released.Add(key);
+    }
+
+    internal static void Enter(KeyEntry entry) => EntryList.Add(entry);
+
+    internal static void Reset()
+    {
+        BeginFrame();
+        Held.Clear();
+    }
+}

@@ -1,0 +1,218 @@
+using System.Numerics;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// The mouse or the finger, and the one place that decides who gets its events. On release the order is up, click, drop,
+/// end of drag. A drag takes the press away from an object that does not itself take the drag, so that pulling a list
+/// clicks none of its buttons; where both belong to one object, the click comes also after a drag that ends on it.
+/// </summary>
+public static class Pointer
+{
+    /// <summary>How far the pointer moves, in design units, before a press becomes a drag.</summary>
+    public const float DragThreshold = 8;
+
+    private static readonly List<SceneObject> Hovered = [];
+    private static readonly List<SceneObject> Above = [];
+    private static bool _isOver;
+    private static (int Structure, int Places, Vector2 Position) _seen;
+    private static SceneObject? _pressed;
+    private static SceneObject? _clicked;
+    private static SceneObject? _dragged;
+    private static bool _isDragging;
+    private static Vector2 _dragSeen;
+
+    /// <summary>In design units.</summary>
+    public static Vector2 Position { get; private set; }
+
+    /// <summary>Where the pointer went down last.</summary>
+    public static Vector2 PressPosition { get; private set; }
+
+    public static bool IsDown { get; private set; }
+
+    /// <summary>Whether the pointer went down in this frame, anywhere.</summary>
+    public static bool WasPressed { get; private set; }
+
+    /// <summary>Whether the pointer went up in this frame, anywhere.</summary>
+    public static bool WasReleased { get; private set; }
+
+    /// <summary>The object under the pointer.</summary>
+    public static SceneObject? Hit { get; private set; }
+
+    /// <summary>The object that the user chose last, such as a text field that is being written in.</summary>
+    public static SceneObject? Selected { get; private set; }
+
+    /// <summary>Selects an object, or none; the one before is told first.</summary>
+    public static void Select(SceneObject? target)
+    {
+        var before = Selected.OrNone();
+        if (before == target)
+            return;
+        Selected = target;
+        Send(before, PointerKind.Deselect);
+        Send(target, PointerKind.Select);
+    }
+
+    internal static void BeginFrame() => (WasPressed, WasReleased) = (false, false);
+
+    internal static void Move(Vector2 pixel)
+    {
+        _isOver = true;
+        Position = Screen.FromPixel(pixel);
+    }
+
+    internal static void Press()
+    {
+        FindHit();
+        (IsDown, WasPressed) = (true, true);
+        PressPosition = _dragSeen = Position;
+        _pressed = Nearest(Hit, PointerKind.Press);
+        _clicked = Nearest(Hit, PointerKind.Click);
+        _dragged = Nearest(Hit, PointerKind.Dragging);
+        Select(Nearest(Hit, PointerKind.Selection));
+        Send(_pressed, PointerKind.Down);
+    }
+
+    internal static void Release()
+    {
+        if (!IsDown)
+            return;
+        FindHit();
+        Drag();
+        (IsDown, WasReleased) = (false, true);
+        Send(_pressed, PointerKind.Up);
+        if (_clicked.Alive() && Nearest(Hit, PointerKind.Click) == _clicked)
+            Send(_clicked, PointerKind.Click);
+        if (_isDragging)
+        {
+            Send(Nearest(Hit, PointerKind.Drop), PointerKind.Drop);
+            _isDragging = false;
+            Send(_dragged, PointerKind.EndDrag);
+        }
+
+        (_pressed, _clicked, _dragged) = (null, null, null);
+    }
+
+    internal static void Scroll(Vector2 notches)
+    {
+        FindHit();
+        Send(Nearest(Hit, PointerKind.Scroll), PointerKind.Scroll, notches: notches);
+    }
+
+    internal static void EndFrame()
+    {
+        FindHit();
+        Drag();
+    }
+
+    internal static void Reset()
+    {
+        BeginFrame();
+        Hovered.Clear();
+        _isOver = IsDown = _isDragging = false;
+        _seen = default;
+        Position = PressPosition = default;
+        Hit = Selected = _pressed = _clicked = _dragged = null;
+    }
+
+    private static void Drag()
+    {
+        if (!IsDown || !_dragged.Alive() || Position == _dragSeen)
+            return;
+        if (!_isDragging)
+        {
+            if (Vector2.Distance(Position, PressPosition) < DragThreshold)
+                return;
+            _isDragging = true;
+            if (_clicked != _dragged)
+                _clicked = null;
+            if (_pressed != _dragged)
+            {
+                var pressed = _pressed;
+                _pressed = null;
+                Send(pressed, PointerKind.Up);
+            }
+
+            Send(_dragged, PointerKind.BeginDrag);
+        }
+
+        var movement = Position - _dragSeen;
+        _dragSeen = Position;
+        Send(_dragged, PointerKind.Drag, movement);
+    }
+
+    /// <summary>Looks what is under the pointer, if anything moved since the last look, and sends exits and enters.</summary>
+    private static void FindHit()
+    {
+        var now = (Changes.Structure, Changes.Places, Position);
+        if (!_isOver || now == _seen)
+            return;
+        _seen = now;
+        Hit = PointerHit.Find(Position);
+
+        Above.Clear();
+        for (var at = Hit; at != null; at = at.Parent)
+            Above.Add(at);
+        for (var i = 0; i < Hovered.Count; i++)
+        {
+            if (!Above.Contains(Hovered[i]))
+                Send(Hovered[i], PointerKind.Exit);
+        }
+
+        foreach (var target in Above)
+        {
+            if (!Hovered.Contains(target))
+                Send(target, PointerKind.Enter);
+        }
+
+        Hovered.Clear();
+        Hovered.AddRange(Above);
+    }
+
+    /// <summary>The nearest object, from the given one upwards, that takes any of the kinds.</summary>
+    private static SceneObject? Nearest(SceneObject? from, PointerKind kinds)
+    {
+        for (var at = from.OrNone(); at != null; at = at.Parent)
+        {
+            foreach (var component in at.Components)
+            {
+                if (component is IPointerReceiver receiver && component.IsRunning && (receiver.Takes & kinds) != 0)
+                    return at;
+            }
+        }
+
+        return null;
+    }
+
+    private static void Send(SceneObject? target, PointerKind kind, Vector2 movement = default, Vector2 notches = default)
+    {
+        if (!target.Alive())
+            return;
+        PointerEvent? e = null;
+        // Receivers may remove themselves or others.
+        for (var i = 0; i < target.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (component is not IPointerReceiver receiver || !component.IsRunning || (receiver.Takes & kind) == 0)
+                continue;
+            e ??= new PointerEvent
+            {
+                Kind = kind,
+                Position = Position,
+                PressPosition = PressPosition,
+                Movement = movement,
+                Notches = notches,
+                Hit = Hit,
+                Dragged = _isDragging ? _dragged : null,
+            };
+            try
+            {
+                receiver.OnPointer(e);
+            }
+            catch (Exception error)
+            {
+                Guard.Report(component, error);
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Vyr.Engine;
+
+/// <summary>Where characters stand, for carets and selections. Indexes count in the text without marks.</summary>
+public sealed partial class Text
+{
+    /// <summary>The place before a character, at the foot of its line, in the object's own space.</summary>
+    public Vector2 PlaceOf(int index)
+    {
+        var (layout, box) = (Layout, Object.Box?.Rect ?? default);
+        var number = 0;
+        while (number < layout.Lines.Count - 1 && index >= layout.Lines[number].EndIndex)
+            number++;
+        var line = layout.Lines[number];
+        var x = 0f;
+        for (var i = line.FirstGlyph; i < line.EndGlyph && layout.Glyphs[i].Index < index; i++)
+            x = layout.Glyphs[i].X + layout.Glyphs[i].Advance - layout.Glyphs[line.FirstGlyph].X;
+        return new Vector2(
+            box.Min.X + LeftOf(line, box.Width) + x,
+            box.Max.Y - TopOf(layout, box.Height) - (number + 1) * LineHeight);
+    }
+
+    /// <summary>The index of the gap between characters that is nearest to a place in the object's own space.</summary>
+    public int IndexAt(Vector2 place)
+    {
+        var (layout, box) = (Layout, Object.Box?.Rect ?? default);
+        var number = (int)MathF.Floor((box.Max.Y - TopOf(layout, box.Height) - place.Y) / LineHeight);
+        var line = layout.Lines[Math.Clamp(number, 0, layout.Lines.Count - 1)];
+        var x = place.X - box.Min.X - LeftOf(line, box.Width);
+        for (var i = line.FirstGlyph; i < line.EndGlyph; i++)
+        {
+            var glyph = layout.Glyphs[i];
+            if (x < glyph.X - layout.Glyphs[line.FirstGlyph].X + glyph.Advance / 2)
+                return glyph.Index;
+        }
+
+        return line.EndGlyph < layout.Glyphs.Count ? layout.Glyphs[line.EndGlyph].Index : layout.Plain.Length;
+    }
+
+    /// <summary>From one line to the next, in design units.</summary>
+    public float LineHeight => new TextStyle(_font, ShownSize, _lineSpacing, _letterSpacing, _hasMarkup).LineHeight;
+}

@@ -1,0 +1,89 @@
+namespace Vyr.Engine;
+
+/// <summary>
+/// The root of a piece of user interface. Switched off, it and all below it are neither drawn nor hit, but live on.
+/// A canvas below another draws where it stands, until it is given a layer or an order of its own.
+/// </summary>
+public sealed class Canvas : Component
+{
+    private CanvasKind _kind;
+    private SortingLayer? _sortingLayer;
+    private int? _order;
+
+    /// <summary>Where it stands; decided by the topmost canvas for all below it.</summary>
+    public CanvasKind Kind
+    {
+        get => Above is { } above ? above.Kind : _kind;
+        set
+        {
+            _kind = value;
+            Place();
+        }
+    }
+
+    public SortingLayer SortingLayer
+    {
+        get => _sortingLayer ?? Above?.SortingLayer ?? SortingLayer.Default;
+        set
+        {
+            if (_sortingLayer == value)
+                return;
+            _sortingLayer = value;
+            Changes.Structure++;
+        }
+    }
+
+    /// <summary>Canvases with higher orders are drawn, and hit, above those with lower ones.</summary>
+    public int Order
+    {
+        get => _order ?? Above?.Order ?? 0;
+        set
+        {
+            if (_order == value)
+                return;
+            _order = value;
+            Changes.Structure++;
+        }
+    }
+
+    /// <summary>Whether the pointer can hit what stands on it.</summary>
+    public bool IsPointerTarget { get; set; } = true;
+
+    /// <summary>Whether it is sorted by itself instead of with the canvas above it.</summary>
+    internal bool SortsAlone => _order != null || _sortingLayer != null || Above == null;
+
+    /// <summary>The nearest canvas above, if any.</summary>
+    public Canvas? Above => Object.Parent?.GetAbove<Canvas>();
+
+    /// <summary>What it draws, first to last. Kept by <see cref="CanvasOrder"/>.</summary>
+    internal List<CanvasItem> Items { get; } = [];
+
+    /// <summary>Gives up the layer and order of its own.</summary>
+    public void SortWithAbove()
+    {
+        _sortingLayer = null;
+        _order = null;
+        Changes.Structure++;
+    }
+
+    protected override void OnEnabled()
+    {
+        Changes.Structure++;
+        Screen.Resized += Place;
+        Place();
+    }
+
+    protected override void OnDisabled()
+    {
+        Changes.Structure++;
+        Screen.Resized -= Place;
+    }
+
+    private void Place()
+    {
+        if (_kind != CanvasKind.Screen || Above != null)
+            return;
+        Box.Size = Screen.Size;
+        Object.LocalPosition = default;
+    }
+}

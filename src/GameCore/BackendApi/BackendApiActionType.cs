@@ -1,0 +1,31 @@
+namespace GameCore.BackendApiGameCore;
+
+public enum BackendApiActionType : byte
+{
+    NONE = 0,
+    MONEY = 1,
+    POINT = 2,
+    ITEM = 3,
+    GUILD_EXP = 4,
+    GUILD_RES = 5,
+    SERVER_SWITCH = 6,
+    KICK_ALL_PLAYER = 7,
+    RELOAD_XML = 8,
+    REFLASH_ACC = 9,
+    REFLASH_COIN = 10,
+    REFLASH_ITEM = 11,
+    ADD_ITEM = 12,
+    REFLASH_MONSTER = 13,
+    ADD_MONSTER = 14,
+    REFLASH_HERO = 15,
+    ADD_HERO = 16,
+    REFLASH_GIFT = 17,
+    ADD_GIFT_ONE = 18,
+    ADD_GIFT_ALL = 19,
+    REFLASH_DRAW = 20,
+    ADD_EVENTVITEM = 21,
+    DEL_EVENTVITEM = 22,
+    STAGE_ALL_OPEN = 23,
+    GET_ALL_MONSTERS = 24,
+    GET_ALL_HEROES = 25,
+}

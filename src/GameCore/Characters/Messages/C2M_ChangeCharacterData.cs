@@ -1,0 +1,10 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CharactersGameCore;
+
+public class C2M_ChangeCharacterData : ProtocolBase
+{
+    public ChangeDataType ChangeType;
+    public string ChangeStr = "";
+    public uint ChangeId;
+}

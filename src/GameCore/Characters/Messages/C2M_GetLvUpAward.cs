@@ -1,0 +1,5 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.ProtocolHandler;
+
+public class C2M_GetLvUpAward : ProtocolBase;

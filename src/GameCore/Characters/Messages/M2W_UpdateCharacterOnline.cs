@@ -1,0 +1,10 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CharactersGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class M2W_UpdateCharacterOnline : ProtocolBase
+{
+    public Guid MapServerId;
+    public uint OnlineCount;
+}

@@ -1,0 +1,9 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.CharactersGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class W2M_DisconnectClient : ProtocolBase
+{
+    public Guid CharacterId;
+}

@@ -1,0 +1,36 @@
+namespace GameCore;
+
+/// <summary>How experience turns into levels, for heroes and monsters alike.</summary>
+internal static class LevelUp
+{
+    /// <param name="getNeed">The experience that reaching the row's level takes; 0 means that it cannot be reached.</param>
+    /// <param name="maxExp">What the next level takes; 0 at the highest level.</param>
+    /// <param name="costScale">Scales what a level takes.</param>
+    /// <returns>Whether anything changed.</returns>
+    public static bool AddExp(
+        GameSettingContext settings, Func<ExpSetting, uint> getNeed,
+        ref int level, ref uint exp, out bool levelUp, out long maxExp, int maxLevel, float costScale, long addExp)
+    {
+        levelUp = false;
+        var total = exp + addExp;
+        while (level < maxLevel && settings.Exps.Find((uint)(level + 1)) is { } next && getNeed(next) is var need and not 0)
+        {
+            var cost = need * costScale;
+            if (cost > total)
+            {
+                maxExp = need;
+                exp = unchecked((uint)total);
+                return true;
+            }
+            // A cost of many digits is rounded as a float and may exceed what it was compared with.
+            total -= Math.Min((long)cost, total);
+            level++;
+            levelUp = true;
+        }
+        // The highest level gathers nothing.
+        maxExp = 0;
+        var changed = levelUp || exp != 0;
+        exp = 0;
+        return changed;
+    }
+}

@@ -1,0 +1,92 @@
+using GameCore.ItemsGameCore;
+
+namespace GameCore.HerosGameCore;
+
+/// <summary>What the server does to a player's heroes on request. A refusal changes nothing.</summary>
+public static class HeroGrowth
+{
+    public static HeroData Create(Guid characterId, uint settingId, DateTime now) =>
+        new(Guid.NewGuid(), characterId, settingId, 1) { Level = 1, LevelUpTime = now, CreateTime = now, UpdateTime = now };
+
+    /// <param name="characterLevel">No hero passes its player's level.</param>
+    public static M2C_StrengthenHero Strengthen(
+        C2M_StrengthenHero request, HeroManagerBase heros, int characterLevel, GameSettingContext settings, Purse purse)
+    {
+        if (!heros.TryGet(request.HeroID, out var hero))
+            return Refuse(M2C_StrengthenHero.Result.NO_HERO);
+        if (hero.GetSetting(settings) == null)
+            return Refuse(M2C_StrengthenHero.Result.NO_HERO_DATA);
+        if (hero.Level >= characterLevel)
+            return Refuse(M2C_StrengthenHero.Result.HERO_MAX_LV);
+        var result = ExpFood.Eat(request.ItemCnts, ItemFunction.CharacterEXP, settings, purse, out var exp);
+        if (result != ExpFood.Result.Success)
+            return Refuse(M2C_StrengthenHero.Result.NO_ITEM + (byte)result);
+
+        var oldLevel = hero.Level;
+        settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, characterLevel, 1, exp);
+        hero.UpdateTime = purse.Now;
+        if (levelUp)
+            hero.LevelUpTime = purse.Now;
+        return new M2C_StrengthenHero { result = M2C_StrengthenHero.Result.SUCCESS, heroData = hero, nOldLv = oldLevel };
+
+        static M2C_StrengthenHero Refuse(M2C_StrengthenHero.Result result) => new() { result = result };
+    }
+
+    /// <summary>The row of the present level says what the next one costs.</summary>
+    public static M2C_StrengthenHeroSkill StrengthenSkill(
+        C2M_StrengthenHeroSkill request, HeroManagerBase heros, GameSettingContext settings, Purse purse)
+    {
+        if (!heros.TryGet(request.HeroId, out var hero))
+            return Refuse(M2C_StrengthenHeroSkill.Result.NoHero);
+        if (hero.GetSetting(settings) is not { } setting)
+            return Refuse(M2C_StrengthenHeroSkill.Result.NoHeroSetting);
+        var group = request.SkillGroupId;
+        if ((group != setting.AoyiGroupId && !setting.SkillGroups.Contains(group)) || !settings.GroupOfSkill.TryGetValue(group, out var rows))
+            return Refuse(M2C_StrengthenHeroSkill.Result.GroupOfSkillError);
+        // A skill that was never strengthened has no record yet.
+        var skillId = hero.GetSkillData(group)?.SkillId ?? rows.Min(row => row.Id);
+        if (rows.Find(row => row.Id == skillId) is not { } skill)
+            return Refuse(M2C_StrengthenHeroSkill.Result.SkillSettingError);
+        if (rows.Find(row => row.Id == skillId + 1) is not { } next)
+            return Refuse(M2C_StrengthenHeroSkill.Result.SkillLvMax);
+        if (skill.StrengthenCostItem is not [var itemId, var amount, ..])
+            return Refuse(M2C_StrengthenHeroSkill.Result.CostDataError);
+        if (settings.Items.Find(itemId) is not { } item)
+            return Refuse(M2C_StrengthenHeroSkill.Result.CostItemSettingError);
+        var costsFrags = item.ItemType == ItemType.Frag;
+        if (costsFrags ? !purse.HasHeroFrag(hero.SettingId, amount) : !purse.HasItem(itemId, amount))
+            return Refuse(M2C_StrengthenHeroSkill.Result.ItemNotEnough);
+        if (!purse.HasMoney(skill.StrengthenCostMoney))
+            return Refuse(M2C_StrengthenHeroSkill.Result.MoneyNotEnough);
+
+        if (costsFrags)
+            purse.TakeHeroFrag(hero.SettingId, amount);
+        else
+            purse.TakeItem(itemId, amount);
+        purse.TakeMoney(skill.StrengthenCostMoney);
+        hero.UpdateSkillData(new HeroSkillData(hero.Id, group, next.Id));
+        hero.UpdateTime = purse.Now;
+        return new M2C_StrengthenHeroSkill { result = M2C_StrengthenHeroSkill.Result.SUCCESS, Data = hero };
+
+        static M2C_StrengthenHeroSkill Refuse(M2C_StrengthenHeroSkill.Result result) => new() { result = result };
+    }
+
+    public static M2C_ExceedHero Exceed(C2M_ExceedHero request, HeroManagerBase heros, GameSettingContext settings, Purse purse)
+    {
+        if (!heros.TryGet(request.HeroId, out var hero))
+            return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.NoHero };
+        if (hero.GetSetting(settings) is not { } setting)
+            return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.DataError };
+        var cost = settings.GetHeroExceedCost(hero.Star);
+        if (cost == 0 || hero.Star >= setting.AllStatusId.Count)
+            return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.MaxExceedTime };
+        if (!purse.HasHeroFrag(hero.SettingId, cost))
+            return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.FragCountNotEnoungh };
+
+        purse.TakeHeroFrag(hero.SettingId, cost);
+        var old = new HeroData(hero);
+        hero.Star++;
+        hero.UpdateTime = purse.Now;
+        return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.Success, OldHero = old, UpdateHero = hero };
+    }
+}

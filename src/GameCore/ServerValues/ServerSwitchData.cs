@@ -1,0 +1,25 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.ServerValuesGameCore;
+
+/// <summary>Turns a system of the game on or off.</summary>
+public class ServerSwitchData : ProtocolBase
+{
+    public Type type;
+
+    /// <summary>1 is on, anything else off.</summary>
+    public byte Switch;
+
+    public enum Type : byte
+    {
+        HeroSystem = 11,
+        MonsterSystem = 12,
+        ItemSystem = 13,
+        SettingSystem = 14,
+        QuestSystem = 15,
+        ShopSystem = 16,
+        DrawCardSystem = 17,
+        GuildSystem = 18,
+        CheatMode = 99,
+    }
+}

@@ -1,0 +1,57 @@
+namespace GameCore.Tests.Strings;
+
+public class StringTableTests
+{
+    private readonly GameSettingContext settings = TestGameData.Load(
+        ("string.xml", "<string id='7' text='{0:0.0} left'/><string id='8' text=''/><string id='203' text='Gold'/>"),
+        ("filter.xml", "<filter id='1' text='ab'/><filter id='3' text='cd'/>"),
+        ("reserved.xml", "<reserved id='1' text='admin'/>"));
+
+    [Fact]
+    public void MissingTextsShowTheirNumber()
+    {
+        Assert.Equal("", settings.GetString(8));
+        Assert.Equal("string#8", settings.Strings.GetString(8));
+        Assert.Equal("1.5 left", settings.Strings.Format(7, 1.5));
+        Assert.Equal("string#9 1,a", settings.Strings.Format(9, 1, "a"));
+        Assert.Equal("Gold", settings.GetUnitString(StringSetting.UNIT.MONEY));
+    }
+
+    [Fact]
+    public void WordsBehindAGapAreNotFiltered()
+    {
+        var text = "xxcd";
+        Assert.False(settings.IsFilterWord(text));
+        settings.ReplaceFilterWord(ref text);
+        Assert.Equal("xxcd", text);
+
+        text = "xabx";
+        Assert.True(settings.IsFilterWord(text));
+        settings.ReplaceFilterWord(ref text);
+        Assert.Equal("x*x", text);
+        Assert.True(settings.IsReservedWord("the admin"));
+    }
+
+    [Theory]
+    [InlineData("a b", false, true, false)]
+    [InlineData("a-b", false, false, true)]
+    [InlineData("a\\b", true, true, true)]
+    [InlineData("英雄", false, false, false)]
+    public void SpecialWords(string text, bool always, bool extended, bool symbols)
+    {
+        Assert.Equal(always, settings.IsSpecialWord(text, false, false));
+        Assert.Equal(extended, settings.IsSpecialWord(text, true, false));
+        Assert.Equal(symbols, settings.IsSpecialWord(text, false, true));
+
+        settings.ReplaceSpecialWord(ref text, true, true, '!');
+        Assert.Equal(always || extended || symbols, text.Contains('!'));
+    }
+
+    [Theory]
+    [InlineData("Abc123", true)]
+    [InlineData("", false)]
+    [InlineData("a_b", false)]
+    [InlineData("１２", false)]
+    [InlineData("abc\n", false)]
+    public void LettersAndDigits(string text, bool accepted) => Assert.Equal(accepted, settings.IsAlphabetAndNumber(text));
+}
