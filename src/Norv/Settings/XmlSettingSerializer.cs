@@ -27,13 +27,15 @@ public partial class XmlSettingSerializer
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadText<TSetting>(XmlEncoding.ReadToEnd(stream), CreateSerializer<TSetting>(nodeName));
+        using var source = new XmlSource(stream);
+        return ReadText<TSetting>(source.Text, CreateSerializer<TSetting>(nodeName));
     }
 
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName, Action<Type, XmlRecordSerializer> builder)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadText<TSetting>(XmlEncoding.ReadToEnd(stream), CreateSerializer<TSetting>(nodeName, builder));
+        using var source = new XmlSource(stream);
+        return ReadText<TSetting>(source.Text, CreateSerializer<TSetting>(nodeName, builder));
     }
 
     public TSetting[] ReadFromFile<TSetting>(string path, string nodeName)
@@ -78,7 +80,7 @@ public partial class XmlSettingSerializer
         return serializer;
     }
 
-    private static TSetting[] ReadText<TSetting>(string xml, XmlRecordSerializer serializer)
+    private static TSetting[] ReadText<TSetting>(ReadOnlySpan<char> xml, XmlRecordSerializer serializer)
     {
         try
         {
@@ -86,7 +88,7 @@ public partial class XmlSettingSerializer
         }
         catch (InvalidOperationException error)
         {
-            throw ParseDeserializeException(typeof(TSetting), xml, error);
+            throw ParseDeserializeException(typeof(TSetting), xml.ToString(), error);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class XmlRecordSerializer
     public event Action<string, XmlException>? UnknownName;
 
     /// <exception cref="InvalidOperationException">The document is malformed, or a value does not convert.</exception>
-    public object Deserialize(string xml)
+    public object Deserialize(ReadOnlySpan<char> xml)
     {
         var scanner = new XmlScanner(xml);
         try
