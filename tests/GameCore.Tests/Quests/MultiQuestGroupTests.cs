@@ -11,7 +11,7 @@ public class MultiQuestGroupTests
 
     private readonly GameSettingContext settings = TestGameData.Load(
         ("quest.xml", string.Concat(Enumerable.Range(1, 4).Select(id => $"<quest id='{id}' classification='群組任務'/>"))),
-        ("item.xml", "<item id='5' item_name='a' item_function='物品'/>"), ("hero.xml", "<hero id='6'/>"),
+        ("item.xml", "<item id='5' item_name='a' effect_type='物品'/>"), ("hero.xml", "<hero id='6'/>"),
         ("multi_quest_group.xml",
             $"<multi_quest_group id='1' group_id='1' {Times} tar_1_type='道具' tar_1_award='5 2' tar_3_type='英雄' tar_3_award='6'>" +
             Tab("2026-01-01", "2026-01-02", 1, 10) + Tab("2026-01-01", "2026-01-02", 1, 1) + Tab("2026-01-01", "2026-01-02", 1, 1) + Tab("2026-01-01", "2026-01-02", 2, 5) +
