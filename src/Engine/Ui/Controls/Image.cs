@@ -16,6 +16,8 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
         set
         {
             _request++;
+            if (_sprite?.Size != value?.Size)
+                Arranging.Touch();
             _sprite = value;
         }
     }
@@ -38,7 +40,7 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
     /// <summary>Whether the sprite is simply stretched: neither tiled nor filled, and without a border of its own.</summary>
     public bool IsSimple => !IsTiled && Fill == FillDirection.None && (Shown == null || Shown.Border == Vector4.Zero);
 
-    public Vector2 PreferredSize => Shown?.Size ?? Vector2.Zero;
+    public Vector2 PreferredSize => _sprite?.Size ?? Vector2.Zero;
 
     /// <summary>What the state of a control shows in place of the sprite.</summary>
     internal Sprite? StateSprite { get; set; }

@@ -32,8 +32,8 @@ public sealed class ScrollView : Component, IPointerReceiver
     }
 
     /// <summary>
-    /// What moves: the object named "Content", or else the first below. If it knows its preferred size, it gets it along
-    /// the ways in which it moves.
+    /// What moves: the object named "Content", or else the first below. A row, column, grid or text
+    /// there gets the size it needs.
     /// </summary>
     [Wired]
     public Box? Content
@@ -204,6 +204,12 @@ public sealed class ScrollView : Component, IPointerReceiver
         }
 
         content.Size = size;
+        if (content.Get<IPreferredSize>() != null && content.Get<Fit>() == null)
+        {
+            var fit = content.Object.Add<Fit>();
+            (fit.Width, fit.Height) = (IsHorizontal, IsVertical);
+        }
+
         Place();
     }
 
@@ -211,13 +217,6 @@ public sealed class ScrollView : Component, IPointerReceiver
     {
         if (!_content.Alive())
             return;
-        if (_content.Get<IPreferredSize>() is { } wish)
-        {
-            var preferred = wish.PreferredSize;
-            var size = _content.Size;
-            _content.Size = new Vector2(IsHorizontal ? preferred.X : size.X, IsVertical ? preferred.Y : size.Y);
-        }
-
         var (seen, all) = (Box.Size, _content.Size);
         (_across.Seen, _down.Seen) = (seen.X, seen.Y);
         (_across.Hidden, _down.Hidden) = (MathF.Max(all.X - seen.X, 0), MathF.Max(all.Y - seen.Y, 0));

@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-/// <summary>Takes the pointer in its box without showing anything: behind lists, over pages, between windows.</summary>
+/// <summary>Draws nothing, but the pointer hits it: for controls without a picture, and to keep touches from what lies behind.</summary>
 public sealed class TouchArea : Graphic
 {
     protected internal override void Draw(Painter painter)
