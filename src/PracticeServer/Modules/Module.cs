@@ -16,6 +16,11 @@ public abstract class Module
     {
     }
 
+    /// <summary>Runs after each request of the player, whichever module answered it.</summary>
+    public virtual void Review(Player player)
+    {
+    }
+
     /// <summary>What the client waits for at each login.</summary>
     public virtual IEnumerable<ProtocolBase> GetLoginData(Player player) => [];
 }

@@ -6,12 +6,14 @@ namespace PracticeServer.Modules;
 /// <summary>Finds the module method that answers a message.</summary>
 public sealed class Requests
 {
+    private readonly Module[] _modules;
     private readonly Dictionary<Type, (Module Module, MethodInfo Method)> _methods = [];
 
     public Requests(IEnumerable<Module> modules)
     {
         const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
-        foreach (var module in modules)
+        _modules = [.. modules];
+        foreach (var module in _modules)
         {
             foreach (var method in module.GetType().GetMethods(Declared))
             {
@@ -29,11 +31,14 @@ public sealed class Requests
             Logger.Instance.Warning("No module answers {0}.", message.GetType().Name);
             return [];
         }
-        return handler.Method.Invoke(handler.Module, BindingFlags.DoNotWrapExceptions, null, [message, player], null) switch
+        ProtocolBase[] replies = handler.Method.Invoke(handler.Module, BindingFlags.DoNotWrapExceptions, null, [message, player], null) switch
         {
             ProtocolBase reply => [reply],
-            IEnumerable<ProtocolBase> replies => [.. replies],
+            IEnumerable<ProtocolBase> several => [.. several],
             _ => [],
         };
+        foreach (var module in _modules)
+            module.Review(player);
+        return replies;
     }
 }

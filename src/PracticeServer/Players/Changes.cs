@@ -7,6 +7,7 @@ using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.SkillFragsGameCore;
 
 namespace PracticeServer.Players;
@@ -28,6 +29,7 @@ public sealed class Changes(Player player)
     public HashSet<BadgeData> Badges { get; } = [];
     public HashSet<MonsterData> Monsters { get; } = [];
     public HashSet<MonsterLogData> MonsterLogs { get; } = [];
+    public HashSet<QuestData> Quests { get; } = [];
     public bool Character { get; set; }
     public bool Fatigue { get; set; }
 
@@ -56,6 +58,8 @@ public sealed class Changes(Player player)
             yield return new M2C_UpdateMonster { Datas = [.. Monsters] };
         if (MonsterLogs.Count > 0)
             yield return new M2C_UpdateMonsterLog { Datas = [.. MonsterLogs] };
+        if (Quests.Count > 0)
+            yield return new M2C_UpdateQuest { UpdateQuests = [.. Quests] };
         if (Fatigue)
             yield return new M2C_UpdateFatigue { Fatigue = player.Fatigue.Data };
         if (Character)

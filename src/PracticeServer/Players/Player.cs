@@ -12,6 +12,8 @@ using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -21,6 +23,7 @@ namespace PracticeServer.Players;
 public sealed class Player
 {
     private readonly PlayerRecord _record;
+    private readonly List<Deed> _deeds = [];
 
     public Player(PlayerRecord record, GameSettingContext settings)
     {
@@ -31,6 +34,9 @@ public sealed class Player
         MonsterLogs = new(settings);
         Shops = new(settings);
         IAPShops = new(settings);
+        Stages = new(settings);
+        ActivityQuests = new(settings);
+        Quests = new(settings);
         Fatigue = new(settings);
         Fatigue.LoadFatigueData(record.Fatigue);
         Items.LoadData(record.Items);
@@ -49,6 +55,10 @@ public sealed class Player
         IAPShopPopRecords.LoadData(record.IAPShopPopRecords);
         LoginGifts.LoadData(record.LoginGifts);
         Mails.LoadData(record.Mails);
+        Stages.LoadData(record.Stages);
+        ActivityQuests.LoadData(record.ActivityQuests);
+        Quests.LoadData(record.Quests);
+        MultiQuestGroups.LoadData(record.MultiQuestGroups);
         Changes = new(this);
     }
 
@@ -74,7 +84,10 @@ public sealed class Player
     public ActivityLoginGiftManageBase LoginGifts { get; } = new();
     public MailManagerBase Mails { get; } = new();
 
-    public IReadOnlyList<StageData> Stages => _record.Stages;
+    public MapManagerBase Stages { get; }
+    public ActivityQuestManagerBase ActivityQuests { get; }
+    public QuestManagerBase Quests { get; }
+    public MultiQuestGroupManagerBase MultiQuestGroups { get; } = new();
     public HandOver HandOver => _record.HandOver;
 
     public string[] UsedCodes
@@ -107,7 +120,10 @@ public sealed class Player
     /// <summary>Monsters that are away on explorations.</summary>
     public IReadOnlySet<Guid> ExploringMonsters => Explores.GetAll().Select(explore => explore.MonsterId).ToHashSet();
 
-    public bool HasPassedStage(uint stageId) => Stages.Any(stage => stage.StageId == stageId && stage.Rate > 0);
+    /// <summary>Tells the quests what the player has done.</summary>
+    public void Note(QuestType type, int count = 1, uint target = 0) => _deeds.Add(new(type, count, target));
+
+    public int CountDeeds(QuestCondition condition) => _deeds.Where(deed => deed.Meets(condition)).Sum(deed => deed.Count);
 
     /// <summary>Starts anew to note what a request changes.</summary>
     public void BeginRequest(DateTime now)
@@ -115,6 +131,7 @@ public sealed class Player
         Now = now;
         Purse = new(Coins, Items, HeroFrags, SkillFrags, now);
         Changes = new(this);
+        _deeds.Clear();
     }
 
     public PlayerRecord ToRecord()
@@ -135,6 +152,10 @@ public sealed class Player
         _record.IAPShopPopRecords = [.. IAPShopPopRecords.GetAll()];
         _record.LoginGifts = [.. LoginGifts.GetAll()];
         _record.Mails = [.. Mails.GetAll()];
+        _record.Stages = [.. Stages.GetAll()];
+        _record.ActivityQuests = [.. ActivityQuests.GetAll()];
+        _record.Quests = [.. Quests.GetAll()];
+        _record.MultiQuestGroups = [.. MultiQuestGroups.GetAll()];
         return _record;
     }
 }

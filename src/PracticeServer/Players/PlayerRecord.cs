@@ -12,6 +12,8 @@ using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -45,6 +47,9 @@ public class PlayerRecord
     public ActivityLoginGiftData[] LoginGifts = [];
     public MailData[] Mails = [];
     public StageData[] Stages = [];
+    public ActivityQuestData[] ActivityQuests = [];
+    public QuestData[] Quests = [];
+    public MultiQuestGroupData[] MultiQuestGroups = [];
 
     /// <summary>Gift codes that were redeemed.</summary>
     public string[] UsedCodes = [];

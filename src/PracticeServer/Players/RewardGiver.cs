@@ -1,4 +1,5 @@
 using GameCore.BadgesGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
@@ -59,6 +60,20 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
         player.Changes.Monsters.Add(monster);
         player.Changes.MonsterLogs.Add(player.MonsterLogs.Register(monster));
         return isNew;
+    }
+
+    public void GiveExp(Player player, long exp)
+    {
+        var character = player.Character;
+        if (exp <= 0)
+            return;
+        var level = character.Level;
+        if (!settings.TryGetSysVal(SysValSetting.ID.CharacterMaxLv, out int maxLevel))
+            maxLevel = settings.Exps.Count;
+        settings.CheckCharLevel(ref character.Level, ref character.Exp, maxLevel, exp);
+        if (character.Level > level)
+            character.LevelUpTime = player.Now;
+        player.Changes.Character = true;
     }
 
     private void GiveItem(Player player, uint settingId, uint count)

@@ -1,5 +1,6 @@
 using GameCore.BadgesGameCore;
 using Norv.Utilities;
+using GameCore.QuestsGameCore;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Badges;
@@ -10,8 +11,13 @@ public class BadgeModule(GameSettingContext settings, RandomSource random) : Mod
 
     public M2C_HeroUseBadge Use(C2M_HeroUseBadge request, Player player) => BadgeRules.Use(request, player.Badges, player.Heros, settings);
 
-    public M2C_StrengthenBadge Strengthen(C2M_StrengthenBadge request, Player player) =>
-        BadgeRules.Strengthen(request, player.Badges, settings, random, player.Purse);
+    public M2C_StrengthenBadge Strengthen(C2M_StrengthenBadge request, Player player)
+    {
+        var reply = BadgeRules.Strengthen(request, player.Badges, settings, random, player.Purse);
+        if (reply.result == M2C_StrengthenBadge.Result.SUCCESS)
+            player.Note(QuestType.UpGradeBadge);
+        return reply;
+    }
 
     public M2C_SellBadge Sell(C2M_SellBadge request, Player player) => BadgeRules.Sell(request, player.Badges, player.Coins, settings);
 

@@ -1,6 +1,7 @@
 using GameCore.DrawCardGameCore;
 using GameCore.ShopGameCore;
 using Norv.Utilities;
+using GameCore.QuestsGameCore;
 using PracticeServer.Players;
 using static GameCore.DrawCardGameCore.M2C_DrawCard;
 
@@ -36,6 +37,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
             return DrawCardResultType.COIN_NOT_ENOUGH;
 
         player.Changes.Items.UnionWith(paidItems);
+        player.Note(QuestType.DrawHeroTimes, heroes.Length);
         reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
         reply.UpdateCoin = player.Coins;
         reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = rewards.GiveHero(player, hero) })];

@@ -1,5 +1,6 @@
 using GameCore.MonstersGameCore;
 using Norv.Utilities;
+using GameCore.QuestsGameCore;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Monsters;
@@ -16,8 +17,13 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
         },
     ];
 
-    public M2C_StrengthenMonster Strengthen(C2M_StrengthenMonster request, Player player) =>
-        MonsterGrowth.Strengthen(request, player.Monsters, player.Character.Level, settings, player.Purse);
+    public M2C_StrengthenMonster Strengthen(C2M_StrengthenMonster request, Player player)
+    {
+        var reply = MonsterGrowth.Strengthen(request, player.Monsters, player.Character.Level, settings, player.Purse);
+        if (reply.result == M2C_StrengthenMonster.Result.SUCCESS)
+            player.Note(QuestType.MonsterLvUpCount);
+        return reply;
+    }
 
     public M2C_ExceedMonster Exceed(C2M_ExceedMonster request, Player player) =>
         MonsterGrowth.Exceed(request, player.Monsters, player.ExploringMonsters, player.Now);
@@ -25,8 +31,10 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
     public M2C_FeedMonster Feed(C2M_FeedMonster request, Player player)
     {
         var reply = MonsterGrowth.Feed(request, player.Monsters, settings, player.Purse);
-        if (reply.Result == M2C_FeedMonster.ResultType.Success)
-            player.Changes.MonsterLogs.UnionWith(player.MonsterLogs.RegisterFeeding(reply.UpdateMonster!, request.Amount, player.Monsters.GetAll(), settings));
+        if (reply.Result != M2C_FeedMonster.ResultType.Success)
+            return reply;
+        player.Note(QuestType.FeedMonster, (int)request.Amount);
+        player.Changes.MonsterLogs.UnionWith(player.MonsterLogs.RegisterFeeding(reply.UpdateMonster!, request.Amount, player.Monsters.GetAll(), settings));
         return reply;
     }
 
@@ -45,8 +53,14 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
     public M2C_MonsterFusionSelectSkill SelectSkill(C2M_MonsterFusionSelectSkill request, Player player) =>
         MonsterFusion.SelectSkill(request, player.Monsters, settings, player.Now);
 
-    public M2C_StrengthenGene StrengthenGene(C2M_StrengthenGene request, Player player) =>
-        MonsterGenes.Strengthen(request, player.Monsters, (monster, condition, index) => IsOpen(player, monster, condition, index), settings, player.Purse);
+    public M2C_StrengthenGene StrengthenGene(C2M_StrengthenGene request, Player player)
+    {
+        var reply = MonsterGenes.Strengthen(
+            request, player.Monsters, (monster, condition, index) => IsOpen(player, monster, condition, index), settings, player.Purse);
+        if (reply.result == M2C_StrengthenGene.Result.Success)
+            player.Note(reply.OrgIsLock ? QuestType.MonsterGeneUnlcokCount : QuestType.MonsterGeneStrengthenCount);
+        return reply;
+    }
 
     public M2C_DrawMonsterGene DrawGene(C2M_DrawMonsterGene request, Player player) =>
         MonsterGenes.Draw(request, player.Monsters, settings, random, player.Purse);
@@ -68,6 +82,6 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
         var count = player.MonsterLogs.GetFinCount(monster, condition, index);
         return player.MonsterLogs.CheckFinComplete(
             ref count, monster, condition, player.Character.Level, player.Coins,
-            player.Heros.GetAll(), player.Stages, player.Items.GetAll(), player.MonsterLogs.GetAll());
+            player.Heros.GetAll(), player.Stages.GetAll(), player.Items.GetAll(), player.MonsterLogs.GetAll());
     }
 }
