@@ -16,4 +16,7 @@ public sealed class Picture(int width, int height, byte[] pixels)
 
     /// <summary>What drawing keeps with the picture.</summary>
     internal object? DrawingData { get; set; }
+
+    /// <summary>As <see cref="DrawingData"/>, for surfaces over which the picture repeats.</summary>
+    internal object? RepeatingData { get; set; }
 }
