@@ -1,9 +1,11 @@
+using Bench.Settings;
 using Bench.Wire;
 
 // Each measurement compares two ways side by side in one run: a time alone says little on a shared machine.
 var benches = new Dictionary<string, Action>
 {
     ["wire"] = WireBench.Run,
+    ["settings"] = SettingsBench.Run,
 };
 
 var chosen = args.Length > 0 ? args : [.. benches.Keys];

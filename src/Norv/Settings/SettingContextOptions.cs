@@ -1,10 +1,13 @@
 using System.Security.Cryptography;
+using Norv.Serialization;
 using Norv.Xml;
 
 namespace Norv.Settings;
 
-public class SettingContextOptions
+public class SettingContextOptions(ObjectSerializerOptions? serializerOptions = null)
 {
+    public readonly ObjectSerializerOptions SerializerOptions = serializerOptions ?? new();
+
     /// <summary>The serialized stream is cut into LZ4 chunks.</summary>
     public bool SerializeCompressed = true;
 

@@ -27,13 +27,15 @@ public partial class XmlSettingSerializer
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadStream<TSetting>(stream, CreateSerializer<TSetting>(nodeName));
+        using var source = new XmlSource(stream);
+        return ReadText<TSetting>(source.Text, CreateSerializer<TSetting>(nodeName));
     }
 
     public TSetting[] ReadFromStream<TSetting>(Stream stream, string nodeName, Action<Type, XmlRecordSerializer> builder)
     {
         ArgumentNullException.ThrowIfNull(stream);
-        return ReadStream<TSetting>(stream, CreateSerializer<TSetting>(nodeName, builder));
+        using var source = new XmlSource(stream);
+        return ReadText<TSetting>(source.Text, CreateSerializer<TSetting>(nodeName, builder));
     }
 
     public TSetting[] ReadFromFile<TSetting>(string path, string nodeName)
@@ -78,28 +80,15 @@ public partial class XmlSettingSerializer
         return serializer;
     }
 
-    private static TSetting[] ReadText<TSetting>(string xml, XmlRecordSerializer serializer)
+    private static TSetting[] ReadText<TSetting>(ReadOnlySpan<char> xml, XmlRecordSerializer serializer)
     {
         try
         {
-            return GetRows<TSetting>(serializer.Deserialize(new StringReader(xml)));
+            return GetRows<TSetting>(serializer.Deserialize(xml));
         }
         catch (InvalidOperationException error)
         {
-            throw ParseDeserializeException(typeof(TSetting), xml, error);
-        }
-    }
-
-    private static TSetting[] ReadStream<TSetting>(Stream stream, XmlRecordSerializer serializer)
-    {
-        try
-        {
-            return GetRows<TSetting>(serializer.Deserialize(stream));
-        }
-        catch (InvalidOperationException error) when (stream.CanSeek)
-        {
-            stream.Position = 0;
-            throw ParseDeserializeException(typeof(TSetting), new StreamReader(stream).ReadToEnd(), error);
+            throw ParseDeserializeException(typeof(TSetting), xml.ToString(), error);
         }
     }
 

@@ -5,12 +5,12 @@ using System.Xml.Serialization;
 namespace Norv.Xml;
 
 /// <summary>Where the members of a record type stand in its XML element, by the platform's mapping attributes. Made once for each type.</summary>
-internal sealed class XmlRecordMap
+internal sealed partial class XmlRecordMap
 {
     private static readonly ConcurrentDictionary<Type, XmlRecordMap> Maps = new();
 
-    private readonly Dictionary<string, int> _attributeIndexes;
-    private readonly Dictionary<string, XmlRecordMember> _elementsByName;
+    private readonly Dictionary<string, int>.AlternateLookup<ReadOnlySpan<char>> _attributeIndexes;
+    private readonly Dictionary<string, XmlRecordMember>.AlternateLookup<ReadOnlySpan<char>> _elementsByName;
 
     public XmlRecordMap(Type type, XmlAttributeOverrides? overrides = null)
     {
@@ -30,8 +30,8 @@ internal sealed class XmlRecordMap
         RootName = (overrides?[type] ?? new XmlAttributes(type)).XmlRoot?.ElementName is { Length: > 0 } root ? root : type.Name;
         Attributes = attributes.ToArray();
         Elements = elements.ToArray();
-        _attributeIndexes = Attributes.Select((member, index) => (member.Name, index)).ToDictionary();
-        _elementsByName = Elements.ToDictionary(member => member.Name);
+        _attributeIndexes = Attributes.Select((member, index) => (member.Name, index)).ToDictionary().GetAlternateLookup<ReadOnlySpan<char>>();
+        _elementsByName = Elements.ToDictionary(member => member.Name).GetAlternateLookup<ReadOnlySpan<char>>();
     }
 
     public Type Type { get; }
@@ -44,19 +44,18 @@ internal sealed class XmlRecordMap
 
     public static XmlRecordMap Of(Type type) => Maps.GetOrAdd(type, static type => new(type));
 
-    /// <summary>Rows repeat their attributes in one order, so the place after the last hit is tried first.</summary>
-    public XmlRecordMember? FindAttribute(string name, ref int next)
+    /// <summary>
+    /// The place of the named attribute, or -1. Rows repeat their attributes in one order, so the place after the last
+    /// hit is tried first.
+    /// </summary>
+    public int FindAttribute(ReadOnlySpan<char> name, int expected)
     {
-        if ((uint)next >= (uint)Attributes.Length || Attributes[next].Name != name)
-        {
-            if (!_attributeIndexes.TryGetValue(name, out var index))
-                return null;
-            next = index;
-        }
-        return Attributes[next++];
+        if (expected < Attributes.Length && name.SequenceEqual(Attributes[expected].Name))
+            return expected;
+        return _attributeIndexes.TryGetValue(name, out var index) ? index : -1;
     }
 
-    public XmlRecordMember? FindElement(string name) => _elementsByName.GetValueOrDefault(name);
+    public XmlRecordMember? FindElement(ReadOnlySpan<char> name) => _elementsByName.TryGetValue(name, out var member) ? member : null;
 
     private static IEnumerable<MemberInfo> GetMembers(Type type)
     {

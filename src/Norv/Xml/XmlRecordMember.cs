@@ -5,11 +5,9 @@ namespace Norv.Xml;
 /// <summary>A field or property of a record that stands in its XML element.</summary>
 internal sealed class XmlRecordMember
 {
-    private readonly MemberInfo _member;
-
     public XmlRecordMember(MemberInfo member, string? name, bool isAttribute)
     {
-        _member = member;
+        Member = member;
         Name = string.IsNullOrEmpty(name) ? member.Name : name;
         var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
         IsRepeated = !isAttribute && type.IsArray;
@@ -18,6 +16,8 @@ internal sealed class XmlRecordMember
         if (isAttribute && Text == null)
             throw new NotSupportedException($"{member.DeclaringType}.{member.Name} can't stand in an XML attribute.");
     }
+
+    public MemberInfo Member { get; }
 
     public string Name { get; }
 
@@ -31,13 +31,29 @@ internal sealed class XmlRecordMember
     public XmlText? Text { get; }
 
     public object? Get(object record) =>
-        _member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)_member).GetValue(record);
+        Member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)Member).GetValue(record);
 
-    public void Set(object record, object value)
+    public void Set(object record, object? value)
     {
-        if (_member is FieldInfo field)
+        if (Member is FieldInfo field)
             field.SetValue(record, value);
         else
-            ((PropertyInfo)_member).SetValue(record, value);
+            ((PropertyInfo)Member).SetValue(record, value);
+    }
+
+    /// <summary>The values that stand in elements of their own.</summary>
+    public IEnumerable<object> GetItems(object record) => Get(record) switch
+    {
+        null => [],
+        Array items when IsRepeated => items.OfType<object>(),
+        var value => [value],
+    };
+
+    public void SetItems(object record, List<object?> items)
+    {
+        var array = Array.CreateInstance(ValueType, items.Count);
+        for (var i = 0; i < items.Count; i++)
+            array.SetValue(items[i], i);
+        Set(record, array);
     }
 }

@@ -7,32 +7,33 @@ namespace Norv.Xml;
 /// <summary>Reads and writes one XML document as a record. Names that no mapping knows are skipped.</summary>
 public sealed class XmlRecordSerializer
 {
-    private static readonly XmlReaderSettings ReaderSettings = new()
-    {
-        IgnoreComments = true,
-        IgnoreProcessingInstructions = true,
-        IgnoreWhitespace = true,
-    };
-
     private static readonly XmlWriterSettings WriterSettings = new() { Indent = true, Encoding = new UTF8Encoding(false) };
 
     private readonly XmlRecordMap _map;
 
     internal XmlRecordSerializer(XmlRecordMap map) => _map = map;
 
-    /// <summary>Raised with the name and the line of every attribute or element that is skipped.</summary>
-    public event Action<string, int>? UnknownName;
+    /// <summary>Raised with the name and the place of every attribute or element that is skipped.</summary>
+    public event Action<string, XmlException>? UnknownName;
 
-    public object Deserialize(TextReader text)
+    /// <exception cref="InvalidOperationException">The document is malformed, or a value does not convert.</exception>
+    public object Deserialize(ReadOnlySpan<char> xml)
     {
-        using var reader = XmlReader.Create(text, ReaderSettings);
-        return Deserialize(reader);
-    }
-
-    public object Deserialize(Stream stream)
-    {
-        using var reader = XmlReader.Create(stream, ReaderSettings);
-        return Deserialize(reader);
+        var scanner = new XmlScanner(xml);
+        try
+        {
+            scanner.Read();
+            if (!scanner.Name.SequenceEqual(_map.RootName))
+                throw scanner.Error($"<{scanner.Name}> was not expected.");
+            var record = ReadRecord(ref scanner, _map);
+            scanner.Read();
+            return record;
+        }
+        catch (Exception error) when (error is XmlException or FormatException or OverflowException or ArgumentException)
+        {
+            var place = error as XmlException ?? scanner.Error(error.Message);
+            throw new InvalidOperationException($"There is an error in XML document ({place.LineNumber}, {place.LinePosition}).", error);
+        }
     }
 
     public void Serialize(Stream stream, object record)
@@ -43,104 +44,88 @@ public sealed class XmlRecordSerializer
         writer.WriteEndElement();
     }
 
-    private object Deserialize(XmlReader reader)
+    private object ReadRecord(ref XmlScanner scanner, XmlRecordMap map)
     {
-        try
+        var record = map.CreateRecord();
+        var last = -1;
+        while (scanner.ReadAttribute())
         {
-            reader.MoveToContent();
-            if (reader.NodeType != XmlNodeType.Element || reader.LocalName != _map.RootName)
-                throw new FormatException($"<{reader.LocalName}> was not expected.");
-            return ReadRecord(reader, _map);
-        }
-        catch (Exception error) when (error is XmlException or FormatException or OverflowException or ArgumentException)
-        {
-            var position = (IXmlLineInfo)reader;
-            throw new InvalidOperationException(
-                $"There is an error in XML document ({position.LineNumber}, {position.LinePosition}).", error);
-        }
-    }
-
-    private object ReadRecord(XmlReader reader, XmlRecordMap map)
-    {
-        var record = Activator.CreateInstance(map.Type)!;
-        var next = 0;
-        while (reader.MoveToNextAttribute())
-        {
-            if (map.FindAttribute(reader.LocalName, ref next) is { } member)
-                member.Set(record, member.Text!.Parse(reader.Value));
-            else
-                ReportUnknown(reader);
-        }
-        reader.MoveToElement();
-        if (reader.IsEmptyElement)
-            reader.Read();
-        else
-            ReadElements(reader, map, record);
-        return record;
-    }
-
-    private void ReadElements(XmlReader reader, XmlRecordMap map, object record)
-    {
-        Dictionary<XmlRecordMember, List<object>>? lists = null;
-        reader.Read();
-        while (reader.NodeType != XmlNodeType.EndElement)
-        {
-            if (reader.NodeType != XmlNodeType.Element)
+            var index = map.FindAttribute(scanner.Name, last + 1);
+            if (index < 0)
             {
-                reader.Read();
+                UnknownName?.Invoke(scanner.Name.ToString(), scanner.Error("Unknown attribute."));
+                continue;
             }
-            else if (map.FindElement(reader.LocalName) is not { } member)
+            map.SetAttribute(record, index, scanner.Value);
+            last = index;
+        }
+
+        Dictionary<XmlRecordMember, List<object?>>? lists = null;
+        for (var node = scanner.Read(); node != XmlScannerNode.End; node = scanner.Read())
+        {
+            if (node != XmlScannerNode.Start)
+                continue;
+            if (map.FindElement(scanner.Name) is not { } member)
             {
-                ReportUnknown(reader);
-                reader.Skip();
+                UnknownName?.Invoke(scanner.Name.ToString(), scanner.Error("Unknown element."));
+                ReadText(ref scanner);
             }
             else if (!member.IsRepeated)
             {
-                member.Set(record, ReadValue(reader, member));
+                member.Set(record, ReadValue(ref scanner, member));
             }
             else
             {
                 lists ??= [];
                 if (!lists.TryGetValue(member, out var items))
                     lists.Add(member, items = []);
-                items.Add(ReadValue(reader, member));
+                items.Add(ReadValue(ref scanner, member));
             }
         }
-        reader.Read();
-
         foreach (var (member, items) in lists ?? [])
-        {
-            var array = Array.CreateInstance(member.ValueType, items.Count);
-            for (var i = 0; i < items.Count; i++)
-                array.SetValue(items[i], i);
-            member.Set(record, array);
-        }
+            member.SetItems(record, items);
+        return record;
     }
 
-    private object ReadValue(XmlReader reader, XmlRecordMember member)
+    private object? ReadValue(ref XmlScanner scanner, XmlRecordMember member)
     {
         if (member.Text != null)
-            return member.Text.Parse(reader.ReadElementContentAsString());
+            return member.Text.ParseObject(ReadText(ref scanner));
         RuntimeHelpers.EnsureSufficientExecutionStack();
-        return ReadRecord(reader, XmlRecordMap.Of(member.ValueType));
+        return ReadRecord(ref scanner, XmlRecordMap.Of(member.ValueType));
     }
 
-    private void ReportUnknown(XmlReader reader) => UnknownName?.Invoke(reader.Name, ((IXmlLineInfo)reader).LineNumber);
+    /// <summary>Reads to the end of the element just started and gives its own text.</summary>
+    private static string ReadText(ref XmlScanner scanner)
+    {
+        var text = "";
+        for (var depth = 1; depth > 0;)
+        {
+            var node = scanner.Read();
+            if (node == XmlScannerNode.Text && depth == 1)
+                text += scanner.Value.ToString();
+            else if (node != XmlScannerNode.Text)
+                depth += node == XmlScannerNode.Start ? 1 : -1;
+        }
+        return text;
+    }
 
     private static void WriteContent(XmlWriter writer, XmlRecordMap map, object record)
     {
         foreach (var member in map.Attributes)
+        {
             if (member.Get(record) is { } value)
                 writer.WriteAttributeString(member.Name, member.Text!.Format(value));
+        }
         foreach (var member in map.Elements)
-            foreach (var value in member.Get(record) is var content && member.IsRepeated ? (Array?)content ?? Array.Empty<object>() : new[] { content })
+        {
+            foreach (var value in member.GetItems(record))
                 WriteElement(writer, member, value);
+        }
     }
 
-    private static void WriteElement(XmlWriter writer, XmlRecordMember member, object? value)
+    private static void WriteElement(XmlWriter writer, XmlRecordMember member, object value)
     {
-        if (value == null)
-            return;
         writer.WriteStartElement(member.Name);
         if (member.Text != null)
             writer.WriteString(member.Text.Format(value));

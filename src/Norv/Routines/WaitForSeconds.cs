@@ -1,0 +1,3 @@
+namespace Norv.Routines;
+
+public class WaitForSeconds(double seconds) : WaitForTimeSpan(TimeSpan.FromSeconds(seconds));

@@ -1,0 +1,10 @@
+namespace Norv.Xml;
+
+internal enum XmlScannerNode
+{
+    /// <summary>The document has ended.</summary>
+    None,
+    Start,
+    Text,
+    End,
+}
