@@ -3,3 +3,4 @@ global using Norv.Services;
 global using Vyr.Net;
 global using Vyr.Runtime;
 global using Vyr.Ui;
+global using Vyr.Ui.Tweens;

@@ -35,7 +35,9 @@ public static class Assets
 
     /// <summary>Loads at once: for built-in resources, and for what a template refers to. Callable from any thread.</summary>
     public static T? Load<T>(string? name)
-        where T : class => FindOrWarn(name, typeof(T))?.Load(typeof(T)) as T;
+        where T : class => Load(name, typeof(T)) as T;
+
+    internal static object? Load(string? name, Type type) => FindOrWarn(name, type)?.Load(type);
 
     /// <summary>Loads beside the frames and finishes at the beginning of one.</summary>
     public static AssetRequest<T> LoadAsync<T>(string? name)
@@ -46,7 +48,7 @@ public static class Assets
         if (file == null || file.IsLoaded(typeof(T)))
             request.Finish(file?.Load(typeof(T)) as T);
         else
-            Run(request, () => file.Load(typeof(T)) as T);
+            Run(request, () => Prepare(file.Load(typeof(T)) as T));
         return request;
     }
 
@@ -96,6 +98,14 @@ public static class Assets
             Guard.Run("Asset load", () => asset = load());
             MainThread.Post(() => request.Finish(asset));
         });
+    }
+
+    /// <summary>Templates read their parts on the way, so that the first copy does not hold up a frame.</summary>
+    private static T? Prepare<T>(T? asset)
+        where T : class
+    {
+        (asset as Template)?.Prepare();
+        return asset;
     }
 
     private static AssetFile? FindOrWarn(string? name, Type type)

@@ -7,7 +7,7 @@ namespace Vyr.Engine;
 internal sealed class AtlasFile(AssetSource source, string folder, IReadOnlyList<AssetFile> sprites)
     : AssetFile(source, $"{folder}/{AssetPath.NameOf(folder)}{Extension}")
 {
-    public new const string Extension = ".atlas";
+    public new const string Extension = AssetExtension.Atlas;
 
     public override byte[] ReadBytes() => [];
 

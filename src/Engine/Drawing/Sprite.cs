@@ -5,6 +5,9 @@ namespace Vyr.Engine;
 /// <summary>A named part of a picture that controls and figures show.</summary>
 public sealed class Sprite(string name, Picture picture, Rect source)
 {
+    /// <summary>White all over: what shows it shows its own colour.</summary>
+    public static readonly Sprite Plain = new("plain", Picture.White, new Rect(0, 0, 1, 1));
+
     public string Name { get; } = name;
 
     public Picture Picture { get; } = picture;

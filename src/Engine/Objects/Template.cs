@@ -11,6 +11,7 @@ public abstract class Template
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null)
     {
+        Check();
         var builder = new ObjectBuilder(Name + "(Clone)", parent);
         builder.Root.Template = this;
         Build(builder);
@@ -22,6 +23,16 @@ public abstract class Template
         where T : class =>
         Copy(parent).GetBelow<T>(includeInactive: true)
         ?? throw new InvalidOperationException($"Template '{Name}' has no {typeof(T).Name}.");
+
+    /// <summary>Does what can be done ahead of the first copy. Callable from any thread.</summary>
+    public virtual void Prepare()
+    {
+    }
+
+    /// <summary>Fails if the template can't be copied; nothing has been made yet.</summary>
+    protected virtual void Check()
+    {
+    }
 
     protected abstract void Build(ObjectBuilder builder);
 }

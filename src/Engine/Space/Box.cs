@@ -20,6 +20,9 @@ public sealed class Box : Component
 
     internal bool IsOld { get; set; } = true;
 
+    /// <summary>Whether it keeps its own place in a row, column or grid, as a background does.</summary>
+    public bool StandsFree { get; set; }
+
     public Vector2 AnchorMin
     {
         get => _anchorMin;

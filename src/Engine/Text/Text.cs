@@ -31,9 +31,6 @@ public sealed partial class Text : Graphic, IPreferredSize
         IsPointerTarget = false;
     }
 
-    /// <summary>Raised when the text may need another size: its words, font or wrapping changed.</summary>
-    public event Action? PreferredSizeChanged;
-
     public string Content
     {
         get => _content;
@@ -181,7 +178,7 @@ public sealed partial class Text : Graphic, IPreferredSize
         _layout = null;
         _fittedSize = 0;
         _quadsAreOld = true;
-        PreferredSizeChanged?.Invoke();
+        Arranging.Touch();
     }
 
     private void SetLook<T>(ref T field, T value)

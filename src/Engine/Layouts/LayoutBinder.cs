@@ -1,0 +1,175 @@
+using System.Reflection;
+
+namespace Vyr.Engine;
+
+/// <summary>Gives the components of a compiled layout their values and binds their wired members.</summary>
+internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> problems)
+{
+    /// <summary>What elements say about their object and not about its components.</summary>
+    private static readonly HashSet<string> ObjectAttributes =
+        ["name", "style", "active", "tag", "layer", "position", "angles", "scale", "at", "size", "fill", "pivot"];
+
+    public void Bind(CompiledObject target)
+    {
+        foreach (var attribute in target.Source.Attributes)
+        {
+            if (!ObjectAttributes.Contains(attribute.Name))
+                SetOnElement(target, attribute);
+        }
+
+        foreach (var component in target.Components)
+        {
+            if (component.Source != target.Source)
+            {
+                foreach (var attribute in component.Source.Attributes)
+                    SetOnComponent(target, component, attribute, attribute.Name);
+            }
+
+            foreach (var member in LayoutMember.Of(component.Type))
+            {
+                if (member.Wired != null && !IsSet(component, member))
+                    Wire(target, component, member);
+            }
+
+            foreach (var name in component.Type.GetCustomAttribute<FindsAttribute>()?.Names ?? [])
+            {
+                foreach (var below in target.Below().Where(below => below.Label?.Value == name))
+                    below.Label!.IsRead = true;
+            }
+        }
+    }
+
+    private static bool IsSet(CompiledComponent component, LayoutMember member) =>
+        component.Values.Exists(value => value.Member == member) || component.References.Exists(reference => reference.Member == member);
+
+    /// <summary>An attribute of an element goes to the last of its standard components that has such a member.</summary>
+    private void SetOnElement(CompiledObject target, LayoutAttribute attribute)
+    {
+        var name = attribute.Name == LayoutElement.TextName
+            ? ElementKind.Find(target.Source.Name)?.TextMember ?? attribute.Name
+            : attribute.Name;
+        var own = target.Components.Where(component => component.Source == target.Source).ToArray();
+        var taker = own.LastOrDefault(component => LayoutMember.Find(component.Type, name) != null);
+        if (taker != null)
+            SetOnComponent(target, taker, attribute, name);
+        else if (ElementKind.Find(target.Source.Name) != null)
+            problems.Add(attribute.Problem($"<{target.Source.Name}> takes no {name}; it takes {NamesOf(own)}."));
+    }
+
+    private void SetOnComponent(CompiledObject target, CompiledComponent component, LayoutAttribute attribute, string name)
+    {
+        if (LayoutMember.Find(component.Type, name) is not { } member)
+        {
+            problems.Add(attribute.Problem($"{component.Type.Name} has no {name}; it has {NamesOf(component)}."));
+            return;
+        }
+
+        try
+        {
+            if (member.IsReference)
+                Refer(target, component, member, attribute);
+            else
+                component.Values.Add((member, ReadValue(target, member, attribute)));
+        }
+        catch (FormatException error)
+        {
+            problems.Add(attribute.Problem($"{name}: {error.Message}."));
+        }
+    }
+
+    private object? ReadValue(CompiledObject target, LayoutMember member, LayoutAttribute attribute)
+    {
+        var type = member.Type;
+        if (type == typeof(Template) && LayoutFinder.Template(target, attribute.Value) is { } inner)
+            return inner;
+        if (!IsAsset(member.ItemType))
+            return member.IsMany ? LayoutValue.ReadMany(member.ItemType, attribute.Value, styles) : LayoutValue.Read(type, attribute.Value, styles);
+        if (!member.IsMany)
+            return Load(type, attribute.Value, attribute);
+        var names = attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var all = Array.CreateInstance(member.ItemType, names.Length);
+        for (var i = 0; i < names.Length; i++)
+            all.SetValue(Load(member.ItemType, names[i], attribute), i);
+        return all;
+    }
+
+    private object? Load(Type type, string name, LayoutAttribute attribute)
+    {
+        // A colour fills the whole picture; the word stands for the sprite that has only white.
+        if (type == typeof(Sprite) && name == Sprite.Plain.Name)
+            return Sprite.Plain;
+        var asset = Assets.Load(name, type);
+        if (asset == null)
+            problems.Add(attribute.Problem($"There is no {type.Name} '{name}'.", isError: type == typeof(Template)));
+        return asset;
+    }
+
+    private static bool IsAsset(Type type) =>
+        type.IsClass && type != typeof(string) && type != typeof(TextGradient);
+
+    private void Refer(CompiledObject target, CompiledComponent component, LayoutMember member, LayoutAttribute attribute)
+    {
+        var names = member.IsMany ? attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [attribute.Value];
+        var found = new (CompiledObject, CompiledComponent?)[names.Length];
+        for (var i = 0; i < names.Length; i++)
+        {
+            if ((names[i] == "." ? LayoutFinder.Take(target, member) : LayoutFinder.Near(target, names[i], member)) is not { } match)
+            {
+                problems.Add(attribute.Problem($"{attribute.Name}: there is no '{names[i]}' with a {member.ItemType.Name}."));
+                return;
+            }
+
+            found[i] = match;
+        }
+
+        component.References.Add(new CompiledReference(member, found));
+    }
+
+    private void Wire(CompiledObject target, CompiledComponent component, LayoutMember member)
+    {
+        var name = member.Wired!.Name ?? member.Name;
+        if (member.Type == typeof(Template))
+        {
+            if (LayoutFinder.Template(target, name) is { } template)
+                component.Values.Add((member, template));
+            else
+                Miss(component, member, $"a <template> named '{Label(name)}'");
+        }
+        else if (!member.IsReference)
+        {
+            Miss(component, member, $"an attribute {member.Name} that names its {member.ItemType.Name}");
+        }
+        else if (member.IsMany)
+        {
+            var all = LayoutFinder.All(target, name, member);
+            if (all.Count > 0)
+                component.References.Add(new CompiledReference(member, [.. all]));
+            else
+                Miss(component, member, $"elements named '{Label(name)}' or '{Label(name)}1' and so on, each with a {member.ItemType.Name}");
+        }
+        else if (LayoutFinder.Below(target, name, member) is { } found)
+        {
+            component.References.Add(new CompiledReference(member, [found]));
+        }
+        else
+        {
+            var other = target.Below().FirstOrDefault(below => LayoutFinder.IsNamed(below, name));
+            Miss(component, member, other == null
+                ? $"an element named '{Label(name)}' with a {member.Type.Name} below it"
+                : $"a {member.Type.Name} on '{Label(name)}', which is a <{other.Source.Name}> in line {other.Source.Line}");
+        }
+    }
+
+    private void Miss(CompiledComponent component, LayoutMember member, string expected)
+    {
+        if (!member.IsOptional)
+            problems.Add(component.Source.Problem($"{component.Type.Name}.{member.Name} is not bound: it wants {expected}."));
+    }
+
+    private static string Label(string name) => name.StartsWith("m_", StringComparison.Ordinal) ? name[2..] : name.TrimStart('_');
+
+    private static string NamesOf(params CompiledComponent[] components) => string.Join(", ", components
+        .SelectMany(component => LayoutMember.Of(component.Type))
+        .Where(member => member.Name != nameof(Component.Enabled))
+        .Select(member => member.Name).Distinct().Order());
+}

@@ -1,0 +1,87 @@
+namespace Vyr.Engine;
+
+/// <summary>A layout file, or an inner template of one, as something to copy.</summary>
+public sealed class LayoutTemplate : Template
+{
+    private const string SceneName = "scene";
+
+    private readonly Lazy<LayoutElement> _source;
+    private readonly Lazy<CompiledLayout> _compiled;
+
+    /// <param name="file">Where the text is from, for messages.</param>
+    /// <param name="name">The name that copies begin with.</param>
+    public LayoutTemplate(string file, string name, string text)
+        : this(name, () => LayoutElement.Read(file, text), 0)
+    {
+    }
+
+    internal LayoutTemplate(string name, Func<LayoutElement> source, int level)
+    {
+        Name = name;
+        _source = new Lazy<LayoutElement>(source);
+        _compiled = new Lazy<CompiledLayout>(() => LayoutCompiler.Compile(Source, StyleSheet.Current, level));
+    }
+
+    public override string Name { get; }
+
+    /// <summary>Everything that is wrong with the layout; missing pictures too.</summary>
+    public IReadOnlyList<LayoutProblem> Problems
+    {
+        get
+        {
+            try
+            {
+                return _compiled.Value.Problems;
+            }
+            catch (LayoutException error)
+            {
+                return error.Problems;
+            }
+        }
+    }
+
+    internal LayoutElement Source => _source.Value;
+
+    /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
+    public override void Prepare() => _ = Problems;
+
+    /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>
+    public void BuildScene()
+    {
+        var layout = Compiled();
+        if (Source.Name != SceneName)
+            throw new InvalidOperationException($"'{Name}' is no scene: its root is <{Source.Name}>.");
+        var copy = layout.Begin();
+        var builders = layout.Roots.ConvertAll(root => new ObjectBuilder(root.Name, null));
+        for (var i = 0; i < builders.Count; i++)
+            copy.Make(layout.Roots[i], builders[i].Root, builders[i]);
+        layout.Roots.ForEach(copy.Bind);
+        layout.Roots.ForEach(copy.Fill);
+        builders.ForEach(builder => builder.Finish());
+    }
+
+    /// <summary>Fails before anything is made, so that a faulty layout leaves nothing behind.</summary>
+    protected override void Check()
+    {
+        Compiled();
+        if (Source.Name == SceneName)
+            throw new InvalidOperationException($"'{Name}' is a scene; load it with {nameof(Layouts)}.{nameof(Layouts.LoadScene)}.");
+    }
+
+    protected override void Build(ObjectBuilder builder)
+    {
+        var layout = _compiled.Value;
+        var copy = layout.Begin();
+        copy.Make(layout.Roots[0], builder.Root, builder);
+        copy.Bind(layout.Roots[0]);
+        copy.Fill(layout.Roots[0]);
+    }
+
+    private CompiledLayout Compiled()
+    {
+        var layout = _compiled.Value;
+        if (layout.Problems.Exists(problem => problem.IsError))
+            throw new LayoutException(layout.Problems);
+        return layout;
+    }
+}
