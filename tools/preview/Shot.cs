@@ -7,8 +7,7 @@ internal static class Shot
 {
     public static void UseContent(string folder)
     {
-        // Layouts name components of the game, which are found among what is loaded.
-        Assembly.Load("Vyr");
+        ComponentTypes.Register(Assembly.Load("Vyr"));
         Assets.AddSource(new ContentFolder(folder));
         Assets.LoadsAtOnce = true;
     }
