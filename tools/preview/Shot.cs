@@ -23,17 +23,32 @@ internal static class Shot
             throw new InvalidOperationException($"There is no sample class '{data}'.");
 
         sample?.Prepare();
-        var camera = new SceneObject("Behind").Add<Camera>();
-        camera.Clear = CameraClear.Color;
-        camera.Background = Color.Parse("#5B6B77");
-        var canvas = new SceneObject("Canvas").Add<Canvas>();
-        var window = template.Copy(canvas.Object);
-        sample?.Fill(window);
+        if (template is LayoutTemplate { IsScene: true } scene)
+        {
+            Scenes.Load(template.Name, scene.BuildScene, SceneMode.First);
+            Loop.Step();
+            if (Scenes.Current.Roots is [var root, ..])
+                sample?.Fill(root);
+        }
+        else
+        {
+            sample?.Fill(template.Copy(NewCanvas()));
+        }
+
         // The first frames start what was made and lay it out.
         for (var frame = 0; frame < 3 || Clock.Time < options.After; frame++)
             Loop.Step();
         var picture = screen.Draw();
         Loop.End();
         return picture;
+    }
+
+    /// <summary>A window of the game stands on a canvas, over something that is neither light nor dark.</summary>
+    private static SceneObject NewCanvas()
+    {
+        var camera = new SceneObject("Behind").Add<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Parse("#5B6B77");
+        return new SceneObject("Canvas").Add<Canvas>().Object;
     }
 }

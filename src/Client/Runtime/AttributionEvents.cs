@@ -7,12 +7,25 @@ public static class AttributionEvents
 {
     private const uint AchievementFlag = 103;
 
+    private static readonly Dictionary<uint, string> FirstClears = new()
+    {
+        [100105] = "af_rate",
+        [100108] = "af_content_view",
+        [800101] = "af_list_view",
+    };
+
     private static readonly int[] Levels = [3, 15, 20, 25, 30];
 
     public static void SendLevelUpEvent(int oldLevel, int newLevel)
     {
         foreach (var level in Levels.Where(level => oldLevel < level && level <= newLevel))
             Send($"af_level_achieved{level}");
+    }
+
+    public static void SendStageEvent(uint stageId, uint clearCount)
+    {
+        if (clearCount == 1 && FirstClears.TryGetValue(stageId, out var name))
+            Send(name);
     }
 
     public static void SendMainFlagEvent(uint oldFlag, uint newFlag)

@@ -32,6 +32,19 @@ public class MultiQuestGroupRelation
 
     public IEnumerable<KeyValuePair<uint, List<MultiQuestGroupSetting>>> GetSetlectMultiQuestGroups() => MultiQuestGroupByGroupId;
 
+    /// <summary>Whether finishing the quest counts for an event that the player takes part in.</summary>
+    public bool QuestCheckCan(uint questId, DateTime checkNowTime, MultiQuestGroupManagerBase manager, DateTime characterCreateTime)
+    {
+        if (CreateRoleQuestByGroupCheckTime.TryGetValue(questId, out var day))
+        {
+            var passed = MultiQuestGroupExtension.GetDaysBetween(characterCreateTime, checkNowTime);
+            return passed <= MultiQuestGroupExtension.EndTimeDay && (day == 0 || passed >= day);
+        }
+        return QuestByGroupCheckTime.TryGetValue(questId, out var check)
+            && check.StartTime <= checkNowTime && checkNowTime <= check.EndTime
+            && check.MultiQuestIds.Any(manager.ContainsKey);
+    }
+
     private void AddQuests(MultiQuestGroupSetting group)
     {
         var tabs = group.DateMultiQuests ?? [];

@@ -4,6 +4,7 @@ using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.PvpGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
 
@@ -30,12 +31,22 @@ public partial class GameSettingContext
     public Dictionary<uint, List<EventPointSetting>> GroupOfEventPoint { get; } = [];
     public Dictionary<GeneOpenType, List<MonsterGeneSetting>> GeneOpenTypeGroups { get; } = [];
     public Dictionary<uint, ShopSetting> EventOfShops { get; } = [];
+    public Dictionary<QuestPlace, List<QuestSetting>> QuestPlaceGroups { get; } = [];
+    public Dictionary<QuestType, List<QuestSetting>> QuestTypeGroups { get; } = [];
+
+    // The quests of a village's figure: those it hands out, takes in, and only wants to be talked to for.
+    public Dictionary<uint, List<QuestSetting>> AcceptNpcGroups { get; } = [];
+    public Dictionary<uint, List<QuestSetting>> FinishNpcGroups { get; } = [];
+    public Dictionary<uint, List<QuestSetting>> TalkWithNpcGroups { get; } = [];
 
     /// <summary>The multipliers of attached badge abilities.</summary>
     public Dictionary<BadgeAbleData.ValueGroup, BadgeValueGroupData> BadgeValueGroupDatas { get; private set; } = [];
 
     /// <summary>The lowest place of the monster arena that is still ranked.</summary>
     public int MonsterPvpMaxRank { get; private set; }
+
+    /// <summary>The lowest place of the guild war that is still rewarded.</summary>
+    public uint GuildWarMaxRank { get; private set; }
 
     public MultiQuestGroupRelation MultiQuestGroupRelation { get; } = new();
 
@@ -58,8 +69,14 @@ public partial class GameSettingContext
         GroupOfEventPoint.Clear();
         GeneOpenTypeGroups.Clear();
         EventOfShops.Clear();
+        QuestPlaceGroups.Clear();
+        QuestTypeGroups.Clear();
+        AcceptNpcGroups.Clear();
+        FinishNpcGroups.Clear();
+        TalkWithNpcGroups.Clear();
         BadgeValueGroupDatas = [];
         MonsterPvpMaxRank = 0;
+        GuildWarMaxRank = 0;
     }
 
     private void BuildIndexes()
@@ -74,6 +91,7 @@ public partial class GameSettingContext
         MonsterPvpMaxRank = MonsterPvpHierarchyRewards
             .Where(row => row.hierarchy == Hierarchy.Legend && row.Rank is { Length: 1 or 2 })
             .Select(row => row.Rank[^1]).DefaultIfEmpty().Max();
+        GuildWarMaxRank = WarRankRewards.Select(row => row.EndRank).DefaultIfEmpty().Max();
 
         foreach (var group in MultiQuestGroups)
             group.SetDateTime();
@@ -91,8 +109,24 @@ public partial class GameSettingContext
             EventOfShops[shop.EventId] = shop;
         foreach (var (id, rows) in DrawCard.GetGroups())
             DrawCardGroupProbability[id] = ([.. rows.Select(row => row.HeroXid)], [.. rows.Select(row => row.Probability)]);
+        IndexQuests();
         IndexStages();
         IndexMonsters();
+    }
+
+    private void IndexQuests()
+    {
+        foreach (var quest in Quests)
+        {
+            Append(QuestPlaceGroups, quest.QuestPlace, quest);
+            Append(QuestTypeGroups, quest.QuestType, quest);
+            if (quest.AcceptNpc != 0)
+                Append(AcceptNpcGroups, quest.AcceptNpc, quest);
+            if (quest.FinishNpc != 0)
+                Append(FinishNpcGroups, quest.FinishNpc, quest);
+            if (quest.QuestType == QuestType.TalkToNPC)
+                Append(TalkWithNpcGroups, quest.FinishTarget1, quest);
+        }
     }
 
     private void IndexStages()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Serialization;
 using Norv.Settings;
 
@@ -50,15 +49,8 @@ public class MainFlagSetting : IIndexableSettingEntry<uint>
             return false;
         if (TriggerAction == TriggerActionType.None)
             throw new ArgumentException($"{this}.{nameof(Id)} is Error Data.");
-        PreMainFlagIDs = ParseIds(PreMainFlagID);
-        ConditionValues = ParseIds(ConditionValue);
+        PreMainFlagIDs = IdText.Parse(PreMainFlagID);
+        ConditionValues = IdText.Parse(ConditionValue);
         return true;
     }
-
-    private static uint[] ParseIds(string? text) =>
-        (text ?? "").Split('/')
-            .Select(part => uint.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : (uint?)null)
-            .OfType<uint>()
-            .Distinct()
-            .ToArray();
 }

@@ -1,9 +1,10 @@
-using GameCore;
 using GameCore.Tests;
 using Microsoft.Extensions.DependencyInjection;
 using Norv.Network.Protocols;
+using Norv.Serialization;
 using Norv.Services;
 using Vyr.Net;
+using Vyr.Runtime;
 
 namespace Client.Tests;
 
@@ -12,16 +13,19 @@ public sealed class ClientModules : IDisposable
 {
     private readonly ServiceProvider services;
 
-    public ClientModules(params (string File, string Rows)[] tables)
-    {
-        var collection = new ServiceCollection().AddAutoInjectService(typeof(Network).Assembly);
-        services = collection
-            .AddSingleton<Network>(Network)
-            .AddSingleton<GameSettingContext>(TestGameData.Load(tables))
-            .BuildServiceProvider();
-    }
+    public ClientModules(params (string File, string Rows)[] tables) => services = new ServiceCollection()
+        .AddAutoInjectService(typeof(Network).Assembly)
+        .AddSingleton<Network>(Network)
+        .AddSingleton<RunClock>(Clock)
+        .AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
+        .AddSingleton(TestGameData.Load(tables))
+        .AddSingleton<PlayerSetting>()
+        .AddSingleton<PlatformNative>()
+        .BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
 
     public SentMessages Network { get; } = new();
+
+    public SetClock Clock { get; } = new();
 
     public T Get<T>()
         where T : notnull => services.GetRequiredService<T>();

@@ -6,7 +6,7 @@ namespace Client.Tests.Modules;
 
 public sealed class CharacterTests : IDisposable
 {
-    private readonly ClientServices services = new();
+    private readonly ClientModules services = new();
     private readonly Character character;
 
     public CharacterTests() => character = services.Get<Character>();

@@ -1,12 +1,83 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Coins;
+using Assets.Modules.Heros;
+using Assets.Modules.Items;
+using Assets.Modules.Maps;
+using GameCore;
 using GameCore.QuestsGameCore;
+using Norv.Loggers;
 
 namespace Assets.Modules.Quests;
 
 /// <summary>The player's quests.</summary>
 [AutoInject]
-public class QuestManager
+public partial class QuestManager(
+    Network network, GameSettingContext settings, HeroManager heros, MapManager maps, ItemManager items, CoinManager coins,
+    ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
 {
-    public virtual void UpdateQuest(IEnumerable<QuestData?>? quests)
+    public event Action<M2C_UpdateQuest>? recvUpdateQuest;
+    public event Action<M2C_AcceptQuest>? recvAcceptQuest;
+    public event Action<M2C_GetQuestReward>? recvGetQuestReward;
+    public event Action<M2C_GetAllQuestReward>? recvGetAllQuestReward;
+
+    public bool LoginDataReady { get; private set; }
+
+    protected override DateTime LocalNow => clock.LocalTime;
+
+    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
+
+    public override void LoadData(IEnumerable<QuestData>? datas)
     {
+        base.LoadData(datas);
+        LoginDataReady = true;
+    }
+
+    public void SendAcceptQuest(uint questId) => network.SendProtocol(new C2M_AcceptQuest { QuestId = questId });
+
+    public void SendGetQuestReward(uint questId) => network.SendProtocol(new C2M_GetQuestReward { QuestXid = questId });
+
+    public void SendGetAllQuestReward(uint[] questIds) => network.SendProtocol(new C2M_GetAllQuestReward { QuestXids = questIds });
+
+    public void SendCheckTalkWithNpc(uint NpcXid) => network.SendProtocol(new C2M_CheckTalkWithNpcQuest { NpcXid = NpcXid });
+
+    /// <param name="character">Decides with its level which quests are worth a tip.</param>
+    public void Recv(M2C_UpdateQuest protocol, Character character, TipManager tips)
+    {
+        UpdateQuest(protocol.UpdateQuests);
+        foreach (var quest in protocol.UpdateQuests ?? [])
+        {
+            if (quest != null && MeetsPreConditions(character, quest.GetSetting(Settings)))
+                tips.AddQuest(quest, false);
+        }
+        recvUpdateQuest?.Invoke(protocol);
+    }
+
+    // The window that asked shows a refusal; a record that comes with one is the server's state all the same.
+    public void Recv(M2C_AcceptQuest protocol)
+    {
+        UpdateQuest(protocol.UpdateQuest);
+        recvAcceptQuest?.Invoke(protocol);
+    }
+
+    public void Recv(M2C_GetQuestReward protocol)
+    {
+        UpdateQuest(protocol.UpdateQuests);
+        recvGetQuestReward?.Invoke(protocol);
+        TopStatusBar.Instance?.UpdateQuestConform();
+    }
+
+    public void Recv(M2C_GetAllQuestReward protocol)
+    {
+        if (protocol.Result != M2C_GetAllQuestReward.ResultType.Success)
+        {
+            Logger.Instance.Warning("Quest rewards refused: {0}", protocol.Result);
+            return;
+        }
+        UpdateQuest(protocol.UpdateQuests);
+        coins.UpdateCoinData(protocol.CoinData);
+        items.UpdateItem(protocol.UpdateItems);
+        items.DeleteItem(protocol.DeleteItems);
+        recvGetAllQuestReward?.Invoke(protocol);
+        TopStatusBar.Instance?.UpdateQuestConform();
     }
 }

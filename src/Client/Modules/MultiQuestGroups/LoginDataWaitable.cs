@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.MultiQuestGroups;
+
+public class LoginDataWaitable(MultiQuestGroupManager groups) : LoginDataWaitableBase(groups);

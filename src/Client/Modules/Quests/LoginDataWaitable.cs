@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Quests;
+
+public class LoginDataWaitable(QuestManager quests) : LoginDataWaitableBase(quests);

@@ -1,0 +1,43 @@
+using Assets.Modules.Characters;
+using GameCore.QuestsGameCore;
+
+namespace Assets.Modules.Quests;
+
+// What the screens ask about quests.
+public partial class QuestManager
+{
+    private const int FullStar = 5;
+
+    /// <summary>Whether the quest is offered to the player now.</summary>
+    public bool CheckQuestData(Character character, QuestSetting questData) =>
+        questData.IsOpen(serverTime.ServerTime) && MeetsPreConditions(character, questData);
+
+    /// <summary>How far the player's state has come; 0 for quests that the server counts.</summary>
+    public int GetNowNum(Character character, QuestType Type, QuestSetting targetQuest)
+    {
+        var target = targetQuest.QuestCondition.Target1;
+        return Type switch
+        {
+            QuestType.ClearOrderStage => maps.StageIsPass(target) ? 1 : 0,
+            QuestType.PlayerRank => character.Level,
+            QuestType.HaveMoney => coins.Money,
+            QuestType.TotalHeroFiveStar => heros.GetAll().Count(hero => hero.Star == FullStar),
+            QuestType.TotalFinishHeroQuest or QuestType.FinishTownQuest => GetFinishQuests(target).Count(),
+            QuestType.TotalRateStar => GetTotalStars(maps.GetAll()),
+            QuestType.TotalFirstClear => maps.GetAll().Count(stage => stage.Rate != 0),
+            QuestType.RarityHeroQuantity => CountRarity(heros.GetAll(), target),
+            QuestType.HaveHeroQuantity => heros.GetAll().Count(),
+            QuestType.IsJoinGuild => character.GID is { } guild && guild != Guid.Empty ? 1 : 0,
+            QuestType.ClearStageMulitHistory => (int)(maps.GetStage(target)?.ClearCnt ?? 0),
+            _ => 0,
+        };
+    }
+
+    /// <summary>How many story quests wait for their reward to be claimed.</summary>
+    public int GetQuestConformCount() => GetAll(quest =>
+        quest.Step == QuestData.Status.COMPLETE
+        && quest.GetSetting(Settings)?.QuestPlace is QuestPlace.BranchLine or QuestPlace.Character).Count();
+
+    private bool MeetsPreConditions(Character character, QuestSetting? quest) =>
+        CheckPreCondition(quest, character.Level, maps.GetAll(), heros.GetAll(), serverTime.ServerTime);
+}

@@ -1,0 +1,3 @@
+namespace GameCore.MapGameCore;
+
+public record ActivityQuestGetItem(uint XID, int Number);

@@ -1,0 +1,3 @@
+namespace GameCore.MapGameCore;
+
+public record struct DropCountProbF(uint uNum, float fProb);

@@ -1,0 +1,7 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.MapGameCore;
+
+public class C2M_GetDungeonData : ProtocolBase
+{
+}

@@ -1,0 +1,3 @@
+namespace GameCore.MapGameCore;
+
+public record OpinionRewardItem(uint ItemId, uint Num);

@@ -1,0 +1,8 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.QuestsGameCore;
+
+public class M2C_UpdateQuest : ProtocolBase
+{
+    public QuestData[] UpdateQuests = [];
+}

@@ -1,0 +1,3 @@
+namespace GameCore.QuestsGameCore;
+
+public record QuestGetItem(uint XID, int Number);
