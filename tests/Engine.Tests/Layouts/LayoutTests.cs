@@ -5,8 +5,6 @@ namespace Engine.Tests;
 
 public sealed class LayoutTests : EngineTest
 {
-    static LayoutTests() => ComponentTypes.Register(typeof(LayoutTests).Assembly);
-
     [Fact]
     public void Wired_members_find_their_elements_before_the_created_step_runs()
     {
