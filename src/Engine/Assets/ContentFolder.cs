@@ -8,6 +8,22 @@ public sealed class ContentFolder(string root) : AssetSource
     /// <summary>Pixels for each design unit when pictures are drawn from their descriptions.</summary>
     public float Quality { get; init; } = SvgFile.DefaultQuality;
 
+    /// <summary>The folder "content" beside the program or the working folder, or the nearest one above them; else nothing.</summary>
+    public static string? FindRoot()
+    {
+        foreach (var start in (string[])[AppContext.BaseDirectory, Environment.CurrentDirectory])
+        {
+            for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
+            {
+                var content = Path.Combine(folder.FullName, "content");
+                if (Directory.Exists(content))
+                    return content;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Where a file of the given name belongs on disk, for tools that write it; nothing for a refused name.</summary>
     public string? PathOf(string name) =>
         AssetPath.TryNormalize(name, out var key) ? Path.Combine(Root, Restore(name, key)) : null;
@@ -28,16 +44,17 @@ public sealed class ContentFolder(string root) : AssetSource
             var name = Path.GetRelativePath(Root, path).Replace('\\', '/');
             if (name[0] == '.' || name.Contains("/.", StringComparison.Ordinal))
                 continue;
-            if (!name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase))
-            {
-                yield return new DiskFile(this, name, path);
-                continue;
-            }
-
-            foreach (var sprite in SheetFile.Split(this, name, path))
-                yield return sprite;
+            foreach (var file in FilesOf(name, path))
+                yield return file;
         }
     }
+
+    // Some files stand for several, and the parts of drawings for none.
+    private IEnumerable<AssetFile> FilesOf(string name, string path) =>
+        name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase) ? SheetFile.Split(this, name, path)
+        : name.EndsWith(DrawingSeries.Extension, StringComparison.OrdinalIgnoreCase) ? DrawingSeries.Split(this, name, path)
+        : name.EndsWith(DrawingParts.Extension, StringComparison.OrdinalIgnoreCase) ? []
+        : [new DiskFile(this, name, path)];
 
     private sealed class DiskFile(AssetSource source, string name, string path) : AssetFile(source, name)
     {
