@@ -7,8 +7,13 @@ namespace GameCore.ChatsGameCore;
 public static class ChatExtensions
 {
     public static SendWorldChatErrorResult ProtocolCheack(this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character) =>
-        ProtocolCheack(settings, protocol, character.SilentTime, DateTime.Now);
+        ProtocolCheack(settings, protocol, character, DateTime.Now);
 
+    public static SendWorldChatErrorResult ProtocolCheack(
+        this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character, DateTime now) =>
+        ProtocolCheack(settings, protocol, character.SilentTime, now);
+
+    /// <param name="silentTime">Until when the player is muted.</param>
     public static SendWorldChatErrorResult ProtocolCheack(
         this GameSettingContext settings, C2M_SendWorldChat protocol, DateTime silentTime, DateTime now)
     {
@@ -23,8 +28,13 @@ public static class ChatExtensions
     }
 
     public static M2C_AddSecretChat.Result ProtocolCheack(this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character) =>
-        ProtocolCheack(settings, protocol, character.SilentTime, DateTime.Now);
+        ProtocolCheack(settings, protocol, character, DateTime.Now);
 
+    public static M2C_AddSecretChat.Result ProtocolCheack(
+        this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character, DateTime now) =>
+        ProtocolCheack(settings, protocol, character.SilentTime, now);
+
+    /// <param name="silentTime">Until when the player is muted.</param>
     public static M2C_AddSecretChat.Result ProtocolCheack(
         this GameSettingContext settings, C2M_AddSecretChat protocol, DateTime silentTime, DateTime now)
     {
