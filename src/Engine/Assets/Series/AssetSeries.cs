@@ -4,8 +4,9 @@ namespace Vyr.Engine;
 
 /// <summary>
 /// Many assets that grow from the same parts. "name.series.xml" holds rows of values, drawings and texts; one of these is
-/// made for each row, or for each pair of rows, that it names, and <c>{hair}</c> stands for the row's value. The parts of
-/// drawings are the elements with an id in the ".parts.svg" files of the same folder.
+/// made for each row, or for each pair of rows, that it names, and <c>{hair}</c> stands for the row's value. Rows that
+/// both have an id pair up only when it is the same. The parts of drawings are the elements with an id in the
+/// ".parts.svg" files of the same folder.
 /// </summary>
 /// <example><code>
 /// &lt;series&gt;
@@ -63,11 +64,14 @@ internal sealed class AssetSeries
         {
             if (!_rows.TryGetValue(each, out var rows))
                 throw new FormatException($"There are no rows '{each}'.");
-            all = all.SelectMany(_ => rows, Join);
+            all = all.SelectMany(first => rows.Where(second => Match(first, second)), Join);
         }
 
         return all;
     }
+
+    private static bool Match(Dictionary<string, string> first, Dictionary<string, string> second) =>
+        !first.TryGetValue("id", out var id) || !second.TryGetValue("id", out var other) || id == other;
 
     // The last word is with what was named last.
     private static Dictionary<string, string> Join(Dictionary<string, string> first, Dictionary<string, string> second)
