@@ -95,6 +95,9 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
 
     private object? Load(Type type, string name, LayoutAttribute attribute)
     {
+        // Takes back what a style gave.
+        if (name.Length == 0)
+            return null;
         // A colour fills the whole picture; the word stands for the sprite that has only white.
         if (type == typeof(Sprite) && name == Sprite.Plain.Name)
             return Sprite.Plain;
