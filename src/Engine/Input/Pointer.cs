@@ -42,6 +42,9 @@ public static class Pointer
     /// <summary>The object that the user chose last, such as a text field that is being written in.</summary>
     public static SceneObject? Selected { get; private set; }
 
+    /// <summary>Where a point of the screen lies in the space of an object of the user interface.</summary>
+    public static Vector2 PlaceOn(SceneObject target, Vector2 point) => PointerHit.PlaceOn(target, point);
+
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)
     {

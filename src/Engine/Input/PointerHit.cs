@@ -17,6 +17,9 @@ internal static class PointerHit
         return null;
     }
 
+    /// <summary>A point of the screen in the space of an object of the user interface; far off where it can't be seen.</summary>
+    public static Vector2 PlaceOn(SceneObject target, Vector2 point) => Flat(target, point) ?? new Vector2(float.MinValue);
+
     private static SceneObject? FindOn(Canvas canvas, Vector2 point)
     {
         for (var i = canvas.Items.Count - 1; i >= 0; i--)

@@ -28,9 +28,9 @@ public sealed partial class Text
 
     private void Draw(Painter painter, in GlyphQuad quad, Vector2 origin)
     {
-        var color = quad.IsOutline ? OutlineColor with { A = OutlineColor.A * Color.A }
-            : quad.Tint is { } tint ? tint with { A = tint.A * Color.A }
-            : Color;
+        var color = quad.IsOutline ? OutlineColor with { A = OutlineColor.A * Color.A } * Tint
+            : quad.Tint is { } own ? own with { A = own.A * Color.A } * Tint
+            : ShownColor;
         var source = new Rect(0, 0, quad.Picture.Width, quad.Picture.Height);
         var target = new Rect(origin + quad.Target.Min, quad.Target.Size);
         if (_gradient == null || quad.IsOutline)

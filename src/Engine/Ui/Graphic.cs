@@ -7,6 +7,12 @@ public abstract class Graphic : Component
 {
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>What the state of a control lays over the colour: darker while pressed, paler while switched off.</summary>
+    internal Color Tint { get; set; } = Color.White;
+
+    /// <summary>The colour to draw with.</summary>
+    protected Color ShownColor => Color * Tint;
+
     /// <summary>Whether the pointer hits it; what lies behind is then out of reach.</summary>
     public bool IsPointerTarget { get; set; } = true;
 

@@ -45,6 +45,9 @@ public partial class GameSettingContext
     /// <summary>The lowest place of the monster arena that is still ranked.</summary>
     public int MonsterPvpMaxRank { get; private set; }
 
+    /// <summary>The lowest place of the guild war that is still rewarded.</summary>
+    public uint GuildWarMaxRank { get; private set; }
+
     public MultiQuestGroupRelation MultiQuestGroupRelation { get; } = new();
 
     /// <summary>The time of day at which daily, weekly and monthly limits start again.</summary>
@@ -73,6 +76,7 @@ public partial class GameSettingContext
         TalkWithNpcGroups.Clear();
         BadgeValueGroupDatas = [];
         MonsterPvpMaxRank = 0;
+        GuildWarMaxRank = 0;
     }
 
     private void BuildIndexes()
@@ -87,6 +91,7 @@ public partial class GameSettingContext
         MonsterPvpMaxRank = MonsterPvpHierarchyRewards
             .Where(row => row.hierarchy == Hierarchy.Legend && row.Rank is { Length: 1 or 2 })
             .Select(row => row.Rank[^1]).DefaultIfEmpty().Max();
+        GuildWarMaxRank = WarRankRewards.Select(row => row.EndRank).DefaultIfEmpty().Max();
 
         foreach (var group in MultiQuestGroups)
             group.SetDateTime();

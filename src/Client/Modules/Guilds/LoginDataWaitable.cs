@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Guilds;
+
+public class LoginDataWaitable(GuildManager manager) : LoginDataWaitableBase(manager);

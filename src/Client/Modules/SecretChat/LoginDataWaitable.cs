@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.SecretChat;
+
+public class LoginDataWaitable(SecretChatManager manager) : LoginDataWaitableBase(manager);

@@ -1,0 +1,37 @@
+namespace Vyr.Engine;
+
+/// <summary>Does something when it is clicked: set <see cref="Clicked"/>, or add to it with <c>+=</c>.</summary>
+public sealed class Button : Control
+{
+    /// <summary>Called for every click on any button, before the button's own handlers: for the common click sound.</summary>
+    public static Action<Button>? AnyClicked { get; set; }
+
+    public Action? Clicked { get; set; }
+
+    /// <summary>The words of the text named "Caption" below the button.</summary>
+    public string Caption
+    {
+        get => CaptionText?.Content ?? "";
+        set
+        {
+            if (CaptionText != null)
+                CaptionText.Content = value;
+        }
+    }
+
+    [Wired("Caption")]
+    public Text? CaptionText { get; set; }
+
+    /// <summary>Does what a click by the user does, whether or not the button would react to one.</summary>
+    public void Click()
+    {
+        Guard.Raise(this, AnyClicked, this);
+        Guard.Raise(this, Clicked);
+    }
+
+    protected override void OnPointer(PointerEvent e)
+    {
+        if (e.Kind == PointerKind.Click)
+            Click();
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// A component that the pointer uses. It shows its state through tints, sprites and size; the tint goes for its object
+/// and everything below, but not for other controls there.
+/// </summary>
+public abstract class Control : Component, IPointerReceiver
+{
+    // Seconds in which the size has gone most of its way.
+    private const float ScaleTime = 0.04f;
+
+    private ControlState _shownState;
+    private bool _isOver;
+    private bool _isPressed;
+    private Vector3 _restScale;
+    private float _scale = 1;
+
+    /// <summary>Whether it reacts; when it does not, it still keeps the pointer from what lies behind.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    public Color OverTint { get; set; } = Color.White;
+
+    public Color PressedTint { get; set; } = new(0.82f, 0.82f, 0.82f);
+
+    public Color DisabledTint { get; set; } = new(0.62f, 0.62f, 0.62f);
+
+    /// <summary>Shown by the image on the same object in place of its own sprite.</summary>
+    public Sprite? OverSprite { get; set; }
+
+    public Sprite? PressedSprite { get; set; }
+
+    public Sprite? DisabledSprite { get; set; }
+
+    /// <summary>The size while pressed, as a share of the size at rest.</summary>
+    public float PressedScale { get; set; } = 1;
+
+    /// <summary>Whether it reacts, with all groups above taken into account.</summary>
+    public bool CanReact => IsInteractable && IsRunning && CanvasGroup.LetsReact(Object);
+
+    public ControlState State => !IsInteractable || !CanvasGroup.LetsReact(Object) ? ControlState.Disabled
+        : _isPressed ? ControlState.Pressed
+        : _isOver ? ControlState.Over
+        : ControlState.Normal;
+
+    PointerKind IPointerReceiver.Takes => Takes;
+
+    protected virtual PointerKind Takes => PointerKind.Hover | PointerKind.Press | PointerKind.Click;
+
+    void IPointerReceiver.OnPointer(PointerEvent e)
+    {
+        switch (e.Kind)
+        {
+            case PointerKind.Enter or PointerKind.Exit:
+                _isOver = e.Kind == PointerKind.Enter;
+                break;
+            case PointerKind.Down or PointerKind.Up:
+                _isPressed = e.Kind == PointerKind.Down;
+                break;
+        }
+
+        // A control that was switched off during a drag still hears of the drag's end.
+        if (CanReact || e.Kind is PointerKind.Up or PointerKind.EndDrag or PointerKind.Deselect)
+            OnPointer(e);
+        ShowState();
+    }
+
+    protected virtual void OnPointer(PointerEvent e)
+    {
+    }
+
+    protected override void OnUpdate()
+    {
+        ShowState();
+        var goal = _shownState == ControlState.Pressed ? PressedScale : 1;
+        if (_scale != goal)
+            SetScale(MathF.Abs(goal - _scale) < 0.002f ? goal : goal + (_scale - goal) * MathF.Exp(-Clock.UnscaledDelta / ScaleTime));
+    }
+
+    protected override void OnDisabled()
+    {
+        (_isOver, _isPressed) = (false, false);
+        if (_scale != 1)
+            SetScale(1);
+        ShowState();
+    }
+
+    private void SetScale(float scale)
+    {
+        if (_scale == 1)
+            _restScale = Object.LocalScale;
+        _scale = scale;
+        Object.LocalScale = _restScale * scale;
+    }
+
+    private void ShowState()
+    {
+        var state = State;
+        if (state == _shownState)
+            return;
+        _shownState = state;
+        var (tint, sprite) = state switch
+        {
+            ControlState.Over => (OverTint, OverSprite),
+            ControlState.Pressed => (PressedTint, PressedSprite),
+            ControlState.Disabled => (DisabledTint, DisabledSprite),
+            _ => (Color.White, null),
+        };
+        if (Get<Image>() is { } image)
+            image.StateSprite = sprite;
+        Tint(Object, tint);
+    }
+
+    private static void Tint(SceneObject at, Color tint)
+    {
+        foreach (var component in at.Components)
+        {
+            if (component is Graphic graphic)
+                graphic.Tint = tint;
+        }
+
+        foreach (var child in at.Children)
+        {
+            if (child.Get<Control>() == null)
+                Tint(child, tint);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vyr.Engine;
+
+/// <summary>A list source made of two functions, with cells of one kind and size.</summary>
+internal sealed class ListCells(int count, Action<SceneObject, int> fill) : IListSource
+{
+    private float _size;
+
+    public int GetNumberOfCells(ListView list) => count;
+
+    public float GetCellViewSize(ListView list, int index) => _size > 0 ? _size : _size = list.NaturalCellSize;
+
+    public SceneObject GetCellView(ListView list, int index)
+    {
+        var cell = list.TakeCell();
+        fill(cell, index);
+        return cell;
+    }
+}

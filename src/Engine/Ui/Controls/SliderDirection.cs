@@ -1,0 +1,10 @@
+namespace Vyr.Engine;
+
+/// <summary>Where a slider's value grows to.</summary>
+public enum SliderDirection
+{
+    Right,
+    Left,
+    Up,
+    Down,
+}

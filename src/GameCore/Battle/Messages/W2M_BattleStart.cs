@@ -1,0 +1,19 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.BattleGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class W2M_BattleStart : ProtocolBase
+{
+    public Guid CharacterId;
+    public uint uStageID;
+    public BattleType battleType;
+    public int StepSeed;
+    public int BattleSeed;
+    public int DropSeed;
+    public int AppearSeed;
+    public int BoxSeed;
+    public int MonsterSeed;
+    public BattleStartResult Result;
+    public uint TargetMaterialItemId;
+}

@@ -1,0 +1,37 @@
+using GameCore.CharactersGameCore;
+using GameCore.SecretChatGameCore;
+
+namespace GameCore.ChatsGameCore;
+
+/// <summary>What a player may write. The client asks before it sends, the server before it accepts.</summary>
+public static class ChatExtensions
+{
+    public static SendWorldChatErrorResult ProtocolCheack(this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character) =>
+        ProtocolCheack(settings, protocol, character, DateTime.Now);
+
+    public static SendWorldChatErrorResult ProtocolCheack(
+        this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character, DateTime now)
+    {
+        if (protocol.WorldChannelId == 0 || protocol.WorldChannelId > settings.SysVal.Chat.ChatChannelMaxCount
+            || string.IsNullOrEmpty(protocol.Message) || protocol.ContentType == CHAT_CONTENT_TYPE.GUILD_RECRUIT)
+        {
+            return SendWorldChatErrorResult.Error;
+        }
+        if (protocol.Message.Length > settings.SysVal.Chat.TextMaxLength)
+            return SendWorldChatErrorResult.ChatLength;
+        return IsMuted(character, now) ? SendWorldChatErrorResult.SLient : SendWorldChatErrorResult.Success;
+    }
+
+    public static M2C_AddSecretChat.Result ProtocolCheack(this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character) =>
+        ProtocolCheack(settings, protocol, character, DateTime.Now);
+
+    public static M2C_AddSecretChat.Result ProtocolCheack(
+        this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character, DateTime now)
+    {
+        if (protocol.Message.Length > settings.SysVal.Chat.TextMaxLength)
+            return M2C_AddSecretChat.Result.ChatLength;
+        return IsMuted(character, now) ? M2C_AddSecretChat.Result.SLient : M2C_AddSecretChat.Result.None;
+    }
+
+    private static bool IsMuted(ICharacterBase character, DateTime now) => now < character.SilentTime;
+}

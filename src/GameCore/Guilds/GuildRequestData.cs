@@ -1,0 +1,56 @@
+using GameCore.CharactersGameCore;
+using Norv.Network.Protocols;
+
+namespace GameCore.GuildsGameCore;
+
+/// <summary>A member's request for fragments of a hero; each character has one at most.</summary>
+public class GuildRequestData : ProtocolBase
+{
+    public Guid CharacterId;
+    public Guid GID;
+    public string Name = "";
+    public int Level;
+
+    /// <summary>A <see cref="GuildsGameCore.MemberType"/>.</summary>
+    public byte MemberType;
+
+    public uint MainHero;
+
+    /// <summary>The item id of the fragment.</summary>
+    public uint RequestCharaFrag;
+
+    public int RequestNum;
+    public int GetNum;
+
+    /// <summary>Who gave how many; see <see cref="TransToReceiveFromStr"/>.</summary>
+    public string ReceiveFromList = "";
+
+    /// <summary>Those who gave.</summary>
+    public CharacterData[] CharacterDatas = [];
+
+    public DateTime FinishTime;
+
+    public GuildRequestData()
+    {
+    }
+
+    public GuildRequestData(GuildRequestData other)
+    {
+        CharacterId = other.CharacterId;
+        GID = other.GID;
+        Name = other.Name;
+        Level = other.Level;
+        MemberType = other.MemberType;
+        MainHero = other.MainHero;
+        RequestCharaFrag = other.RequestCharaFrag;
+        RequestNum = other.RequestNum;
+        GetNum = other.GetNum;
+        ReceiveFromList = other.ReceiveFromList;
+        CharacterDatas = other.CharacterDatas;
+        FinishTime = other.FinishTime;
+    }
+
+    /// <summary>Pairs of a character id and a count, each joined by "#", separated by "/".</summary>
+    public static string TransToReceiveFromStr(IReadOnlyDictionary<Guid, int>? receivedFrom) =>
+        string.Join('/', (receivedFrom ?? new Dictionary<Guid, int>()).Select(entry => $"{entry.Key}#{entry.Value}"));
+}

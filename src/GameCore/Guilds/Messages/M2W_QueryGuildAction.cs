@@ -1,0 +1,9 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.GuildsGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class M2W_QueryGuildAction : ProtocolBase
+{
+    public GuildAction[] GuildActionS = [];
+}

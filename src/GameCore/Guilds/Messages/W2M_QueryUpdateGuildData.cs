@@ -1,0 +1,9 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.GuildsGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class W2M_QueryUpdateGuildData : ProtocolBase
+{
+    public UpdateGuildDataInfo? UpdateGuildDataInfo;
+}

@@ -1,0 +1,5 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.PvpGameCore;
+
+public class C2M_GetMonsterPvpInfo : ProtocolBase;

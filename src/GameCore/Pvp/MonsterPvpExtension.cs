@@ -1,0 +1,28 @@
+namespace GameCore.PvpGameCore;
+
+public static class MonsterPvpExtension
+{
+    /// <summary>From this difference on a fight counts as harder or easier.</summary>
+    private const long EqualRange = 100;
+
+    public static long CalcTotalHonor(this GameSettingContext settings, MonsterPvpPlayerData player) =>
+        settings.CalcTotalHonor(player.Honor, player.Hierarchy, player.SubHierarchy);
+
+    public static long CalcTotalHonor(this GameSettingContext settings, OpponentData opponent) =>
+        settings.CalcTotalHonor(opponent.Honor, opponent.Hierarchy, opponent.SubHierarchy);
+
+    /// <summary>The thresholds of every step reached, the present one included, and the honor earned beyond.</summary>
+    public static long CalcTotalHonor(this GameSettingContext settings, int honor, Hierarchy hierarchy, SubHierarchy subHierarchy) =>
+        honor + settings.MonsterPvpHierarchyRewards
+            .Where(row => row.hierarchy < hierarchy || (row.hierarchy == hierarchy && row.subHierarchy <= subHierarchy))
+            .Sum(row => (long)row.Threshold);
+
+    /// <summary>What an attack changes for the attacker.</summary>
+    public static int GetAddHonor(this MonsterPvpHonorCalcSetting setting, long attackerTotal, long defenderTotal, bool attackerWon) =>
+        (defenderTotal - attackerTotal) switch
+        {
+            >= EqualRange => attackerWon ? setting.AtkWinH : setting.AtkLoseH,
+            <= -EqualRange => attackerWon ? setting.AtkWinE : setting.AtkLoseE,
+            _ => attackerWon ? setting.AtkWinN : setting.AtkLoseN,
+        };
+}

@@ -1,0 +1,8 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.SecretChatGameCore;
+
+public class M2C_UpdateSecretReadTime : ProtocolBase
+{
+    public SecretRelationData[] SecretRelations = [];
+}

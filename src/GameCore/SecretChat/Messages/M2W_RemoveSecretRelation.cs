@@ -1,0 +1,10 @@
+using Norv.Network.Protocols;
+
+namespace GameCore.SecretChatGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class M2W_RemoveSecretRelation : ProtocolBase
+{
+    public Guid TargetCharacterId;
+    public Guid RelationId;
+}

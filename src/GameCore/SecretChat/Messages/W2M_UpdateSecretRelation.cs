@@ -1,0 +1,12 @@
+using GameCore.ChatsGameCore;
+using Norv.Network.Protocols;
+
+namespace GameCore.SecretChatGameCore;
+
+/// <summary>Travels between the servers only.</summary>
+public class W2M_UpdateSecretRelation : ProtocolBase
+{
+    public Guid TargetCharacterId;
+    public SecretRelationData? SecretRelation;
+    public ChatCharacterData? ChatCharacter;
+}

@@ -1,0 +1,64 @@
+using Vyr.Engine;
+
+namespace Engine.Tests.Controls;
+
+public class ButtonTests : ControlTest
+{
+    private int _clicks;
+
+    private Button AddButton(float x, float y, SceneObject? parent = null)
+    {
+        var thing = Add("Button", x, y, 100, 40, parent);
+        thing.Add<Image>();
+        var button = thing.Add<Button>();
+        button.Clicked = () => _clicks++;
+        return button;
+    }
+
+    [Fact]
+    public void Clicks_count_only_when_pressed_and_released_on_the_button()
+    {
+        AddButton(0, 0);
+        Click(10, 5);
+        Assert.Equal(1, _clicks);
+        Press(10, 5);
+        DragTo(300, 5);
+        Release();
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void Without_leave_to_react_it_shows_so_and_keeps_the_click_to_itself()
+    {
+        var behind = AddButton(0, 0);
+        var button = AddButton(0, 0);
+        button.IsInteractable = false;
+        Click(0, 0);
+        Assert.Equal(0, _clicks);
+        Assert.Equal(ControlState.Disabled, button.State);
+
+        button.IsInteractable = true;
+        Window.Add<CanvasGroup>().IsInteractable = false;
+        Click(0, 0);
+        Assert.Equal((0, ControlState.Disabled), (_clicks, behind.State));
+    }
+
+    [Fact]
+    public void The_look_follows_the_pointer()
+    {
+        var button = AddButton(0, 0);
+        button.PressedScale = 0.9f;
+        var seen = new List<ControlState> { button.State };
+        Press(0, 0);
+        seen.Add(button.State);
+        Step(20);
+        Assert.Equal(0.9f, button.Object.LocalScale.X, 3);
+        Release();
+        seen.Add(button.State);
+        InputFeed.MoveTo(new(300, 300));
+        Step(20);
+        seen.Add(button.State);
+        Assert.Equal([ControlState.Normal, ControlState.Pressed, ControlState.Over, ControlState.Normal], seen);
+        Assert.Equal(1, button.Object.LocalScale.X);
+    }
+}
