@@ -30,9 +30,9 @@ for (var i = 0; i < args.Length; i++)
 var content = options.GetValueOrDefault("content") ?? ContentRoot.Find();
 if (content == null)
     return Fail("There is no folder 'content' here or above; name it with --content.");
-Assets.AddSource(new ContentFolder(content) { Quality = 2 });
+Asset.AddSource(new ContentFolder(content) { Quality = 2 });
 var only = options.GetValueOrDefault("only", "");
-var sprites = folders.SelectMany(folder => Assets.LoadAll<Sprite>(folder))
+var sprites = folders.SelectMany(folder => Asset.LoadAll<Sprite>(folder))
     .Where(sprite => sprite.Name.Contains(only, StringComparison.OrdinalIgnoreCase)).ToArray();
 if (sprites.Length == 0)
     return Fail("There are no such pictures.");

@@ -18,7 +18,7 @@ public sealed class StyleSheet
     {
     }
 
-    public static StyleSheet Current => Assets.Load<StyleSheet>(AssetName) ?? Empty;
+    public static StyleSheet Current => Asset.Load<StyleSheet>(AssetName) ?? Empty;
 
     internal static StyleSheet Empty { get; } = new();
 

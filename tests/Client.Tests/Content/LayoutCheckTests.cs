@@ -14,7 +14,7 @@ public sealed class LayoutCheckTests
         // Makes the game's components known even if no other test has touched them yet.
         RuntimeHelpers.RunModuleConstructor(typeof(LoadingCanvas).Module.ModuleHandle);
         var content = new ContentFolder(ContentRoot());
-        Assets.AddSource(content);
+        Asset.AddSource(content);
         try
         {
             var problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith));
@@ -23,7 +23,7 @@ public sealed class LayoutCheckTests
         }
         finally
         {
-            Assets.RemoveSource(content);
+            Asset.RemoveSource(content);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class LayoutFileTests : EngineTest
     public LayoutFileTests()
     {
         _source = new ContentFolder(_content.Root);
-        Assets.AddSource(_source);
+        Asset.AddSource(_source);
         _content.Write("GUI/Styles.xml", """
             <styles>
               <color name="ink" value="#102030"/>
@@ -121,7 +121,7 @@ public sealed class LayoutFileTests : EngineTest
 
     public override void Dispose()
     {
-        Assets.RemoveSource(_source);
+        Asset.RemoveSource(_source);
         _content.Dispose();
         base.Dispose();
     }

@@ -11,7 +11,7 @@ namespace Vyr.Engine;
 /// <see cref="Template"/>, <see cref="SoundClip"/>, <see cref="AnimatorController"/>, and whatever
 /// <see cref="AssetReaders"/> is told about.
 /// </remarks>
-public static class Assets
+public static class Asset
 {
     private static readonly string[] ShortForms = ["", "resources/", "bundles/"];
     private static readonly ConcurrentDictionary<string, bool> Warned = [];
