@@ -7,6 +7,8 @@ public abstract class EngineTest : IDisposable
 {
     protected List<string> Errors { get; } = [];
 
+    static EngineTest() => ComponentTypes.Register(typeof(EngineTest).Assembly);
+
     protected EngineTest()
     {
         Loop.End();

@@ -19,6 +19,8 @@ internal sealed class PictureSheet
     /// <summary>Larger pictures are drawn smaller; 0 draws all in their native size.</summary>
     public int LongestSide { get; init; }
 
+    public float Zoom { get; init; } = 1;
+
     /// <summary>The size at which frames are shown.</summary>
     public Vector2? Stretch { get; init; }
 
@@ -46,7 +48,7 @@ internal sealed class PictureSheet
         if (Stretch is { } stretch && sprite.Border != Vector4.Zero)
             return stretch;
         var longest = MathF.Max(sprite.Size.X, sprite.Size.Y);
-        return LongestSide > 0 && longest > LongestSide ? sprite.Size * (LongestSide / longest) : sprite.Size;
+        return sprite.Size * (LongestSide > 0 && longest > LongestSide ? LongestSide / longest : 1) * Zoom;
     }
 
     private SKRect[] Arrange(IReadOnlyList<Sprite> sprites, out float height)

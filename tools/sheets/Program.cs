@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vyr.Engine;
 using Vyr.Tools.Sheets;
 
@@ -5,11 +6,12 @@ using Vyr.Tools.Sheets;
 if (args.Length == 0 || args[0] is "-h" or "--help")
 {
     Console.WriteLine("""
-        sheets FOLDER... [--only TEXT] [--size N] [--stretch WxH] [--out FILE] [--content FOLDER]
+        sheets FOLDER... [--only TEXT] [--size N] [--zoom N] [--stretch WxH] [--out FILE] [--content FOLDER]
 
         Draws all pictures below folders of the content, such as "HeroHead", into one PNG.
           --only     leaves out pictures whose names don't contain the text
           --size     longest side of a picture on the sheet, 160 by default; 0 keeps native sizes
+          --zoom     draws them larger, to look at their lines
           --stretch  shows frames as they look at that size
         """);
     return args.Length == 0 ? 1 : 0;
@@ -30,7 +32,8 @@ for (var i = 0; i < args.Length; i++)
 var content = options.GetValueOrDefault("content") ?? ContentRoot.Find();
 if (content == null)
     return Fail("There is no folder 'content' here or above; name it with --content.");
-Asset.AddSource(new ContentFolder(content) { Quality = 2 });
+var zoom = float.Parse(options.GetValueOrDefault("zoom", "1"), CultureInfo.InvariantCulture);
+Asset.AddSource(new ContentFolder(content) { Quality = 2 * zoom });
 var only = options.GetValueOrDefault("only", "");
 var sprites = folders.SelectMany(folder => Asset.LoadAll<Sprite>(folder))
     .Where(sprite => sprite.Name.Contains(only, StringComparison.OrdinalIgnoreCase)).ToArray();
@@ -39,6 +42,7 @@ if (sprites.Length == 0)
 
 var sheet = new PictureSheet
 {
+    Zoom = zoom,
     LongestSide = int.Parse(options.GetValueOrDefault("size", "160")),
     Stretch = options.TryGetValue("stretch", out var size) ? PictureSheet.ParseSize(size) : null,
 };

@@ -21,6 +21,8 @@ public static class AssetReaders
         Add(SvgFile.Extension, static file => SvgFile.ReadSprite(file).Picture);
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas());
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas().Sprites.ToArray());
+        Add(Synthesizer.Extension, Synthesizer.Read);
+        Add(OggFile.Extension, OggFile.Read);
         Add<Template>(AssetExtension.Template, static file => new LayoutTemplate(file.Path, file.Name, file.ReadText()));
         Add(AssetExtension.Template, static file => StyleSheet.Read(file.Path, file.ReadText()));
     }

@@ -28,16 +28,17 @@ public sealed class ContentFolder(string root) : AssetSource
             var name = Path.GetRelativePath(Root, path).Replace('\\', '/');
             if (name[0] == '.' || name.Contains("/.", StringComparison.Ordinal))
                 continue;
-            if (!name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase))
-            {
-                yield return new DiskFile(this, name, path);
-                continue;
-            }
-
-            foreach (var sprite in SheetFile.Split(this, name, path))
-                yield return sprite;
+            foreach (var file in FilesOf(name, path))
+                yield return file;
         }
     }
+
+    // Some files stand for several, and the parts of drawings for none.
+    private IEnumerable<AssetFile> FilesOf(string name, string path) =>
+        name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase) ? SheetFile.Split(this, name, path)
+        : name.EndsWith(DrawingSeries.Extension, StringComparison.OrdinalIgnoreCase) ? DrawingSeries.Split(this, name, path)
+        : name.EndsWith(DrawingParts.Extension, StringComparison.OrdinalIgnoreCase) ? []
+        : [new DiskFile(this, name, path)];
 
     private sealed class DiskFile(AssetSource source, string name, string path) : AssetFile(source, name)
     {

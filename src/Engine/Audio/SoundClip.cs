@@ -1,20 +1,33 @@
 namespace Vyr.Engine;
 
-/// <summary>A sound in memory: 16-bit samples, the channels side by side.</summary>
-public sealed class SoundClip(string name, int rate, int channels, short[] samples)
+/// <summary>A sound to play. Long ones get their wave only when a device asks for it, so silent runs never make it.</summary>
+public sealed class SoundClip
 {
-    public string Name { get; } = name;
+    private readonly Lazy<SoundWave> _wave;
 
-    /// <summary>Samples a second of each channel.</summary>
-    public int Rate { get; } = rate;
+    public SoundClip(string name, SoundWave wave)
+    {
+        Name = name;
+        Length = wave.Length;
+        _wave = new Lazy<SoundWave>(wave);
+    }
 
-    /// <summary>1 or 2.</summary>
-    public int Channels { get; } = channels;
+    /// <summary>A clip whose length is known before its wave. Made while loading if there is a device, not in a frame.</summary>
+    internal SoundClip(string name, float length, Func<SoundWave> make)
+    {
+        Name = name;
+        Length = length;
+        _wave = new Lazy<SoundWave>(make);
+        if (SoundDevice.IsOpen)
+            _ = _wave.Value;
+    }
 
-    public short[] Samples { get; } = samples;
+    public string Name { get; }
 
     /// <summary>In seconds, at normal pitch.</summary>
-    public float Length => (float)Samples.Length / Channels / Rate;
+    public float Length { get; }
+
+    public SoundWave Wave => _wave.Value;
 
     public override string ToString() => Name;
 }

@@ -1,9 +1,10 @@
+using Assets.Modules.Characters;
 using GameCore.BannerGameCore;
 
 namespace Assets.Modules.Banners;
 
 [AutoInject]
-public class BannerManager
+public class BannerManager : ILoginDataWaitable
 {
     private readonly Dictionary<long, BannerData> Banners = [];
 

@@ -1,0 +1,5 @@
+using Assets.Modules.Characters;
+
+namespace Assets.Modules.Banners;
+
+public class LoginDataWaitable(BannerManager manager) : LoginDataWaitableBase(manager);

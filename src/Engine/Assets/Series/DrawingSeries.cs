@@ -1,0 +1,74 @@
+using System.Xml.Linq;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// Many drawings that grow from the same parts. "name.series.xml" holds rows of values and drawings; a drawing is made
+/// for each row, or for each pair of rows, that it names. Its parts are the elements with an id in the ".parts.svg"
+/// files of the same folder, where <c>{hair}</c> stands for the row's value.
+/// </summary>
+/// <example><code>
+/// &lt;series&gt;
+///   &lt;rows name="hero" hat="none"&gt;
+///     &lt;row id="10001" hair="braid" cloth="#B0412F"/&gt;
+///   &lt;/rows&gt;
+///   &lt;drawing path="Bundles/HeroHead/HeroHead_{id}" each="hero" part="head" size="112 112" view="-60 -60 120 120"/&gt;
+/// &lt;/series&gt;
+/// </code></example>
+internal sealed class DrawingSeries
+{
+    public const string Extension = ".series.xml";
+
+    private readonly Dictionary<string, Dictionary<string, string>[]> _rows = [];
+    private readonly XElement _root;
+
+    private DrawingSeries(XElement root)
+    {
+        _root = root;
+        foreach (var rows in root.Elements("rows"))
+            _rows.Add(Need(rows, "name"), [.. rows.Elements("row").Select(row => Values(rows, row))]);
+    }
+
+    /// <summary>The drawings of a series, as files of the content. They are put together only when they are read.</summary>
+    public static IEnumerable<AssetFile> Split(AssetSource source, string name, string path)
+    {
+        try
+        {
+            var series = new DrawingSeries(XDocument.Load(path).Root!);
+            var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(Path.GetDirectoryName(path)!));
+            return [.. series._root.Elements("drawing").SelectMany(drawing => series.Expand(drawing).Select(
+                values => new SeriesFile(source, drawing, values, parts)))];
+        }
+        catch (Exception error) when (error is System.Xml.XmlException or FormatException)
+        {
+            EngineLog.Error($"{name}: {error.Message}");
+            return [];
+        }
+    }
+
+    internal static string Need(XElement element, string attribute) =>
+        element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name}> needs a {attribute}.");
+
+    private IEnumerable<Dictionary<string, string>> Expand(XElement drawing)
+    {
+        // The drawing's own attributes are values too, such as the width of its lines.
+        IEnumerable<Dictionary<string, string>> all = [drawing.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value)];
+        foreach (var each in Need(drawing, "each").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!_rows.TryGetValue(each, out var rows))
+                throw new FormatException($"There are no rows '{each}'.");
+            all = all.SelectMany(_ => rows, (values, row) => new Dictionary<string, string>([.. values, .. row]));
+        }
+
+        return all;
+    }
+
+    // What stands on the rows' own element goes for each row that says nothing else.
+    private static Dictionary<string, string> Values(XElement rows, XElement row)
+    {
+        var values = rows.Attributes().Where(value => value.Name != "name").ToDictionary(value => value.Name.LocalName, value => value.Value);
+        foreach (var value in row.Attributes())
+            values[value.Name.LocalName] = value.Value;
+        return values;
+    }
+}
