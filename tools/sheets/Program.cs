@@ -29,7 +29,7 @@ for (var i = 0; i < args.Length; i++)
         return Fail($"{args[i - 1]} needs a value.");
 }
 
-var content = options.GetValueOrDefault("content") ?? ContentRoot.Find();
+var content = options.GetValueOrDefault("content") ?? ContentFolder.FindRoot();
 if (content == null)
     return Fail("There is no folder 'content' here or above; name it with --content.");
 var zoom = float.Parse(options.GetValueOrDefault("zoom", "1"), CultureInfo.InvariantCulture);

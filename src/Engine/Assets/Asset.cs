@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using Vyr.Engine;
 
-namespace Vyr.Engine;
+// Not Vyr.Engine: the game has a namespace of the same name, which only the nearer name hides from its windows.
+namespace Vyr;
 
 /// <summary>
 /// Loads assets by name: the path below the content root, in any letter case, with or without extension. The folders

@@ -8,6 +8,22 @@ public sealed class ContentFolder(string root) : AssetSource
     /// <summary>Pixels for each design unit when pictures are drawn from their descriptions.</summary>
     public float Quality { get; init; } = SvgFile.DefaultQuality;
 
+    /// <summary>The folder "content" beside the program or the working folder, or the nearest one above them; else nothing.</summary>
+    public static string? FindRoot()
+    {
+        foreach (var start in (string[])[AppContext.BaseDirectory, Environment.CurrentDirectory])
+        {
+            for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
+            {
+                var content = Path.Combine(folder.FullName, "content");
+                if (Directory.Exists(content))
+                    return content;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Where a file of the given name belongs on disk, for tools that write it; nothing for a refused name.</summary>
     public string? PathOf(string name) =>
         AssetPath.TryNormalize(name, out var key) ? Path.Combine(Root, Restore(name, key)) : null;

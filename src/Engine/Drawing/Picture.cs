@@ -14,6 +14,12 @@ public sealed class Picture(int width, int height, byte[] pixels)
 
     public byte[] Pixels { get; } = pixels;
 
+    /// <summary>The bytes of a PNG file.</summary>
+    public byte[] ToPng() => PictureFile.EncodePng(this);
+
     /// <summary>What drawing keeps with the picture.</summary>
     internal object? DrawingData { get; set; }
+
+    /// <summary>As <see cref="DrawingData"/>, for surfaces over which the picture repeats.</summary>
+    internal object? RepeatingData { get; set; }
 }

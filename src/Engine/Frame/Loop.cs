@@ -58,6 +58,8 @@ public static class Loop
     {
         Scenes.Reset();
         RoutineRunner.StopAll();
+        // Destroy steps store options too.
+        Preferences.Flush();
         Starts.Clear();
         Updates.Clear();
         FixedSteps.Clear();

@@ -45,6 +45,9 @@ public static class Pointer
     /// <summary>Where a point of the screen lies in the space of an object of the user interface.</summary>
     public static Vector2 PlaceOn(SceneObject target, Vector2 point) => PointerHit.PlaceOn(target, point);
 
+    /// <summary>Where a point of an object of the user interface appears on the screen.</summary>
+    public static Vector2 ToScreen(SceneObject target, Vector2 place) => PointerHit.ToScreen(target, place);
+
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)
     {

@@ -20,6 +20,12 @@ internal static class PointerHit
     /// <summary>A point of the screen in the space of an object of the user interface; far off where it can't be seen.</summary>
     public static Vector2 PlaceOn(SceneObject target, Vector2 point) => Flat(target, point) ?? new Vector2(float.MinValue);
 
+    public static Vector2 ToScreen(SceneObject target, Vector2 place)
+    {
+        var at = Vector3.Transform(new Vector3(place, 0), target.World);
+        return new Vector2(at.X, at.Y);
+    }
+
     private static SceneObject? FindOn(Canvas canvas, Vector2 point)
     {
         for (var i = canvas.Items.Count - 1; i >= 0; i--)

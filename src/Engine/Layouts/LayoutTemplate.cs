@@ -40,6 +40,9 @@ public sealed class LayoutTemplate : Template
         }
     }
 
+    /// <summary>Whether it makes a whole scene with several roots, instead of one object to copy.</summary>
+    public bool IsScene => Source.Name == SceneName;
+
     internal LayoutElement Source => _source.Value;
 
     /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
@@ -49,7 +52,7 @@ public sealed class LayoutTemplate : Template
     public void BuildScene()
     {
         var layout = Compiled();
-        if (Source.Name != SceneName)
+        if (!IsScene)
             throw new InvalidOperationException($"'{Name}' is no scene: its root is <{Source.Name}>.");
         var copy = layout.Begin();
         var builders = layout.Roots.ConvertAll(root => new ObjectBuilder(root.Name, null));
@@ -64,7 +67,7 @@ public sealed class LayoutTemplate : Template
     protected override void Check()
     {
         Compiled();
-        if (Source.Name == SceneName)
+        if (IsScene)
             throw new InvalidOperationException($"'{Name}' is a scene; load it with {nameof(Layouts)}.{nameof(Layouts.LoadScene)}.");
     }
 

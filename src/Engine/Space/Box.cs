@@ -137,6 +137,13 @@ public sealed class Box : Component
         OffsetMax = new Vector2(-right, -top);
     }
 
+    /// <summary>Stands as another box does against its parent.</summary>
+    public void TakePlaceOf(Box other)
+    {
+        (AnchorMin, AnchorMax, Pivot) = (other.AnchorMin, other.AnchorMax, other.Pivot);
+        (SizeDelta, AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
+    }
+
     private void Set(ref Vector2 field, Vector2 value)
     {
         if (field == value)

@@ -38,6 +38,21 @@ public sealed partial class Text
         return line.EndGlyph < layout.Glyphs.Count ? layout.Glyphs[line.EndGlyph].Index : layout.Plain.Length;
     }
 
+    /// <summary>Adds the area that a run of characters covers on each of its lines.</summary>
+    internal void AddAreas(int from, int to, List<Rect> areas)
+    {
+        foreach (var line in Layout.Lines)
+        {
+            var (start, end) = (Math.Max(from, line.FirstIndex), Math.Min(to, line.EndIndex));
+            if (start >= end)
+                continue;
+            var (left, right) = (PlaceOf(start), PlaceOf(end));
+            // The end of a line that wraps counts as the beginning of the next.
+            var width = left.Y == right.Y ? right.X - left.X : Math.Max(LeftOf(line, Object.Box!.Size.X) + line.Width + Object.Box.Rect.Min.X - left.X, 0) + LineHeight / 4;
+            areas.Add(new Rect(left, new Vector2(width, LineHeight)));
+        }
+    }
+
     /// <summary>From one line to the next, in design units.</summary>
     public float LineHeight => new TextStyle(_font, ShownSize, _lineSpacing, _letterSpacing, _hasMarkup).LineHeight;
 }

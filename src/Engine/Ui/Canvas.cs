@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vyr.Engine;
 
 /// <summary>
@@ -9,6 +11,8 @@ public sealed class Canvas : Component
     private CanvasKind _kind;
     private SortingLayer? _sortingLayer;
     private int? _order;
+    private Camera? _camera;
+    private float _distance = 100;
 
     /// <summary>Where it stands; decided by the topmost canvas for all below it.</summary>
     public CanvasKind Kind
@@ -17,6 +21,31 @@ public sealed class Canvas : Component
         set
         {
             _kind = value;
+            Place();
+        }
+    }
+
+    /// <summary>
+    /// The camera whose view a canvas of kind <see cref="CanvasKind.Camera"/> fills, and through which the pointer
+    /// reaches one that stands in the world. Without one, it is the last camera that draws the canvas's layer.
+    /// </summary>
+    public Camera? Camera
+    {
+        get => Above is { } above ? above.Camera : _camera.OrNone() ?? Engine.Camera.LastOf(Object.Layer);
+        set
+        {
+            _camera = value;
+            Place();
+        }
+    }
+
+    /// <summary>How far before its camera a canvas of kind <see cref="CanvasKind.Camera"/> stands.</summary>
+    public float Distance
+    {
+        get => _distance;
+        set
+        {
+            _distance = value;
             Place();
         }
     }
@@ -79,11 +108,23 @@ public sealed class Canvas : Component
         Screen.Resized -= Place;
     }
 
-    private void Place()
+    /// <summary>Fills the window or the camera's view. Cameras move, so drawing calls this too.</summary>
+    internal void Place()
     {
-        if (_kind != CanvasKind.Screen || Above != null)
+        if (_kind == CanvasKind.World || Above != null)
             return;
-        Box.Size = Screen.Size;
-        Object.LocalPosition = default;
+        if (_kind == CanvasKind.Screen)
+        {
+            Box.Size = Screen.Size;
+            Object.LocalPosition = default;
+        }
+        else if (Camera is { } camera)
+        {
+            Box.Size = Screen.Size * camera.Viewport.Size;
+            var seen = camera.Object;
+            Object.Rotation = seen.Rotation;
+            Object.Scale = new Vector3(camera.HeightAt(_distance) / Box.Size.Y);
+            Object.Position = seen.Position + seen.Forward * _distance;
+        }
     }
 }

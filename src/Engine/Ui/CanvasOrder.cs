@@ -88,10 +88,11 @@ internal static class CanvasOrder
         {
             if (component is not Graphic graphic)
                 continue;
+            var item = new CanvasItem(graphic, group, mask) { Canvas = canvas, OwnMask = ownMask == mask ? null : ownMask };
             if (canvas != null && !graphic.SortsAlone)
-                canvas.Items.Add(new CanvasItem(graphic, group, mask));
+                canvas.Items.Add(item);
             else if (graphic is WorldGraphic)
-                LooseItems.Add(new CanvasItem(graphic, group, mask));
+                LooseItems.Add(item);
         }
 
         if (InOwnDepth(at.Children))

@@ -10,4 +10,7 @@ public sealed class Mask : Component
     public bool ShowsShape { get; set; } = true;
 
     internal Mask? Above { get; set; }
+
+    /// <summary>The shape as drawing keeps it.</summary>
+    internal object? ShapePicture { get; set; }
 }

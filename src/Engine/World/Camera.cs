@@ -72,6 +72,22 @@ public sealed class Camera : Component
         ? Matrix4x4.CreateOrthographicLeftHanded(Size * 2 * Aspect, Size * 2, Near, Far)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, MathF.Max(Near, 0.001f), Far);
 
+    /// <summary>The camera that draws a layer above all others, if any does.</summary>
+    internal static Camera? LastOf(int layer)
+    {
+        for (var i = All.Count - 1; i >= 0; i--)
+        {
+            if (All[i].Draws(layer))
+                return All[i];
+        }
+
+        return null;
+    }
+
+    /// <summary>How much of the world it sees from bottom to top at a distance.</summary>
+    public float HeightAt(float distance) =>
+        IsOrthographic ? Size * 2 : 2 * distance * MathF.Tan(FieldOfView * MathF.PI / 360);
+
     public bool Draws(int layer) => (LayerMask & (1 << layer)) != 0;
 
     /// <summary>Where a place of the world appears on the screen.</summary>

@@ -18,7 +18,7 @@ public abstract class WorldGraphic : Graphic
 
     public SortingLayer SortingLayer
     {
-        get => _sortingLayer ?? SortingLayer.Default;
+        get => _sortingLayer ?? Object.GetAbove<Canvas>()?.SortingLayer ?? SortingLayer.Default;
         set => Set(ref _sortingLayer, value);
     }
 

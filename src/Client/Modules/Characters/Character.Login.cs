@@ -42,6 +42,8 @@ public partial class Character
     public void SendLogin(string account, Guid reconnectKey, bool reconnect)
     {
         LoginResult = ClientLoginResult.None;
+        if (!reconnect)
+            network.ForgetOfflineProtocols();
         network.SendProtocol(new C2M_ClientLogin
         {
             ProtocolHash = serializer.ProtocolHash,

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Vyr.Engine;
+
+/// <summary>Brings what graphics draw to where they stand, cuts it to their masks and hands it to the batch.</summary>
+internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
+{
+    private readonly Clip _clip = new();
+    private readonly Corner[] _corners = new Corner[4];
+    private Matrix4x4 _place;
+    private Matrix4x4 _toPixels;
+    private Matrix4x4 _worldToPixels;
+    private float _alpha;
+    private GraphicEffect? _effect;
+    private float? _pixelScale;
+    private Vector4 _bounds;
+    private Vector2 _outline;
+
+    public override float PixelScale => _pixelScale ??= MeasureScale();
+
+    /// <summary>Begins a view or a frame: masks may have moved.</summary>
+    /// <param name="worldToPixels">From the world to pixels of the picture, counted from its top left corner.</param>
+    public void Begin(in Matrix4x4 worldToPixels)
+    {
+        _worldToPixels = worldToPixels;
+        _clip.Clear();
+    }
+
+    public void Draw(Graphic graphic, float alpha, Mask? mask)
+    {
+        _place = graphic.Object.World;
+        _toPixels = _place * _worldToPixels;
+        _pixelScale = null;
+        _alpha = alpha;
+        _effect = graphic.Effect;
+        _clip.Set(mask);
+        try
+        {
+            graphic.Draw(this);
+        }
+        catch (Exception error)
+        {
+            // It would fail again in every frame.
+            Guard.Report(graphic, error);
+            graphic.Enabled = false;
+        }
+    }
+
+    public override void Draw(Picture picture, Rect source, Rect target, Color color)
+    {
+        var slot = pictures.Get(picture);
+        _bounds = BoundsOf(slot, source);
+        _outline = default;
+        if (_effect is { OutlineWidth: > 0 } outlined && target.Width != 0 && target.Height != 0)
+        {
+            // The line needs room around the shape.
+            var width = new Vector2(outlined.OutlineWidth);
+            var pixels = width * source.Size / Vector2.Abs(target.Size);
+            var edge = Vector2.CopySign(width, target.Size);
+            source = new Rect(source.Min - pixels, source.Size + pixels * 2);
+            target = new Rect(target.Min - edge, target.Size + edge * 2);
+            _outline = pixels * new Vector2(slot.PixelWidth, slot.PixelHeight);
+        }
+
+        var tint = new Vector4(color.R, color.G, color.B, color.A * _alpha);
+        // The target's lower edge shows the source's lower edge, which has the larger pixel number.
+        Put(slot, target.Min, new Vector2(source.Min.X, source.Max.Y), tint, 0);
+        Put(slot, new Vector2(target.Max.X, target.Min.Y), source.Max, tint, 1);
+        Put(slot, target.Max, new Vector2(source.Max.X, source.Min.Y), tint, 2);
+        Put(slot, new Vector2(target.Min.X, target.Max.Y), source.Min, tint, 3);
+        Add(slot.Texture, _corners);
+    }
+
+    public override void Draw(Picture picture, ReadOnlySpan<Vertex> corners)
+    {
+        var slot = pictures.Get(picture);
+        _bounds = BoundsOf(slot, new Rect(0, 0, picture.Width, picture.Height));
+        _outline = default;
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            for (var j = 0; j < 3; j++)
+            {
+                var (place, pixel, color) = corners[i + j];
+                Put(slot, place, pixel, new Vector4(color.R, color.G, color.B, color.A * _alpha), j);
+            }
+
+            Add(slot.Texture, _corners.AsSpan(0, 3));
+        }
+    }
+
+    public override Vector2 Snap(Vector2 place)
+    {
+        var m = _toPixels;
+        if (!IsUpright(m))
+            return place;
+        var w = m.M44;
+        var pixel = new Vector2((place.X * m.M11 + m.M41) / w, (place.Y * m.M22 + m.M42) / w);
+        return new Vector2((MathF.Round(pixel.X) * w - m.M41) / m.M11, (MathF.Round(pixel.Y) * w - m.M42) / m.M22);
+    }
+
+    private static bool IsUpright(in Matrix4x4 m) =>
+        MathF.Abs(m.M12) + MathF.Abs(m.M21) < 1e-4f * (MathF.Abs(m.M11) + MathF.Abs(m.M22)) && MathF.Abs(m.M14) + MathF.Abs(m.M24) < 1e-6f
+        && m.M11 != 0 && m.M22 != 0 && m.M44 != 0;
+
+    private static Vector4 BoundsOf(PictureSlot slot, Rect source) =>
+        new Vector4(slot.X + source.Min.X, slot.Y + source.Min.Y, slot.X + source.Max.X, slot.Y + source.Max.Y)
+        * new Vector4(slot.PixelWidth, slot.PixelHeight, slot.PixelWidth, slot.PixelHeight);
+
+    private float MeasureScale()
+    {
+        var m = _toPixels;
+        var here = m.M44 == 0 ? 1 : m.M44;
+        var scale = MathF.Max(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length()) / MathF.Abs(here);
+        // What turns or comes nearer changes its scale in every frame; steps let it keep the pixels it made.
+        return IsUpright(m) || scale == 0 ? scale : MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 2) / 2);
+    }
+
+    private void Put(PictureSlot slot, Vector2 place, Vector2 pixel, Vector4 tint, int corner) => _corners[corner] = new Corner(
+        new Vector3(
+            place.X * _place.M11 + place.Y * _place.M21 + _place.M41,
+            place.X * _place.M12 + place.Y * _place.M22 + _place.M42,
+            place.X * _place.M13 + place.Y * _place.M23 + _place.M43),
+        new Vector2((slot.X + pixel.X) * slot.PixelWidth, (slot.Y + pixel.Y) * slot.PixelHeight),
+        tint);
+
+    private void Add(Texture2D texture, ReadOnlySpan<Corner> corners)
+    {
+        corners = _clip.Cut(corners);
+        if (corners.Length < 3)
+            return;
+        if (_effect != null || _clip.Shape != null)
+        {
+            AddRich(texture, corners);
+            return;
+        }
+
+        var room = batch.AddFlat(texture, corners.Length);
+        for (var i = 0; i < room.Length; i++)
+            room[i] = Flatten(corners[i]);
+    }
+
+    private void AddRich(Texture2D texture, ReadOnlySpan<Corner> corners)
+    {
+        var common = new RichVertex
+        {
+            Flash = Pack(_effect?.Flash ?? Color.Clear),
+            Outline = Pack(_effect?.OutlineColor ?? Color.Clear),
+            Bounds = _bounds,
+            Strength = new Vector4(_effect?.Grey ?? 0, _effect?.Dissolve ?? 0, _outline.X, _outline.Y),
+        };
+        var room = batch.AddRich(texture, _clip.Shape, corners.Length);
+        for (var i = 0; i < room.Length; i++)
+        {
+            var place = new Vector4(corners[i].Place, 1);
+            room[i] = common;
+            room[i].Flat = Flatten(corners[i]);
+            room[i].Cut = new Vector2(Vector4.Dot(_clip.ShapeAcross, place), Vector4.Dot(_clip.ShapeDown, place));
+        }
+    }
+
+    private static FlatVertex Flatten(in Corner corner)
+    {
+        var color = corner.Color * corner.Color.W;
+        color.W = corner.Color.W;
+        return new FlatVertex { Place = corner.Place, Color = Pack(color), Pixel = corner.Pixel };
+    }
+
+    /// <summary>Four bytes, for the GPU; alpha is not multiplied in.</summary>
+    public static uint Pack(Color color) => Pack(new Vector4(color.R, color.G, color.B, color.A));
+
+    private static uint Pack(Vector4 color)
+    {
+        var bytes = Vector4.Clamp(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | ((uint)bytes.Y << 8) | ((uint)bytes.Z << 16) | ((uint)bytes.W << 24);
+    }
+}

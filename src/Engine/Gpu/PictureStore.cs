@@ -1,0 +1,116 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// Brings pictures to the GPU when they are first drawn. Small ones share pages, so that whole windows, texts included,
+/// are drawn in one call. What was not seen for a while gives its room back and comes again when it is needed.
+/// </summary>
+internal sealed class PictureStore(GraphicsDevice device) : IDisposable
+{
+    /// <summary>Half and quarter sizes are kept too, so that pictures shrink without flicker.</summary>
+    public const int SmallerLevels = 2;
+
+    private const int PageSize = 2048;
+    private const int LargestShared = 640;
+    private const int MostPages = 6;
+    private const long FramesUnseen = 30 * 60;
+
+    // Copies of the outermost pixels around each picture: smaller levels mix blocks of this size.
+    private const int Margin = 1 << SmallerLevels;
+
+    private readonly List<TexturePage> _pages = [];
+    private readonly List<TexturePage> _single = [];
+    private readonly PixelBlock _block = new();
+    private long _frame;
+
+    public PictureSlot Get(Picture picture)
+    {
+        if (picture.DrawingData is not PictureSlot { IsValid: true } slot)
+            picture.DrawingData = slot = Bring(picture);
+        slot.Page.LastFrame = _frame;
+        return slot;
+    }
+
+    /// <summary>The picture in a texture of its own, which can repeat.</summary>
+    public Texture2D GetAlone(Picture picture)
+    {
+        if (picture.RepeatingData is not PictureSlot { IsValid: true } slot)
+            picture.RepeatingData = slot = BringAlone(picture);
+        slot.Page.LastFrame = _frame;
+        return slot.Texture;
+    }
+
+    public void BeginFrame()
+    {
+        _frame++;
+        if (_frame % 60 != 0)
+            return;
+        for (var i = _single.Count - 1; i >= 0; i--)
+        {
+            if (_frame - _single[i].LastFrame < FramesUnseen)
+                continue;
+            _single[i].Dispose();
+            _single.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in _pages.Concat(_single))
+            page.Dispose();
+    }
+
+    private PictureSlot Bring(Picture picture)
+    {
+        if (picture.Width > LargestShared || picture.Height > LargestShared)
+            return BringAlone(picture);
+        var (width, height) = (Whole(picture.Width) + 2 * Margin, Whole(picture.Height) + 2 * Margin);
+        var (page, x, y) = FindRoom(width, height);
+        _block.Fill(picture, Margin, width, height);
+        Upload(page.Texture, x, y);
+        return new PictureSlot(page, x + Margin, y + Margin);
+    }
+
+    private PictureSlot BringAlone(Picture picture)
+    {
+        var page = new TexturePage(NewTexture(picture.Width, picture.Height));
+        _single.Add(page);
+        _block.Fill(picture, 0, picture.Width, picture.Height);
+        Upload(page.Texture, 0, 0);
+        return new PictureSlot(page, 0, 0);
+    }
+
+    private (TexturePage Page, int X, int Y) FindRoom(int width, int height)
+    {
+        foreach (var page in _pages)
+        {
+            if (page.TryPlace(width, height, out var x, out var y))
+                return (page, x, y);
+        }
+
+        var fresh = _pages.MinBy(page => page.LastFrame);
+        if (_pages.Count < MostPages || fresh!.LastFrame >= _frame - 1)
+            _pages.Add(fresh = new TexturePage(NewTexture(PageSize, PageSize)));
+        else
+            fresh.Empty();
+        fresh.TryPlace(width, height, out var left, out var top);
+        return (fresh, left, top);
+    }
+
+    private void Upload(Texture2D texture, int x, int y)
+    {
+        for (var level = 0; level <= SmallerLevels; level++)
+        {
+            if (level > 0)
+                _block.Halve();
+            var area = new Rectangle(x >> level, y >> level, _block.Width, _block.Height);
+            texture.SetData(level, area, _block.Pixels, 0, _block.Width * _block.Height * 4);
+        }
+    }
+
+    private Texture2D NewTexture(int width, int height) => new(device, width, height, true, SurfaceFormat.Color);
+
+    private static int Whole(int size) => (size + Margin - 1) / Margin * Margin;
+}

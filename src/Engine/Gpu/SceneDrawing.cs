@@ -1,0 +1,165 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Vyr.Engine;
+
+/// <summary>Draws all that is seen in a frame: what each camera sees, one over the other, and then the screen's canvases.</summary>
+internal sealed class SceneDrawing : IDisposable
+{
+    private readonly GraphicsDevice _device;
+    private readonly PictureStore _pictures;
+    private readonly Batch _batch;
+    private readonly GpuPainter _painter;
+    private readonly ShapeDrawing _shapes;
+    private readonly DrawList _list = new();
+
+    public SceneDrawing(GraphicsDevice device)
+    {
+        _device = device;
+        _pictures = new PictureStore(device);
+        _batch = new Batch(device);
+        _painter = new GpuPainter(_batch, _pictures);
+        _shapes = new ShapeDrawing(device, _batch, _painter);
+    }
+
+    /// <summary>Drawing calls since the start, for measurements.</summary>
+    public int Calls => _batch.Calls;
+
+    /// <summary>Draws the scenes as they are now, into the window or a picture of the size of <see cref="Screen"/>.</summary>
+    public void Draw(RenderTarget2D? target)
+    {
+        _pictures.BeginFrame();
+        foreach (var canvas in CanvasOrder.Canvases)
+            canvas.Place();
+        _shapes.Draw(CanvasOrder.Canvases);
+        _device.SetRenderTarget(target);
+        _device.Clear(Microsoft.Xna.Framework.Color.Black);
+        foreach (var camera in Camera.All)
+            Draw(camera);
+        DrawScreen();
+    }
+
+    public void Dispose()
+    {
+        _shapes.Dispose();
+        _batch.Dispose();
+        _pictures.Dispose();
+    }
+
+    private void Draw(Camera camera)
+    {
+        var area = camera.Viewport;
+        var (width, height) = (Screen.Pixels.X, Screen.Pixels.Y);
+        var port = new Viewport(
+            (int)MathF.Round(area.Min.X * width),
+            (int)MathF.Round((1 - area.Max.Y) * height),
+            Math.Max(1, (int)MathF.Round(area.Width * width)),
+            Math.Max(1, (int)MathF.Round(area.Height * height)));
+        _device.Viewport = port;
+        Clear(camera);
+        var view = camera.View * camera.Projection;
+        _batch.Begin(view, DepthStencilState.DepthRead);
+        _painter.Begin(view * ToPixels(port.Width, port.Height));
+        Collect(camera);
+        DrawList();
+        _batch.Flush();
+        _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
+    }
+
+    private void DrawScreen()
+    {
+        var size = Screen.Size;
+        // Graphics of the screen stand at z 0 and may be brought forward or turned.
+        var view = Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, -10000, 10000);
+        _batch.Begin(view, DepthStencilState.None);
+        _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y));
+        Collect(null);
+        DrawList();
+        _batch.Flush();
+    }
+
+    private void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing)
+            return;
+        var options = camera.Clear == CameraClear.Depth ? ClearOptions.DepthBuffer : ClearOptions.DepthBuffer | ClearOptions.Target;
+        var color = camera.Background;
+        _device.Clear(options, new Microsoft.Xna.Framework.Color(color.R, color.G, color.B), 1, 0);
+        if (camera.Clear != CameraClear.Sky)
+            return;
+        _batch.Begin(Matrix4x4.Identity, DepthStencilState.None);
+        var white = _pictures.Get(Picture.White);
+        var room = _batch.AddFlat(white.Texture, 4);
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = (i is 1 or 2 ? 1 : -1, i >= 2 ? 1 : -1);
+            room[i] = new FlatVertex
+            {
+                Place = new Vector3(x, y, 0.5f),
+                Color = GpuPainter.Pack(y > 0 ? color : camera.Horizon),
+                Pixel = new Vector2((white.X + 0.5f) * white.PixelWidth, (white.Y + 0.5f) * white.PixelHeight),
+            };
+        }
+    }
+
+    /// <summary>Lists what a camera sees, or what stands on the screen itself.</summary>
+    private void Collect(Camera? camera)
+    {
+        _list.Clear();
+        var (eye, forward) = camera == null ? (Vector3.Zero, Vector3.UnitZ) : (camera.Object.Position, camera.Object.Forward);
+        var canvases = CanvasOrder.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            var canvas = canvases[i];
+            if (IsSeen(canvas, canvas.Object, camera))
+                _list.Add(canvas.SortingLayer, canvas.Order, Vector3.Dot(canvas.Object.Position - eye, forward), ~i);
+        }
+
+        var loose = CanvasOrder.Loose;
+        for (var i = 0; i < loose.Count; i++)
+        {
+            var item = loose[i];
+            if (item.IsSeen && item.Graphic is WorldGraphic graphic && IsSeen(item.Canvas, graphic.Object, camera))
+                _list.Add(graphic.SortingLayer, graphic.Order, Vector3.Dot(graphic.SortPlace - eye, forward), i);
+        }
+
+        _list.Sort();
+    }
+
+    private static bool IsSeen(Canvas? canvas, SceneObject target, Camera? camera) => canvas?.Kind switch
+    {
+        CanvasKind.Screen => camera == null,
+        CanvasKind.Camera => camera == canvas.Camera,
+        _ => camera != null && camera.Draws(target.Layer),
+    };
+
+    private void DrawList()
+    {
+        for (var i = 0; i < _list.Count; i++)
+        {
+            var thing = _list[i];
+            if (thing >= 0)
+            {
+                Draw(CanvasOrder.Loose[thing]);
+                continue;
+            }
+
+            foreach (var item in CanvasOrder.Canvases[~thing].Items)
+            {
+                if (item.IsSeen)
+                    Draw(item);
+            }
+        }
+    }
+
+    private void Draw(in CanvasItem item)
+    {
+        var alpha = item.Group?.TotalAlpha ?? 1;
+        if (alpha > 0)
+            _painter.Draw(item.Graphic, alpha, item.Mask);
+    }
+
+    /// <summary>From −1…1 across and up to pixels from the top left corner.</summary>
+    private static Matrix4x4 ToPixels(float width, float height) =>
+        Matrix4x4.CreateScale(width / 2, -height / 2, 1) * Matrix4x4.CreateTranslation(width / 2, height / 2, 0);
+}

@@ -1,0 +1,48 @@
+namespace Vyr.Engine;
+
+/// <summary>Tells when the pointer has stayed down on the object. The click that may follow comes all the same.</summary>
+public sealed class LongPress : Component, IPointerReceiver
+{
+    private double _due = double.PositiveInfinity;
+    private bool _isHeld;
+
+    /// <summary>Called once for each press that lasts long enough.</summary>
+    public Action? Held { get; set; }
+
+    /// <summary>Called when a long press ends, wherever the pointer is then.</summary>
+    public Action? Released { get; set; }
+
+    /// <summary>Scaled seconds until a press is long.</summary>
+    public float Delay { get; set; } = 1;
+
+    PointerKind IPointerReceiver.Takes => PointerKind.Press;
+
+    void IPointerReceiver.OnPointer(PointerEvent e) =>
+        _due = e.Kind == PointerKind.Down ? Clock.Time + Delay : double.PositiveInfinity;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= _due)
+        {
+            _due = double.PositiveInfinity;
+            _isHeld = true;
+            Guard.Raise(this, Held);
+        }
+
+        if (_isHeld && !Pointer.IsDown)
+            Finish();
+    }
+
+    protected override void OnDisabled()
+    {
+        _due = double.PositiveInfinity;
+        if (_isHeld)
+            Finish();
+    }
+
+    private void Finish()
+    {
+        _isHeld = false;
+        Guard.Raise(this, Released);
+    }
+}

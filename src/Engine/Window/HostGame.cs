@@ -1,0 +1,50 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Vyr.Engine;
+
+/// <summary>The window with its GPU device, as the graphics library wants it.</summary>
+internal sealed class HostGame : Game
+{
+    private readonly GraphicsDeviceManager _graphics;
+    private readonly Action<HostGame>? _step;
+    private SceneDrawing? _drawing;
+
+    /// <param name="step">Runs before each drawing; without it nothing is drawn by itself.</param>
+    public HostGame(int width, int height, Action<HostGame>? step)
+    {
+        _step = step;
+        _graphics = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = width,
+            PreferredBackBufferHeight = height,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            GraphicsProfile = GraphicsProfile.HiDef,
+            SynchronizeWithVerticalRetrace = false,
+            HardwareModeSwitch = false,
+        };
+        IsFixedTimeStep = true;
+        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.TargetRate);
+        // After a halt of the machine the game goes on, not after what it missed.
+        MaxElapsedTime = TimeSpan.FromSeconds(0.1);
+        IsMouseVisible = true;
+        Window.AllowUserResizing = true;
+    }
+
+    public SceneDrawing Drawing => _drawing ??= new SceneDrawing(GraphicsDevice);
+
+    protected override void Update(GameTime gameTime) => _step?.Invoke(this);
+
+    protected override void Draw(GameTime gameTime)
+    {
+        if (_step != null)
+            Drawing.Draw(null);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+            _drawing?.Dispose();
+        base.Dispose(disposing);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Microsoft.Xna.Framework;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// Hands what the devices report to <see cref="InputFeed"/>, in its order. The pointer and texts are read from the
+/// system's own events: asking once a frame would lose quick clicks, the wheel's fine steps and the text that an input
+/// method is still putting together.
+/// </summary>
+internal sealed class WindowInput : IDisposable
+{
+    private const uint TextEditing = 0x302, TextInput = 0x303, MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
+    private const byte PrimaryButton = 1;
+
+    private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
+
+    private readonly Microsoft.Xna.Framework.GameWindow _window;
+    private readonly EventWatch _watch;
+
+    static WindowInput() => NativeLibrary.SetDllImportResolver(typeof(WindowInput).Assembly, static (name, assembly, path) =>
+    {
+        // Each system's build of the window library has its own file name.
+        var found = nint.Zero;
+        _ = name == "SDL2" && SystemLibraries.Any(file => NativeLibrary.TryLoad(file, assembly, path, out found));
+        return found;
+    });
+
+    public WindowInput(Microsoft.Xna.Framework.GameWindow window)
+    {
+        _window = window;
+        _watch = Watch;
+        AddEventWatch(_watch, 0);
+        window.KeyDown += OnKeyDown;
+        window.KeyUp += OnKeyUp;
+    }
+
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    private delegate int EventWatch(nint data, nint systemEvent);
+
+    public void Dispose()
+    {
+        DeleteEventWatch(_watch, 0);
+        _window.KeyDown -= OnKeyDown;
+        _window.KeyUp -= OnKeyUp;
+    }
+
+    private static void OnKeyDown(object? sender, InputKeyEventArgs e) => InputFeed.Press((Key)e.Key);
+
+    private static void OnKeyUp(object? sender, InputKeyEventArgs e) => InputFeed.Release((Key)e.Key);
+
+    private static int Watch(nint data, nint e)
+    {
+        // The layouts of the events begin alike: kind, time, window, device; then comes what is read here.
+        switch ((uint)Marshal.ReadInt32(e))
+        {
+            case TextEditing:
+                InputFeed.Compose(ReadText(e + 12, 32));
+                break;
+            case TextInput:
+                InputFeed.Type(ReadText(e + 12, 32));
+                break;
+            case MouseMotion:
+                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                break;
+            case MouseDown when Marshal.ReadByte(e, 16) == PrimaryButton:
+                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                InputFeed.Press();
+                break;
+            case MouseUp when Marshal.ReadByte(e, 16) == PrimaryButton:
+                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                InputFeed.Release();
+                break;
+            case MouseWheel:
+                InputFeed.Scroll(ReadFloat(e, 32), ReadFloat(e, 28));
+                break;
+        }
+
+        return 0;
+    }
+
+    private static float ReadFloat(nint e, int offset) => BitConverter.Int32BitsToSingle(Marshal.ReadInt32(e, offset));
+
+    private static string ReadText(nint start, int longest)
+    {
+        Span<byte> bytes = stackalloc byte[longest];
+        var length = 0;
+        while (length < longest && Marshal.ReadByte(start, length) is var next and not 0)
+            bytes[length++] = next;
+        return Encoding.UTF8.GetString(bytes[..length]);
+    }
+
+    [DllImport("SDL2", EntryPoint = "SDL_AddEventWatch", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void AddEventWatch(EventWatch watch, nint data);
+
+    [DllImport("SDL2", EntryPoint = "SDL_DelEventWatch", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void DeleteEventWatch(EventWatch watch, nint data);
+}

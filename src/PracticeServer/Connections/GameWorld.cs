@@ -1,0 +1,71 @@
+using GameCore.CharactersGameCore;
+using GameCore.LeadGameCore;
+using PracticeServer.Modules;
+using PracticeServer.Players;
+
+namespace PracticeServer.Connections;
+
+/// <summary>Answers one request after the other, whichever client it comes from.</summary>
+public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requests, PracticeServerOptions options)
+{
+    private readonly Lock _lock = new();
+
+    public void Receive(Connection connection, ProtocolBase message)
+    {
+        lock (_lock)
+        {
+            try
+            {
+                switch (message)
+                {
+                    case C2M_ClientLogin request:
+                        login.SignIn(connection, request, GetNow());
+                        break;
+                    case C2M_LeadAccount request:
+                        connection.Send(login.FindAccount(request));
+                        break;
+                    case C2M_DisconnectClient:
+                        connection.Close();
+                        break;
+                    default:
+                        Answer(connection, message);
+                        break;
+                }
+            }
+            catch (Exception error)
+            {
+                // The client comes back by itself and receives what was saved last.
+                Logger.Instance.Error("{0} failed: {1}", message.GetType().Name, error);
+                if (((message as C2M_ClientLogin)?.AccountName ?? connection.AccountName) is { } account)
+                    players.Restore(account);
+                connection.Close();
+            }
+        }
+    }
+
+    public void Leave(Connection connection)
+    {
+        lock (_lock)
+            players.RemoveConnection(connection);
+    }
+
+    private void Answer(Connection connection, ProtocolBase message)
+    {
+        if (connection.AccountName is not { } account || players.Find(account) is not { } player)
+        {
+            Logger.Instance.Warning("{0} came before the login.", message.GetType().Name);
+            connection.Close();
+            return;
+        }
+        player.BeginRequest(GetNow());
+        var replies = requests.Answer(message, player);
+        var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
+        // Nothing is confirmed that a kill could still take back.
+        players.Save(player);
+        foreach (var frame in frames)
+            connection.Send(frame);
+    }
+
+    /// <summary>Clients compare times as they are, so none may name a zone that would convert it.</summary>
+    private DateTime GetNow() => DateTime.SpecifyKind(options.Clock(), DateTimeKind.Unspecified);
+}

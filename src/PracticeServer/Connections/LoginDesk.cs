@@ -1,0 +1,118 @@
+using System.Security.Cryptography;
+using GameCore.CharactersGameCore;
+using GameCore.LeadGameCore;
+using PracticeServer.Modules;
+using PracticeServer.Players;
+
+namespace PracticeServer.Connections;
+
+/// <summary>Lets clients in: by account name, or by the key of their last login when a line has dropped.</summary>
+public sealed class LoginDesk(
+    PlayerBook players, StartingKit startingKit, IProtocolSerializer serializer, GameSettingContext settings, IEnumerable<Module> modules)
+{
+    public void SignIn(Connection connection, C2M_ClientLogin request, DateTime now)
+    {
+        var refusal = Check(request);
+        if (refusal != ClientLoginResult.None)
+        {
+            connection.Send(new M2C_ClientLogin { Result = refusal, ServerTime = now });
+            connection.Close();
+            return;
+        }
+
+        var player = players.Find(request.AccountName);
+        var result = request.Reconnect ? ClientLoginResult.SuccessReconnect
+            : player == null ? ClientLoginResult.SuccessNew : ClientLoginResult.Success;
+        player ??= CreatePlayer(request.AccountName, now);
+        player.BeginRequest(now);
+        var firstToday = CountLogin(player.Character, now);
+        foreach (var module in modules)
+            module.SignIn(player, firstToday);
+        if (request.BeforeWorldChatChannelId != 0)
+            player.WorldChannel = request.BeforeWorldChatChannelId;
+        var key = Guid.NewGuid();
+        player.ReconnectKeyDigest = GetDigest(key);
+
+        var reply = new M2C_ClientLogin
+        {
+            Result = result,
+            AccountName = player.AccountName,
+            CharacterData = player.Character,
+            ServerTime = now,
+            ReconnectKey = key,
+            FirstLoginToday = firstToday,
+            UseWorldChatChannelId = player.WorldChannel,
+        };
+        var frames = modules.SelectMany(module => module.GetLoginData(player)).Prepend(reply).Select(connection.Pack).ToArray();
+        players.Save(player);
+        TakeOver(player, connection);
+        foreach (var frame in frames)
+            connection.Send(frame);
+    }
+
+    /// <summary>Tells a new device which account it may go on with. Comes before the login.</summary>
+    public M2C_LeadAccount FindAccount(C2M_LeadAccount request)
+    {
+        var player = players.All.FirstOrDefault(player => player.HandOver.Matches(request.LeadCode ?? "", request.Password ?? ""));
+        return player == null
+            ? new() { Result = M2C_LeadAccount.ResultType.LeadCodeOrPasswordError }
+            : new() { AccountName = player.AccountName };
+    }
+
+    private ClientLoginResult Check(C2M_ClientLogin request)
+    {
+        if (request.ProtocolHash != serializer.ProtocolHash)
+            return ClientLoginResult.RejectProtocolMismatch;
+        if (string.IsNullOrWhiteSpace(request.AccountName))
+            return request.Reconnect ? ClientLoginResult.RejectReconnectWithEmptyAccount : ClientLoginResult.RejectLoadAccountDataFail;
+        if (!request.Reconnect)
+            return ClientLoginResult.None;
+        if (players.Find(request.AccountName) is not { } player)
+            return ClientLoginResult.RejectLoadAccountDataFail;
+        // A newer login has given out another key.
+        return player.ReconnectKeyDigest == GetDigest(request.ReconnectKey) ? ClientLoginResult.None : ClientLoginResult.RejectIsOtherLogin;
+    }
+
+    private Player CreatePlayer(string accountName, DateTime now)
+    {
+        var id = Guid.NewGuid();
+        var player = players.Add(new PlayerRecord
+        {
+            AccountName = accountName,
+            Character = new() { Id = id, Level = 1, CreateTime = now, LevelUpTime = now, InviteId = id.ToString("N")[..8].ToUpperInvariant() },
+            Coins = new() { UniqueId = id },
+            Fatigue = new() { UniqueId = id, APTime = now, BPTime = now },
+        });
+        player.BeginRequest(now);
+        startingKit.Give(player);
+        return player;
+    }
+
+    private bool CountLogin(CharacterData character, DateTime now)
+    {
+        var last = character.LoginTime;
+        var nextDay = last == default ? last : Settings.GetNextDailyRefreshTime(last, settings.DefaultRefreshTime);
+        character.LoginTime = now;
+        if (now < nextDay)
+            return false;
+        character.TotalLoginCount++;
+        character.CycleLoginCount++;
+        character.ContinueLoginCount = now < nextDay.AddDays(1) ? character.ContinueLoginCount + 1 : 1;
+        return true;
+    }
+
+    /// <summary>A player is on one device at a time; the other one is told why it has to go.</summary>
+    private void TakeOver(Player player, Connection connection)
+    {
+        if (players.GetConnection(player) is { } other && other != connection)
+        {
+            other.Send(new M2C_Disconnect { Reason = DisconnectClientReason.OtherClientLogin });
+            other.Close();
+            other.AccountName = null;
+        }
+        connection.AccountName = player.AccountName;
+        players.SetConnection(player, connection);
+    }
+
+    private static string GetDigest(Guid key) => Convert.ToHexString(SHA256.HashData(key.ToByteArray()));
+}

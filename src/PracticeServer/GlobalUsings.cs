@@ -1,0 +1,3 @@
+global using GameCore;
+global using Norv.Loggers;
+global using Norv.Network.Protocols;

@@ -1,0 +1,23 @@
+using GameCore.ActivityLoginGiftGameCore;
+using GameCore.ItemsGameCore;
+using PracticeServer.Modules.Mails;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.ActivityLoginGifts;
+
+/// <summary>Pays each day's gift by mail.</summary>
+public class LoginGiftModule(GameSettingContext settings) : Module
+{
+    public override void SignIn(Player player, bool firstToday)
+    {
+        foreach (var gift in settings.ActivityLoginGift)
+        {
+            if (player.LoginGifts.CountLogin(gift, player.Id, player.Now) is { } day
+                && Rewards.All(settings.SpecialValues.Find(gift.SpecialValueId)).ElementAtOrDefault(day) is { } reward)
+                player.Mails.Add(Mail.Create(player, gift.MailTitle, gift.MailText, reward));
+        }
+    }
+
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
+        [new M2C_LoadActivityLoginGift { ActivityLoginGiftData = [.. player.LoginGifts.GetAll()] }];
+}

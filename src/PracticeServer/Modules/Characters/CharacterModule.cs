@@ -1,0 +1,90 @@
+using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ProtocolHandler;
+using PracticeServer.Players;
+using static GameCore.CharactersGameCore.M2C_ChangeCharacterData;
+
+namespace PracticeServer.Modules.Characters;
+
+public class CharacterModule(GameSettingContext settings, RewardGiver rewards) : Module
+{
+    private const int MaxDescriptionLength = 200;
+
+    public M2C_Echo Echo(C2M_Echo request, Player player) => new() { Content = request.Content };
+
+    public M2C_ChangeCharacterData Change(C2M_ChangeCharacterData request, Player player) => new()
+    {
+        Result = Change(player, request.ChangeType, request.ChangeStr ?? "", request.ChangeId),
+        ChangeType = request.ChangeType,
+        CharacterData = player.Character,
+    };
+
+    public M2C_GetLvUpAward GetLevelUpAward(C2M_GetLvUpAward request, Player player)
+    {
+        var character = player.Character;
+        var awards = settings.SysVal.LvUpAward;
+        if (character.LvUpAwardIndex >= awards.Awards.Length)
+            return Reply(M2C_GetLvUpAward.ErrorResult.AwardAllGet);
+        var award = awards.Awards[character.LvUpAwardIndex];
+        if (character.Level < award.TargetLv || player.Now > character.CreateTime.AddDays(awards.TotalDay))
+            return Reply(M2C_GetLvUpAward.ErrorResult.AwardNoGet);
+        character.LvUpAwardIndex++;
+        player.Changes.Character = true;
+        rewards.Give(player, Rewards.Item(award.ItemId, (uint)award.Num));
+        return Reply(M2C_GetLvUpAward.ErrorResult.None, new RewardItem(award.ItemId, award.Num));
+
+        M2C_GetLvUpAward Reply(M2C_GetLvUpAward.ErrorResult result, params RewardItem[] items) =>
+            new() { Result = result, LvUpAwardIndex = character.LvUpAwardIndex, ShowItems = items };
+    }
+
+    private ResultType Change(Player player, ChangeDataType type, string text, uint id)
+    {
+        var character = player.Character;
+        switch (type)
+        {
+            case ChangeDataType.ChangeName:
+                if (CheckName(text) is var refusal and not ResultType.Success)
+                    return refusal;
+                character.Name = text;
+                break;
+            case ChangeDataType.ChangeDescription when text.Length <= MaxDescriptionLength:
+                character.Description = text;
+                break;
+            case ChangeDataType.SetHero when player.Heros.GetAll().Any(hero => hero.SettingId == id):
+                character.SetHeroSettingId = id;
+                break;
+            case ChangeDataType.SetMainFlag when settings.MainFlag.TryFind(id, out var flag):
+                if (flag.PreMainFlagIDs.Any(before => before > character.MainTalkFlag))
+                    return ResultType.MainFlag_PreNotClear;
+                character.MainTalkFlag = Math.Max(character.MainTalkFlag, id);
+                break;
+            case ChangeDataType.SetTutorialFlag when id <= byte.MaxValue:
+                character.TStep = Math.Max(character.TStep, (byte)id);
+                break;
+            case ChangeDataType.SetDispersionTutorialFlag when id is >= 1 and <= 64:
+                character.TFlag |= 1L << (int)(id - 1);
+                break;
+            case ChangeDataType.SetSkipTutorialState when Enum.IsDefined((CharacterData.SkipTutorialState)id):
+                character.SkipTutorial = (CharacterData.SkipTutorialState)id;
+                break;
+            case ChangeDataType.SetAlertShow:
+                character.AlertShow = 0;
+                break;
+            default:
+                return ResultType.DataError;
+        }
+        return ResultType.Success;
+    }
+
+    private ResultType CheckName(string name)
+    {
+        settings.TryGetSysVal(SysValSetting.ID.CharaNameMinLength, out int min);
+        settings.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out int max);
+        if (name.Length == 0 || name.Length < min || (max > 0 && name.Length > max))
+            return ResultType.CharaName_LengthFalse;
+        return settings.IsSpecialWord(name, true, true) || settings.IsReservedWord(name) || settings.IsFilterWord(name)
+            ? ResultType.CharaName_Illegal
+            : ResultType.Success;
+    }
+}

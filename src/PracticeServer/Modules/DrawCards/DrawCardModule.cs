@@ -1,0 +1,64 @@
+using GameCore.DrawCardGameCore;
+using GameCore.ShopGameCore;
+using Norv.Utilities;
+using GameCore.QuestsGameCore;
+using PracticeServer.Players;
+using static GameCore.DrawCardGameCore.M2C_DrawCard;
+
+namespace PracticeServer.Modules.DrawCards;
+
+/// <summary>Keeps a draw open for every pool of the game data.</summary>
+public class DrawCardModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
+{
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas() }];
+
+    public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
+    {
+        var reply = new M2C_DrawCard { DrawType = request.DrawType, DrawCardId = request.DrawCardId, ShopId = request.ShopId };
+        reply.Result = Draw(request, player, reply);
+        return reply;
+    }
+
+    private DrawCardResultType Draw(C2M_DrawCard request, Player player, M2C_DrawCard reply)
+    {
+        // Every draw counts at once, so there is never a preview to accept.
+        if (request.AcceptResult)
+            return DrawCardResultType.PREVIEW_DATA_ERROR;
+        if (GetGachas().FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
+            return DrawCardResultType.DRAW_NOT_FOUND;
+        if (!gacha.CanDraw(request.DrawType, request.ShopId) || settings.Shops.Find(request.ShopId) is not { } shop)
+            return DrawCardResultType.DATA_ERROR;
+        if (!player.Shops.ShopCanBuy(shop.Id, player.Now, false))
+            return DrawCardResultType.SHOP_IS_LIMIT;
+        var heroes = DrawCardRules.Draw(gacha, request.DrawType, settings, random);
+        if (heroes.Length == 0)
+            return DrawCardResultType.DATA_ERROR;
+        if (!DrawCardRules.TryPay(shop, player.Coins, player.Items, player.Now, out var paidItems))
+            return DrawCardResultType.COIN_NOT_ENOUGH;
+
+        player.Changes.Items.UnionWith(paidItems);
+        player.Note(QuestType.DrawHeroTimes, heroes.Length);
+        reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
+        reply.UpdateCoin = player.Coins;
+        reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = rewards.GiveHero(player, hero) })];
+        return DrawCardResultType.SUCCESS;
+    }
+
+    private DrawCardData[] GetGachas() => [.. settings.DrawCard.GroupIndexes.Select((group, order) => GetGacha(group, order))];
+
+    /// <summary>A row that pays for draws names its pool, or none to pay for all, and how many heroes it pays for. One with a limit is special.</summary>
+    private DrawCardData GetGacha(uint group, int order)
+    {
+        var shops = settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
+        var singles = shops.Where(shop => shop.Value2 <= 1).ToArray();
+        return new DrawCardData
+        {
+            UniqueId = group,
+            GroupId = group,
+            Order = order,
+            SpOneDrawShops = singles.FirstOrDefault(shop => shop.LimitNum > 0)?.Id ?? 0,
+            OneDrawShops = [.. singles.Where(shop => shop.LimitNum <= 0).Select(shop => shop.Id)],
+            TenDrawShops = [.. shops.Where(shop => shop.Value2 > 1).Select(shop => shop.Id)],
+        };
+    }
+}

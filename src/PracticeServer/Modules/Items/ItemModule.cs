@@ -1,0 +1,44 @@
+using GameCore.CoinsGameCore;
+using GameCore.ItemsGameCore;
+using Norv.Utilities;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Items;
+
+public class ItemModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
+{
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
+        [new M2C_LoadItem { Datas = [.. player.Items.GetAll()], LogDatas = [.. player.ItemLogs.GetAll()] }];
+
+    public M2C_SellItem Sell(C2M_SellItem request, Player player)
+    {
+        var item = player.Items.GetItem(request.Id);
+        var setting = item?.GetSetting(settings);
+        var result = ItemTrade.CheckSell(item, setting, request.SellNum);
+        if (result != M2C_SellItem.ResultType.Success)
+            return new() { Result = result };
+        player.Coins.TryCredit((uint)ItemDefine.ItemID.Money, ItemTrade.GetSellMoney(setting!, request.SellNum));
+        Take(player, item!, (uint)request.SellNum);
+        return new() { CoinData = player.Coins, UpdateItem = item };
+    }
+
+    public M2C_UseItem Use(C2M_UseItem request, Player player)
+    {
+        var item = player.Items.GetItem(request.Id);
+        var setting = item?.GetSetting(settings);
+        var result = ItemTrade.CheckUse(item, setting, player.Fatigue.IsAPRecoverMax(player.Now, player.Character.Level));
+        if (result != M2C_UseItem.ResultType.Success)
+            return new() { Result = result };
+        Take(player, item!, 1);
+        var gains = Rewards.Use(setting!, settings, random);
+        rewards.Give(player, gains);
+        return new() { UpdateItem = item, RewardItemList = gains };
+    }
+
+    private static void Take(Player player, ItemData item, uint count)
+    {
+        item.Count -= count;
+        item.UpdateTime = player.Now;
+        player.Items.UpdateItem(item);
+    }
+}

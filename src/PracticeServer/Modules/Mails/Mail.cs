@@ -1,0 +1,31 @@
+using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Mails;
+
+public static class Mail
+{
+    private const string Sender = "Practice server";
+
+    public static MailData Create(Player player, string title, string content, params GetItemBoxData[] gifts)
+    {
+        var mail = new MailData
+        {
+            Id = Guid.NewGuid(),
+            CharacterId = player.Id,
+            SystemName = Sender,
+            Title = title,
+            Content = content,
+            CreateTime = player.Now,
+        };
+        mail.AddMailGift(gifts.Select(gift => new MailGiftData
+        {
+            MailId = mail.Id,
+            giftType = (byte)(gift.Type == GetItemBoxData.GetItemDataType.Hero ? MailGiftData.GiftType.Hero : MailGiftData.GiftType.Item),
+            TargetSettingId = gift.SettingId,
+            TargetValue = gift.Amount,
+        }));
+        return mail;
+    }
+}

@@ -1,0 +1,59 @@
+using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Mails;
+
+public class MailModule(RewardGiver rewards) : Module
+{
+    public override void SignIn(Player player, bool firstToday)
+    {
+        var oldest = player.Now.AddDays(-MailDefine.MAIL_DAY_REMAIN);
+        player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest).ToArray());
+    }
+
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [Load(player)];
+
+    public M2C_LoadMailList Load(C2M_LoadMailList request, Player player) => Load(player);
+
+    public M2C_UpdateMail Read(C2M_ReadMail request, Player player)
+    {
+        var mails = Find(player, request.MailId);
+        foreach (var mail in mails)
+            mail.IsRead = true;
+        return new() { Mails = mails };
+    }
+
+    /// <summary>Gifts are paid once; asking again brings the same mail without them.</summary>
+    public M2C_UpdateMail Claim(C2M_GetMailItem request, Player player) => Claim(player, Find(player, request.MailId));
+
+    public M2C_UpdateMail ClaimAll(C2M_GetAllMailItem request, Player player) =>
+        Claim(player, [.. player.Mails.GetAll(mail => !mail.IsGet && !mail.IsDelete && mail.MailGifts.Length > 0)]);
+
+    public M2C_UpdateMail Delete(C2M_DeleteMail request, Player player)
+    {
+        var mails = Find(player, request.MailIDs ?? []);
+        foreach (var mail in mails)
+            mail.IsDelete = true;
+        return new() { Mails = mails };
+    }
+
+    private M2C_UpdateMail Claim(Player player, MailData[] mails)
+    {
+        GetItemBoxData[] gifts = [.. mails.Where(mail => !mail.IsGet).SelectMany(mail => mail.MailGifts).Select(gift => new GetItemBoxData
+        {
+            Type = gift.giftType == (byte)MailGiftData.GiftType.Hero ? GetItemBoxData.GetItemDataType.Hero : GetItemBoxData.GetItemDataType.Item,
+            SettingId = gift.TargetSettingId,
+            Amount = gift.TargetValue,
+        })];
+        foreach (var mail in mails)
+            (mail.IsRead, mail.IsGet) = (true, true);
+        rewards.Give(player, gifts);
+        return new() { Mails = mails, RewardItems = [.. gifts.Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
+    }
+
+    private static MailData[] Find(Player player, params IEnumerable<Guid> ids) =>
+        [.. ids.Select(id => player.Mails.TryGet(id, out var mail) ? mail : null).OfType<MailData>().Distinct()];
+
+    private static M2C_LoadMailList Load(Player player) => new() { Mails = [.. player.Mails.GetAll(mail => !mail.IsDelete)] };
+}

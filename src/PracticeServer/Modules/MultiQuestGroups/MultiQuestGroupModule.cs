@@ -1,0 +1,65 @@
+using GameCore.DrawCardGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.ProtocolHandler;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.MultiQuestGroups;
+
+/// <summary>Events of several days, of which the player chooses one in each group.</summary>
+public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewards) : Module
+{
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
+        [new M2C_LoadMultiQuestGroup { Datas = [.. player.MultiQuestGroups.GetAll()] }];
+
+    public M2C_SelectMultiQuestGroup Select(C2M_SelectMultiQuestGroup request, Player player)
+    {
+        if (settings.MultiQuestGroups.Find(request.SelectId) is not { IsOpen: true } setting)
+            return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.XmlNotExist };
+        if (!IsStarter(setting) && !setting.IsRuning(player.Now))
+            return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.NotRuning };
+        if (player.MultiQuestGroups.GetAll().Any(data => settings.MultiQuestGroups.Find(data.SettingId)?.GroupId == setting.GroupId))
+            return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.BeSelect };
+        var chosen = new MultiQuestGroupData { CharacterId = player.Id, SettingId = setting.Id };
+        player.MultiQuestGroups.UpdateData([chosen]);
+        return new() { UpdateDatas = [chosen] };
+    }
+
+    public M2C_GetMultiQuestGroupAward GetAward(C2M_GetMultiQuestGroupAward request, Player player)
+    {
+        if (settings.MultiQuestGroups.Find(request.MultiQuestGroupId) is not { } setting)
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.XmlNotExist };
+        if (!IsStarter(setting) && !setting.IsShow(player.Now))
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.NotShow };
+        if (!player.MultiQuestGroups.TryGet(setting.Id, out var data))
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.DataNotExist };
+        if (data.GetAwardIndex >= setting.Awards.Count)
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.GetExist };
+        var award = setting.Awards[data.GetAwardIndex];
+        if (setting.GetTotalMultiQuestScore(player.Quests, player.Now, player.Character.CreateTime) < award.Score)
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
+
+        data.GetAwardIndex++;
+        var gain = new GetItemBoxData { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };
+        rewards.Give(player, gain);
+        return new()
+        {
+            UpdateDatas = [data],
+            ShowGets = [new MultiQuestGet { GetAwardId = award.AwardId, GetAwardType = award.AwardType, GetAwardNum = award.AwardNum }],
+            ResultDatas = award.AwardType == MultiQuestGroupAwardType.Hero
+                ? [new DrawCardResultData { HeroId = award.AwardId, Star = 1, IsNew = gain.IsNew }]
+                : [],
+        };
+    }
+
+    /// <summary>Its days are counted from the creation of the character.</summary>
+    private static bool IsStarter(MultiQuestGroupSetting setting) =>
+        setting.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
+
+    private static GetItemBoxData.GetItemDataType GetGainType(MultiQuestGroupAwardType type) => type switch
+    {
+        MultiQuestGroupAwardType.Hero => GetItemBoxData.GetItemDataType.Hero,
+        MultiQuestGroupAwardType.Monster => GetItemBoxData.GetItemDataType.Monster,
+        _ => GetItemBoxData.GetItemDataType.Item,
+    };
+}

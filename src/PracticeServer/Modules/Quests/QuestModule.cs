@@ -1,0 +1,140 @@
+using GameCore.ItemsGameCore;
+using GameCore.QuestsGameCore;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Quests;
+
+/// <summary>
+/// Quests that nobody hands out begin by themselves as soon as their conditions hold. All are looked at after each request,
+/// so that no module has to know which of its doings a quest waits for.
+/// </summary>
+public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
+{
+    public override void SignIn(Player player, bool firstToday) => Review(player);
+
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll()] }];
+
+    public override void Review(Player player)
+    {
+        foreach (var setting in settings.Quests.Where(setting => setting.IsOpen(player.Now)))
+        {
+            var quest = player.Quests.GetQuestData(setting.Id);
+            if (quest == null && setting.AcceptNpc == 0 && IsOffered(player, setting))
+                quest = Start(player, setting);
+            if (quest == null)
+                continue;
+            if (quest.NeedRefresh(settings, player.Now))
+            {
+                quest.Refresh(player.Now);
+                player.Changes.Quests.Add(quest);
+            }
+            if (quest.CheckStatus(QuestData.Status.RECEIVE))
+                Advance(player, setting, quest);
+        }
+    }
+
+    public M2C_AcceptQuest Accept(C2M_AcceptQuest request, Player player)
+    {
+        if (settings.Quests.Find(request.QuestId) is not { } setting)
+            return new() { result = M2C_AcceptQuest.Result.NoQuestData };
+        if (player.Quests.GetQuestData(setting.Id) is { } quest)
+            return new() { result = M2C_AcceptQuest.Result.QuestIsExist, UpdateQuest = quest };
+        return setting.IsOpen(player.Now) && IsOffered(player, setting)
+            ? new() { result = M2C_AcceptQuest.Result.Success, UpdateQuest = Start(player, setting) }
+            : new() { result = M2C_AcceptQuest.Result.NotOpen };
+    }
+
+    public void Talk(C2M_CheckTalkWithNpcQuest request, Player player) => player.Note(QuestType.TalkToNPC, 1, request.NpcXid);
+
+    public M2C_GetQuestReward GetReward(C2M_GetQuestReward request, Player player)
+    {
+        var quest = player.Quests.GetQuestData(request.QuestXid);
+        var setting = quest?.GetSetting(settings);
+        var result = quest == null || setting == null ? M2C_GetQuestReward.ResultType.NoQuestData
+            : quest.CheckStatus(QuestData.Status.FINISH) ? M2C_GetQuestReward.ResultType.AlreadyReport
+            : quest.CheckStatus(QuestData.Status.COMPLETE) && TryDeliver(player, setting) ? M2C_GetQuestReward.ResultType.Success
+            : M2C_GetQuestReward.ResultType.NotComplete;
+        var reply = new M2C_GetQuestReward { QuestXid = request.QuestXid, Result = result };
+        if (result == M2C_GetQuestReward.ResultType.Success)
+            reply.GetItems = Finish(player, setting!, quest!);
+        reply.UpdateQuests = quest == null ? [] : [quest];
+        return reply;
+    }
+
+    public M2C_GetAllQuestReward GetAllRewards(C2M_GetAllQuestReward request, Player player)
+    {
+        var finished = new List<QuestData>();
+        var gains = new List<ItemCnt>();
+        foreach (var id in (request.QuestXids ?? []).Distinct())
+        {
+            if (player.Quests.GetQuestData(id) is not { } quest || !quest.CheckStatus(QuestData.Status.COMPLETE)
+                || quest.GetSetting(settings) is not { } setting || !TryDeliver(player, setting))
+                continue;
+            gains.AddRange(Finish(player, setting, quest));
+            finished.Add(quest);
+        }
+        return new()
+        {
+            Result = finished.Count > 0 ? M2C_GetAllQuestReward.ResultType.Success : M2C_GetAllQuestReward.ResultType.NoCompleteQuest,
+            UpdateQuests = [.. finished],
+            QuestXids = [.. finished.Select(quest => quest.QuestXid)],
+            CoinData = player.Coins,
+            GetItems = [.. gains],
+        };
+    }
+
+    private static bool IsOffered(Player player, QuestSetting setting) =>
+        player.Quests.CheckPreCondition(setting, player.Character.Level, player.Stages.GetAll(), player.Heros.GetAll(), player.Now);
+
+    private static QuestData Start(Player player, QuestSetting setting)
+    {
+        var quest = new QuestData(player.Id, setting.Id, QuestData.Status.RECEIVE, player.Now, 0);
+        player.Quests.UpdateQuest(quest);
+        player.Changes.Quests.Add(quest);
+        return quest;
+    }
+
+    private static void Advance(Player player, QuestSetting setting, QuestData quest)
+    {
+        var condition = setting.QuestCondition;
+        var count = condition.QuestType is QuestType.HaveItemQuantity or QuestType.ConsignQuestItem
+            ? player.Items.GetItemCount(condition.Target1)
+            : quest.FinCount + player.CountDeeds(condition);
+        if (count != quest.FinCount)
+        {
+            quest.SetFinCount(count);
+            player.Changes.Quests.Add(quest);
+        }
+        var isComplete = player.Quests.CheckAllFinComplete(
+            setting, quest, player.Character.Level, player.Character.GID != null, player.Coins,
+            [.. player.Heros.GetAll()], [.. player.Stages.GetAll()], [.. player.Items.GetAll()]);
+        if (!isComplete)
+            return;
+        quest.SetStep(QuestData.Status.COMPLETE);
+        player.Changes.Quests.Add(quest);
+    }
+
+    /// <summary>Takes the items that the quest wants handed in.</summary>
+    private static bool TryDeliver(Player player, QuestSetting setting)
+    {
+        var condition = setting.QuestCondition;
+        if (condition.QuestType != QuestType.ConsignQuestItem)
+            return true;
+        if (!player.Purse.HasItem(condition.Target1, condition.Num))
+            return false;
+        player.Purse.TakeItem(condition.Target1, (uint)condition.Num);
+        return true;
+    }
+
+    private ItemCnt[] Finish(Player player, QuestSetting setting, QuestData quest)
+    {
+        quest.SetStep(QuestData.Status.FINISH);
+        quest.FinishTime = player.Now;
+        rewards.GiveExp(player, setting.CharExp);
+        ItemCnt[] gains = [.. setting.QuestGetItems.Select(item => new ItemCnt(item.XID, (uint)item.Number))];
+        if (setting.GetAp > 0)
+            gains = [.. gains, new ItemCnt(Rewards.StaminaItemId, (uint)setting.GetAp)];
+        rewards.Give(player, gains.Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
+        return gains;
+    }
+}

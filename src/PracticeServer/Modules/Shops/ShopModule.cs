@@ -1,0 +1,39 @@
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using PracticeServer.Players;
+using static GameCore.ShopGameCore.M2C_BuyShopProduct;
+
+namespace PracticeServer.Modules.Shops;
+
+public class ShopModule(GameSettingContext settings, RewardGiver rewards) : Module
+{
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadShop { ShopDatas = [.. player.Shops.GetAll()] }];
+
+    public M2C_BuyShopProduct Buy(C2M_BuyShopProduct request, Player player)
+    {
+        var product = settings.Shops.Find(request.ShopXid);
+        var result = ShopPurchase.Check(player.Shops, product, request.BuyNum, player.Now, false, player.Stages.StageIsPass);
+        if (result == Result.Success && product!.EffectType == Effect.APRecover && player.Fatigue.IsAPRecoverMax(player.Now, player.Character.Level))
+            result = Result.APFull;
+        if (result != Result.Success)
+            return new() { BuyResult = result };
+        // What gives nothing here is a service of a module that this server does not have.
+        var gains = ShopPurchase.GetRewards(product!, request.BuyNum, settings);
+        if (gains.Length == 0)
+            return new() { BuyResult = Result.DataError };
+        result = ShopPurchase.Pay(product!, request.BuyNum, player.Coins, player.Items, player.Now, out var paidItems);
+        if (result != Result.Success)
+            return new() { BuyResult = result };
+
+        player.Changes.Items.UnionWith(paidItems);
+        rewards.Give(player, gains);
+        return new()
+        {
+            BuyResult = Result.Success,
+            UpdateCoin = player.Coins,
+            UpdateShops = [player.Shops.CountPurchase(player.Id, product!, request.BuyNum, player.Now)],
+            UpdateItems = [.. player.Changes.Items.Where(item => item.Count > 0)],
+            UpdateCharacter = player.Character,
+        };
+    }
+}

@@ -1,0 +1,30 @@
+using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
+using GameCore.VitemsGameCore;
+using PracticeServer.Modules.Mails;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Vitem;
+
+/// <summary>Gift codes. Each works once for a player, and the gift comes by mail.</summary>
+public class VitemModule : Module
+{
+    private static readonly Dictionary<string, GetItemBoxData> Codes = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["WELCOME"] = Rewards.Item((uint)ItemDefine.ItemID.Money, 10_000),
+        ["PRACTICE"] = Rewards.Item((uint)ItemDefine.ItemID.Point, 3_000),
+    };
+
+    public IEnumerable<ProtocolBase> Redeem(C2M_GetVitem request, Player player)
+    {
+        var code = (request.CardNo ?? "").Trim().ToUpperInvariant();
+        if (!Codes.TryGetValue(code, out var gift))
+            return [new M2C_GetVitem { result = M2C_GetVitem.Result.CardNoNotExist }];
+        if (player.UsedCodes.Contains(code))
+            return [new M2C_GetVitem { result = M2C_GetVitem.Result.Used }];
+        player.UsedCodes = [.. player.UsedCodes, code];
+        var mail = Mail.Create(player, "Gift code", $"Thank you for playing. This is the gift of the code {code}.", gift);
+        player.Mails.Add(mail);
+        return [new M2C_UpdateMail { Mails = [mail] }, new M2C_GetVitem()];
+    }
+}

@@ -1,0 +1,161 @@
+using GameCore.ActivityLoginGiftGameCore;
+using GameCore.BadgesGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.ExploresGameCore;
+using GameCore.FatigueGameCore;
+using GameCore.HeroEquipsGameCore;
+using GameCore.HeroFragsGameCore;
+using GameCore.HerosGameCore;
+using GameCore.IAPGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
+using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
+using GameCore.ShopGameCore;
+using GameCore.SkillFragsGameCore;
+
+namespace PracticeServer.Players;
+
+/// <summary>A player as the rules see it.</summary>
+public sealed class Player
+{
+    private readonly PlayerRecord _record;
+    private readonly List<Deed> _deeds = [];
+
+    public Player(PlayerRecord record, GameSettingContext settings)
+    {
+        _record = record;
+        Items = new(settings);
+        Badges = new(settings);
+        Monsters = new(settings);
+        MonsterLogs = new(settings);
+        Shops = new(settings);
+        IAPShops = new(settings);
+        Stages = new(settings);
+        ActivityQuests = new(settings);
+        Quests = new(settings);
+        Fatigue = new(settings);
+        Fatigue.LoadFatigueData(record.Fatigue);
+        Items.LoadData(record.Items);
+        ItemLogs.LoadData(record.ItemLogs);
+        Heros.LoadData(record.Heros);
+        HeroEquips.LoadData(record.HeroEquips);
+        HeroFrags.LoadData(record.HeroFrags);
+        SkillFrags.LoadData(record.SkillFrags);
+        Badges.LoadData(record.Badges);
+        Monsters.LoadData(record.Monsters);
+        MonsterLogs.LoadData(record.MonsterLogs);
+        FusionLogs.LoadData(record.FusionLogs);
+        Explores.LoadData(record.Explores);
+        Shops.LoadData(record.Shops);
+        IAPShops.LoadData(record.IAPShops);
+        IAPShopPopRecords.LoadData(record.IAPShopPopRecords);
+        LoginGifts.LoadData(record.LoginGifts);
+        Mails.LoadData(record.Mails);
+        Stages.LoadData(record.Stages);
+        ActivityQuests.LoadData(record.ActivityQuests);
+        Quests.LoadData(record.Quests);
+        MultiQuestGroups.LoadData(record.MultiQuestGroups);
+        Changes = new(this);
+    }
+
+    public string AccountName => _record.AccountName;
+    public Guid Id => Character.Id;
+    public CharacterData Character => _record.Character;
+    public CoinData Coins => _record.Coins;
+    public FatigueManagerBase Fatigue { get; }
+    public ItemManagerBase Items { get; }
+    public ItemLogManagerBase ItemLogs { get; } = new();
+    public HeroManagerBase Heros { get; } = new();
+    public HeroEquipManagerBase HeroEquips { get; } = new();
+    public HeroFragManagerBase HeroFrags { get; } = new();
+    public SkillFragManagerBase SkillFrags { get; } = new();
+    public BadgeManagerBase Badges { get; }
+    public MonsterManagerBase Monsters { get; }
+    public MonsterLogManagerBase MonsterLogs { get; }
+    public FusionLogManagerBase FusionLogs { get; } = new();
+    public ExploreManagerBase Explores { get; } = new();
+    public ShopManagerBase Shops { get; }
+    public IAPShopManagerBase IAPShops { get; }
+    public IAPShopPopRecordManagerBase IAPShopPopRecords { get; } = new();
+    public ActivityLoginGiftManageBase LoginGifts { get; } = new();
+    public MailManagerBase Mails { get; } = new();
+
+    public MapManagerBase Stages { get; }
+    public ActivityQuestManagerBase ActivityQuests { get; }
+    public QuestManagerBase Quests { get; }
+    public MultiQuestGroupManagerBase MultiQuestGroups { get; } = new();
+    public HandOver HandOver => _record.HandOver;
+
+    public string[] UsedCodes
+    {
+        get => _record.UsedCodes;
+        set => _record.UsedCodes = value;
+    }
+
+    public uint WorldChannel
+    {
+        get => _record.WorldChannel;
+        set => _record.WorldChannel = value;
+    }
+
+    public string ReconnectKeyDigest
+    {
+        get => _record.ReconnectKeyDigest;
+        set => _record.ReconnectKeyDigest = value;
+    }
+
+    /// <summary>The moment of the request that is being answered.</summary>
+    public DateTime Now { get; private set; }
+
+    /// <summary>What the rules are paid from; notes what they take.</summary>
+    public Purse Purse { get; private set; } = null!;
+
+    /// <summary>What the client has to hear of before the reply.</summary>
+    public Changes Changes { get; private set; }
+
+    /// <summary>Monsters that are away on explorations.</summary>
+    public IReadOnlySet<Guid> ExploringMonsters => Explores.GetAll().Select(explore => explore.MonsterId).ToHashSet();
+
+    /// <summary>Tells the quests what the player has done.</summary>
+    public void Note(QuestType type, int count = 1, uint target = 0) => _deeds.Add(new(type, count, target));
+
+    public int CountDeeds(QuestCondition condition) => _deeds.Where(deed => deed.Meets(condition)).Sum(deed => deed.Count);
+
+    /// <summary>Starts anew to note what a request changes.</summary>
+    public void BeginRequest(DateTime now)
+    {
+        Now = now;
+        Purse = new(Coins, Items, HeroFrags, SkillFrags, now);
+        Changes = new(this);
+        _deeds.Clear();
+    }
+
+    public PlayerRecord ToRecord()
+    {
+        _record.Items = [.. Items.GetAll()];
+        _record.ItemLogs = [.. ItemLogs.GetAll()];
+        _record.Heros = [.. Heros.GetAll()];
+        _record.HeroEquips = [.. HeroEquips.GetAll()];
+        _record.HeroFrags = [.. HeroFrags.GetAll()];
+        _record.SkillFrags = [.. SkillFrags.GetAll()];
+        _record.Badges = [.. Badges.GetAll()];
+        _record.Monsters = [.. Monsters.GetAll()];
+        _record.MonsterLogs = [.. MonsterLogs.GetAll()];
+        _record.FusionLogs = [.. FusionLogs.FusionLogs];
+        _record.Explores = [.. Explores.GetAll()];
+        _record.Shops = [.. Shops.GetAll()];
+        _record.IAPShops = [.. IAPShops.GetAll()];
+        _record.IAPShopPopRecords = [.. IAPShopPopRecords.GetAll()];
+        _record.LoginGifts = [.. LoginGifts.GetAll()];
+        _record.Mails = [.. Mails.GetAll()];
+        _record.Stages = [.. Stages.GetAll()];
+        _record.ActivityQuests = [.. ActivityQuests.GetAll()];
+        _record.Quests = [.. Quests.GetAll()];
+        _record.MultiQuestGroups = [.. MultiQuestGroups.GetAll()];
+        return _record;
+    }
+}

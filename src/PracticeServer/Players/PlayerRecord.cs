@@ -1,0 +1,57 @@
+using GameCore.ActivityLoginGiftGameCore;
+using GameCore.BadgesGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.ExploresGameCore;
+using GameCore.FatigueGameCore;
+using GameCore.HeroEquipsGameCore;
+using GameCore.HeroFragsGameCore;
+using GameCore.HerosGameCore;
+using GameCore.IAPGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
+using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
+using GameCore.ShopGameCore;
+using GameCore.SkillFragsGameCore;
+
+namespace PracticeServer.Players;
+
+/// <summary>Everything that is saved of a player. What a saved file lacks keeps these beginnings.</summary>
+public class PlayerRecord
+{
+    public string AccountName = "";
+
+    /// <summary>Digest of the key that the last login gave out.</summary>
+    public string ReconnectKeyDigest = "";
+    public uint WorldChannel = 1;
+    public CharacterData Character = new();
+    public CoinData Coins = new();
+    public FatigueData Fatigue = new();
+    public ItemData[] Items = [];
+    public ItemLog[] ItemLogs = [];
+    public HeroData[] Heros = [];
+    public HeroEquipData[] HeroEquips = [];
+    public HeroFragData[] HeroFrags = [];
+    public SkillFragData[] SkillFrags = [];
+    public BadgeData[] Badges = [];
+    public MonsterData[] Monsters = [];
+    public MonsterLogData[] MonsterLogs = [];
+    public FusionLogData[] FusionLogs = [];
+    public ExploreData[] Explores = [];
+    public ShopData[] Shops = [];
+    public IAPShopData[] IAPShops = [];
+    public IAPShopPopRecordData[] IAPShopPopRecords = [];
+    public ActivityLoginGiftData[] LoginGifts = [];
+    public MailData[] Mails = [];
+    public StageData[] Stages = [];
+    public ActivityQuestData[] ActivityQuests = [];
+    public QuestData[] Quests = [];
+    public MultiQuestGroupData[] MultiQuestGroups = [];
+
+    /// <summary>Gift codes that were redeemed.</summary>
+    public string[] UsedCodes = [];
+    public HandOver HandOver = new();
+}

@@ -1,0 +1,25 @@
+using GameCore.ItemsGameCore;
+
+namespace PracticeServer.Players;
+
+/// <summary>What a new player begins with: enough to try out everything.</summary>
+public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards)
+{
+    private const int HeroCount = 5;
+    private const int MonsterCount = 3;
+    private const uint Money = 50_000;
+    private const uint FreePoints = 3_000;
+    private const uint FoodCount = 30;
+
+    public void Give(Player player)
+    {
+        rewards.Give(player, Rewards.Item((uint)ItemDefine.ItemID.Money, Money), Rewards.Item((uint)ItemDefine.ItemID.Point, FreePoints));
+        foreach (var hero in settings.Heros.Where(hero => hero.SortNum != 0).OrderBy(hero => hero.Rare).ThenBy(hero => hero.SortNum).Take(HeroCount))
+            rewards.GiveHero(player, hero.Id);
+        foreach (var monster in settings.Monsters.OrderBy(monster => monster.Rare).ThenBy(monster => monster.Id).Take(MonsterCount))
+            rewards.GiveMonster(player, monster.Id);
+        foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
+            rewards.Give(player, Rewards.Item(food.Id, FoodCount));
+        player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Norv.Serialization;
+using Norv.Services;
+using Norv.Settings;
+using Norv.Utilities;
+using PracticeServer.Connections;
+using PracticeServer.Http;
+using PracticeServer.Modules;
+using PracticeServer.Players;
+
+namespace PracticeServer;
+
+/// <summary>
+/// A small game server for this machine: start-up documents over HTTP and the game over a WebSocket, on one port.
+/// Others can't reach it, since players sign in with nothing but a name.
+/// </summary>
+public sealed class PracticeServerHost : IDisposable
+{
+    private readonly WebApplication _app;
+
+    private PracticeServerHost(WebApplication app) => _app = app;
+
+    public Uri Address => new(_app.Urls.First());
+
+    /// <exception cref="IOException">The port or the saved players are in use.</exception>
+    public static PracticeServerHost Start(PracticeServerOptions options)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
+        ConfigureServices(builder.Services, options);
+        var app = builder.Build();
+        try
+        {
+            app.UseWebSockets();
+            app.UseMiddleware<GameSocket>();
+            app.Services.GetRequiredService<StartDocuments>().Map(app);
+            ((IHost)app).Start();
+        }
+        catch
+        {
+            ((IDisposable)app).Dispose();
+            throw;
+        }
+        var host = new PracticeServerHost(app);
+        Logger.Instance.Notice("The practice server answers at {0}, for this machine only.", host.Address);
+        return host;
+    }
+
+    public void Dispose()
+    {
+        _app.StopAsync(TimeSpan.FromSeconds(1)).GetAwaiter().GetResult();
+        ((IDisposable)_app).Dispose();
+    }
+
+    private static void ConfigureServices(IServiceCollection services, PracticeServerOptions options)
+    {
+        services.AddSingleton(options);
+        services.AddSingleton(_ => LoadSettings(options.SettingPath));
+        services.AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
+        services.AddSingleton<RandomSource>(new MersenneTwister());
+        services.AddSingleton<StartDocuments>();
+        services.AddSingleton<PlayerStore>();
+        services.AddSingleton<PlayerBook>();
+        services.AddSingleton<RewardGiver>();
+        services.AddSingleton<StartingKit>();
+        services.AddSingleton<LoginDesk>();
+        services.AddSingleton<Requests>();
+        services.AddSingleton<GameWorld>();
+        services.AddAutoInjectService(typeof(Module).Assembly);
+    }
+
+    private static GameSettingContext LoadSettings(string path)
+    {
+        var settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>());
+        if (!SettingLoader.LoadGameSetting(settings, path))
+            throw new ArgumentException("The practice server needs the path of the game data.");
+        return settings;
+    }
+}

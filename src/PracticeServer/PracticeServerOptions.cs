@@ -1,0 +1,22 @@
+namespace PracticeServer;
+
+public class PracticeServerOptions
+{
+    /// <summary>Where the game data comes from: a folder of tables, or a serialized file.</summary>
+    public required string SettingPath { get; init; }
+
+    /// <summary>Folder of the saved players; made when it is missing.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>What is served as it is below "/res": asset bundles, pictures, the agreement.</summary>
+    public string? ResourceFolder { get; init; }
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Clients of another version are asked to update; empty for every version.</summary>
+    public string RequireAppVerName { get; init; } = "";
+
+    /// <summary>The server's local time.</summary>
+    public Func<DateTime> Clock { get; init; } = () => DateTime.Now;
+}

@@ -1,0 +1,32 @@
+using PracticeServer;
+
+namespace Client.Tests.Practice;
+
+/// <summary>A folder with game data for a practice server, and with what it saves.</summary>
+internal sealed class PracticeFiles : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("practice").FullName;
+
+    public PracticeFiles(params (string File, string Rows)[] tables)
+    {
+        Directory.CreateDirectory(Settings);
+        var rows = tables.ToDictionary(table => table.File, table => table.Rows);
+        foreach (var step in TestGameData.New().LoadFromXmlFilesWithoutCallFinished())
+        {
+            var content = rows.GetValueOrDefault(step.FileName) ?? TestGameData.Least.GetValueOrDefault(step.FileName);
+            File.WriteAllText(Path.Combine(Settings, step.FileName), $"<root>{content}</root>");
+        }
+    }
+
+    public string SavedPlayers => Path.Combine(_folder, "players.json");
+
+    /// <summary>The server's time.</summary>
+    public DateTime Now { get; set; } = new(2026, 1, 5, 12, 0, 0);
+
+    private string Settings => Path.Combine(_folder, "setting");
+
+    public PracticeServerHost StartServer(int port = 0) =>
+        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, Port = port, Clock = () => Now });
+
+    public void Dispose() => Directory.Delete(_folder, true);
+}

@@ -1,0 +1,109 @@
+using Vyr.Engine;
+
+namespace Engine.Tests.Controls;
+
+public class InputFieldTests : ControlTest
+{
+    private readonly List<string> _heard = [];
+
+    private InputField AddField(string text = "")
+    {
+        var thing = Add("field", 0, 0, 200, 40);
+        thing.Add<TouchArea>();
+        var field = thing.Add<InputField>();
+        field.SetSilently(text);
+        field.Changed = _heard.Add;
+        field.Ended = last => _heard.Add($"end {last}");
+        return field;
+    }
+
+    private static void Type(params object[] inputs)
+    {
+        foreach (var input in inputs)
+        {
+            if (input is Key key)
+                InputFeed.Press(key);
+            else
+                InputFeed.Type((string)input);
+        }
+
+        Step();
+        foreach (var key in inputs.OfType<Key>())
+            InputFeed.Release(key);
+        Step();
+    }
+
+    [Fact]
+    public void Takes_what_is_typed_from_the_click_to_the_enter_key()
+    {
+        var field = AddField();
+        Type("lost");
+        Click(0, 0);
+        Type("ab");
+        field.Text = "ab";
+        Type("c", Key.Backspace, Key.Left, "x", Key.Enter);
+        Type("lost");
+        Assert.Equal("axb", field.Text);
+        Assert.Equal(["ab", "abc", "ab", "axb", "end axb"], _heard);
+        Assert.Null(InputField.Current);
+    }
+
+    [Fact]
+    public void Text_being_put_together_is_seen_but_not_yet_part_of_the_text()
+    {
+        var field = AddField("我");
+        field.Write();
+        Type(Key.End);
+        InputFeed.Compose("ni hao");
+        Step();
+        Assert.Equal(("我", "我ni hao"), (field.Text, field.LineText!.Content));
+        Type(Key.Backspace, "你好");
+        Assert.Equal(("我你好", "我你好"), (field.Text, field.LineText.Content));
+    }
+
+    [Fact]
+    public void Limits_count_utf16_units_and_never_part_a_character()
+    {
+        var field = AddField();
+        field.Limit = 4;
+        field.Write();
+        Type("ab\u0007c😀");
+        Assert.Equal("abc", field.Text);
+        Type(Key.Backspace, "😀", Key.Left, Key.Delete, "d");
+        Assert.Equal("abd", field.Text);
+        field.Text = "too long";
+        Assert.Equal("too ", field.Text);
+    }
+
+    [Fact]
+    public void Copies_cuts_and_pastes_but_gives_no_password_away()
+    {
+        var field = AddField("one two");
+        field.Write();
+        Type(Key.End);
+        Type(Key.LeftControl, Key.LeftShift, Key.Left, Key.X);
+        Assert.Equal(("one ", "two"), (field.Text, Clipboard.Text));
+        Type(Key.LeftControl, Key.V, Key.V);
+        Assert.Equal("one twotwo", field.Text);
+
+        field.IsPassword = true;
+        Type(Key.LeftControl, Key.A, Key.C, Key.X);
+        Assert.Equal(("one twotwo", "two", "••••••••••"), (field.Text, Clipboard.Text, field.LineText!.Content));
+    }
+
+    [Fact]
+    public void Keeps_the_caret_in_view_and_finds_characters_by_place()
+    {
+        var field = AddField(string.Concat(Enumerable.Repeat("long text ", 10)));
+        field.Write();
+        Type(Key.End);
+        Assert.InRange(field.CaretPlace.X, 50, 100);
+        Type(Key.Home);
+        Assert.InRange(field.CaretPlace.X, -100, -80);
+        // Two quick clicks take a word.
+        Click(-60, 0);
+        Click(-60, 0);
+        Type("new");
+        Assert.StartsWith("new text long", field.Text);
+    }
+}

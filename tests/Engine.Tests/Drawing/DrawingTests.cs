@@ -1,0 +1,73 @@
+using System.Numerics;
+using Vyr.Engine;
+
+namespace Engine.Tests.Drawing;
+
+/// <summary>Draws small scenes on the GPU and looks at single pixels.</summary>
+public sealed class DrawingTests : EngineTest
+{
+    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Green = new(0, 1, 0);
+    private static readonly Color Blue = new(0, 0, 1);
+
+    [Fact]
+    public void Things_are_drawn_in_order_and_cut_to_their_masks()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.Background = Blue;
+        camera.Object.Position = new Vector3(0, 0, -10);
+        // Near figures cover far ones, whatever their place in the tree; a higher order covers both.
+        Figure(new Vector3(-4, 0, 0), Green);
+        Figure(new Vector3(-4, 0, 2), Red);
+        Figure(new Vector3(4, 0, 0), Red);
+        Figure(new Vector3(4, 0, 2), Green).Order = 1;
+
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var mask = Block(canvas.Object, new Vector2(0, 200), new Vector2(100, 100), Green);
+        mask.Object.Add<Mask>();
+        Block(mask.Object, new Vector2(50, 0), new Vector2(100, 100), Red);
+        var group = new SceneObject("Group", canvas.Object).Add<CanvasGroup>();
+        group.Alpha = 0.5f;
+        Block(group.Object, new Vector2(0, -200), new Vector2(100, 100), Red);
+        Block(canvas.Object, new Vector2(300, 300), new Vector2(50, 50), Red).Effect = new GraphicEffect { Flash = Green };
+        Step();
+
+        var picture = screen.Draw();
+        Assert.Equal(Green, At(picture, -288, 0));
+        Assert.Equal(Green, At(picture, 288, 0));
+        Assert.Equal(Blue, At(picture, 0, 0));
+        Assert.Equal(Green, At(picture, -25, 200));
+        Assert.Equal(Red, At(picture, 25, 200));
+        Assert.Equal(Blue, At(picture, 75, 200));
+        Assert.Equal(0.5f, At(picture, 0, -200).R, 0.02f);
+        Assert.Equal(0.5f, At(picture, 0, -200).B, 0.02f);
+        Assert.Equal(Green, At(picture, 300, 300));
+    }
+
+    private static Color At(Picture picture, float x, float y)
+    {
+        var pixel = Screen.ToPixel(new Vector2(x, y));
+        var at = ((int)pixel.Y * picture.Width + (int)pixel.X) * 4;
+        return new Color(picture.Pixels[at] / 255f, picture.Pixels[at + 1] / 255f, picture.Pixels[at + 2] / 255f);
+    }
+
+    private static SpriteView Figure(Vector3 place, Color color)
+    {
+        var view = new SceneObject("Figure").Add<SpriteView>();
+        view.Object.Position = place;
+        view.Sprite = new Sprite("Block", Picture.White, new Rect(0, 0, 1, 1)) { Size = new Vector2(100) };
+        view.Color = color;
+        return view;
+    }
+
+    private static Block Block(SceneObject parent, Vector2 place, Vector2 size, Color color)
+    {
+        var block = new SceneObject("Block", parent).Add<Block>();
+        block.Box.Size = size;
+        block.Object.LocalPosition = new Vector3(place, 0);
+        block.Color = color;
+        return block;
+    }
+}

@@ -1,0 +1,42 @@
+using Vyr.Engine;
+
+namespace Engine.Tests;
+
+public sealed class PreferencesTests : EngineTest
+{
+    private readonly TempFolder _folder = new();
+
+    private string FilePath => Path.Combine(_folder.Root, "preferences.json");
+
+    [Fact]
+    public void ValuesOutliveTheRunAndDestroyStepsCanStillStoreSome()
+    {
+        Preferences.Open(FilePath);
+        Preferences.Set("Volume", 0.35f);
+        Preferences.Set("Mute", 1);
+        Preferences.Set("Gone", "x");
+        Preferences.Delete("Gone");
+        new SceneObject("Window").Add<Probe>().Then = step => Preferences.Set("Last", step);
+        Loop.End();
+
+        Preferences.Open(FilePath);
+        Assert.Equal((0.35f, 1, "destroyed"), (Preferences.GetFloat("Volume"), Preferences.GetInt("Mute"), Preferences.GetText("Last")));
+        Assert.Equal((0.5f, 7, "none"), (Preferences.GetFloat("volume", 0.5f), Preferences.GetInt("Last", 7), Preferences.GetText("Gone", "none")));
+    }
+
+    [Fact]
+    public void ADamagedFileIsPutAside()
+    {
+        _folder.Write("preferences.json", "{ \"Volume\": ");
+        Preferences.Open(FilePath);
+        Assert.False(Preferences.Has("Volume"));
+        Assert.True(File.Exists(FilePath + ".damaged"));
+    }
+
+    public override void Dispose()
+    {
+        Preferences.Close();
+        _folder.Dispose();
+        base.Dispose();
+    }
+}

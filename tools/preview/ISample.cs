@@ -1,0 +1,18 @@
+using Vyr.Engine;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>
+/// Fills a window so that it can be looked at without a game around it. The class "MailWndSample" belongs to the layout
+/// "MailWnd"; other ones are chosen with --data.
+/// </summary>
+public interface ISample
+{
+    /// <summary>Runs before the layout is opened: for what its created steps look for.</summary>
+    void Prepare()
+    {
+    }
+
+    /// <summary>Runs right after the layout was opened.</summary>
+    void Fill(SceneObject window);
+}

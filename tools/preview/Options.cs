@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed class Options
+{
+    public const string Help = """
+        preview LAYOUT... [--size WxH,WxH] [--after SECONDS] [--data CLASS] [--out FILE] [--content FOLDER]
+
+        Draws windows, cells or scenes, named by their paths below the content, into PNG files. Needs no display.
+          --size     of the window, 1280x720 by default; several give several files
+          --after    how long the game runs before the picture is taken, 0.5 by default
+          --data     the sample class that fills it; by default the one named after the layout
+          --out      the file; by default the layout's name in the folder "preview"
+        """;
+
+    public List<string> Layouts { get; } = [];
+
+    public List<(int Width, int Height)> Sizes { get; } = [];
+
+    public float After { get; private set; } = 0.5f;
+
+    public string? Data { get; private set; }
+
+    public string? Out { get; private set; }
+
+    public string? Content { get; private set; }
+
+    public static Options Parse(string[] args)
+    {
+        var options = new Options();
+        for (var i = 0; i < args.Length; i++)
+        {
+            if (!args[i].StartsWith("--", StringComparison.Ordinal))
+                options.Layouts.Add(args[i]);
+            else if (i + 1 < args.Length)
+                options.Set(args[i], args[++i]);
+            else
+                throw new FormatException($"{args[i]} needs a value.");
+        }
+
+        if (options.Sizes.Count == 0)
+            options.Sizes.Add((1280, 720));
+        return options;
+    }
+
+    /// <summary>The file for a layout at a size.</summary>
+    public string FileFor(string layout, (int Width, int Height) size)
+    {
+        var path = Out ?? Path.Combine("preview", Path.GetFileNameWithoutExtension(layout) + ".png");
+        if (Sizes.Count > 1)
+            path = Path.ChangeExtension(path, null) + $"-{size.Width}x{size.Height}.png";
+        return path;
+    }
+
+    private void Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--size":
+                foreach (var size in value.Split(','))
+                {
+                    var parts = size.Split('x');
+                    if (parts.Length != 2 || !int.TryParse(parts[0], out var width) || !int.TryParse(parts[1], out var height) || width < 1 || height < 1)
+                        throw new FormatException($"'{size}' is no size; write 1280x720.");
+                    Sizes.Add((width, height));
+                }
+
+                break;
+            case "--after":
+                After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : throw new FormatException($"'{value}' are no seconds.");
+                break;
+            case "--data":
+                Data = value;
+                break;
+            case "--out":
+                Out = value;
+                break;
+            case "--content":
+                Content = value;
+                break;
+            default:
+                throw new FormatException($"There is no option {name}.");
+        }
+    }
+}

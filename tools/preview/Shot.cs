@@ -1,0 +1,54 @@
+using System.Reflection;
+using Vyr.Engine;
+
+namespace Vyr.Tools.Preview;
+
+internal static class Shot
+{
+    public static void UseContent(string folder)
+    {
+        ComponentTypes.Register(Assembly.Load("Vyr"));
+        Assets.AddSource(new ContentFolder(folder));
+        Assets.LoadsAtOnce = true;
+    }
+
+    /// <summary>Opens a layout on an empty screen, lets it run, and draws it.</summary>
+    public static Picture Take(OffScreen screen, string layout, Options options)
+    {
+        var template = Assets.Load<Template>(layout)
+            ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
+        var data = options.Data ?? Path.GetFileNameWithoutExtension(layout);
+        var sample = Samples.Find(data);
+        if (sample == null && options.Data != null)
+            throw new InvalidOperationException($"There is no sample class '{data}'.");
+
+        sample?.Prepare();
+        if (template is LayoutTemplate { IsScene: true } scene)
+        {
+            Scenes.Load(template.Name, scene.BuildScene, SceneMode.First);
+            Loop.Step();
+            if (Scenes.Current.Roots is [var root, ..])
+                sample?.Fill(root);
+        }
+        else
+        {
+            sample?.Fill(template.Copy(NewCanvas()));
+        }
+
+        // The first frames start what was made and lay it out.
+        for (var frame = 0; frame < 3 || Clock.Time < options.After; frame++)
+            Loop.Step();
+        var picture = screen.Draw();
+        Loop.End();
+        return picture;
+    }
+
+    /// <summary>A window of the game stands on a canvas, over something that is neither light nor dark.</summary>
+    private static SceneObject NewCanvas()
+    {
+        var camera = new SceneObject("Behind").Add<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Parse("#5B6B77");
+        return new SceneObject("Canvas").Add<Canvas>().Object;
+    }
+}
