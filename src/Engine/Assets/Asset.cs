@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
-using Vyr.Engine;
 
-// Not Vyr.Engine: the game has a namespace of the same name, which only the nearer name hides from its windows.
-namespace Vyr;
+namespace Vyr.Engine;
 
 /// <summary>
 /// Loads assets by name: the path below the content root, in any letter case, with or without extension. The folders
