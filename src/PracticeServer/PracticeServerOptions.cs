@@ -2,6 +2,10 @@ namespace PracticeServer;
 
 public class PracticeServerOptions
 {
+    /// <summary>Where players are kept unless another folder is named.</summary>
+    public static string UserDataFolder { get; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vyr", "PracticeServer");
+
     /// <summary>Where the game data comes from: a folder of tables, or a serialized file.</summary>
     public required string SettingPath { get; init; }
 

@@ -1,1 +1,33 @@
-Console.WriteLine("practice server");
+using Norv.Utilities;
+using PracticeServer;
+
+// Runs the server alone, for clients that are configured with its address.
+const int DefaultPort = 7000;
+
+var commandLine = CommandLineArgs.Environment;
+Logger.Instance.AttachTarget(new ConsoleLogTarget());
+if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } settingPath)
+{
+    Console.Error.WriteLine("""
+        --shared-setting-path=  folder of the game data's tables, or its serialized file
+        --data=                 folder of the saved players; the user's data folder without it
+        --resources=            folder served below /res: asset bundles and pictures
+        --port=                 7000 without it
+        """);
+    return 2;
+}
+using var server = PracticeServerHost.Start(new()
+{
+    SettingPath = settingPath,
+    DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
+    ResourceFolder = commandLine.GetFirstValue("resources"),
+    Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
+});
+var stopped = new ManualResetEventSlim();
+Console.CancelKeyPress += (_, stop) =>
+{
+    stop.Cancel = true;
+    stopped.Set();
+};
+stopped.Wait();
+return 0;

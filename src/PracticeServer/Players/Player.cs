@@ -90,6 +90,13 @@ public sealed class Player
     public MultiQuestGroupManagerBase MultiQuestGroups { get; } = new();
     public HandOver HandOver => _record.HandOver;
 
+    /// <summary>The battle that was started last, if any.</summary>
+    public RunningBattle? Battle
+    {
+        get => _record.Battle;
+        set => _record.Battle = value;
+    }
+
     public string[] UsedCodes
     {
         get => _record.UsedCodes;
@@ -116,6 +123,8 @@ public sealed class Player
 
     /// <summary>What the client has to hear of before the reply.</summary>
     public Changes Changes { get; private set; }
+
+    public int MaxAP => Fatigue.GetMaxAP(Character.Level);
 
     /// <summary>Monsters that are away on explorations.</summary>
     public IReadOnlySet<Guid> ExploringMonsters => Explores.GetAll().Select(explore => explore.MonsterId).ToHashSet();

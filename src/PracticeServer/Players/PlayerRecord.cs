@@ -54,4 +54,5 @@ public class PlayerRecord
     /// <summary>Gift codes that were redeemed.</summary>
     public string[] UsedCodes = [];
     public HandOver HandOver = new();
+    public RunningBattle? Battle;
 }

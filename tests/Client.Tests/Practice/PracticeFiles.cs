@@ -10,6 +10,7 @@ internal sealed class PracticeFiles : IDisposable
     public PracticeFiles(params (string File, string Rows)[] tables)
     {
         Directory.CreateDirectory(Settings);
+        Directory.CreateDirectory(Resources);
         var rows = tables.ToDictionary(table => table.File, table => table.Rows);
         foreach (var step in TestGameData.New().LoadFromXmlFilesWithoutCallFinished())
         {
@@ -23,10 +24,12 @@ internal sealed class PracticeFiles : IDisposable
     /// <summary>The server's time.</summary>
     public DateTime Now { get; set; } = new(2026, 1, 5, 12, 0, 0);
 
+    public string Resources => Path.Combine(_folder, "resources");
+
     private string Settings => Path.Combine(_folder, "setting");
 
     public PracticeServerHost StartServer(int port = 0) =>
-        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, Port = port, Clock = () => Now });
+        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolder = Resources, Port = port, Clock = () => Now });
 
     public void Dispose() => Directory.Delete(_folder, true);
 }

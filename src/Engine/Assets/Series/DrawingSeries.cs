@@ -57,9 +57,18 @@ internal sealed class DrawingSeries
         {
             if (!_rows.TryGetValue(each, out var rows))
                 throw new FormatException($"There are no rows '{each}'.");
-            all = all.SelectMany(_ => rows, (values, row) => new Dictionary<string, string>([.. values, .. row]));
+            all = all.SelectMany(_ => rows, Join);
         }
 
+        return all;
+    }
+
+    // The last word is with what was named last.
+    private static Dictionary<string, string> Join(Dictionary<string, string> first, Dictionary<string, string> second)
+    {
+        var all = new Dictionary<string, string>(first);
+        foreach (var (name, value) in second)
+            all[name] = value;
         return all;
     }
 

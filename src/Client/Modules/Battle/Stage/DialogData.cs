@@ -1,0 +1,6 @@
+namespace Assets.Modules.Battle;
+
+public class DialogData
+{
+    public uint StageId;
+}

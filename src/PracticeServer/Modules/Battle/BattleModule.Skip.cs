@@ -1,0 +1,53 @@
+using GameCore.BattleGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Battle;
+
+public partial class BattleModule
+{
+    private const uint MaxSkips = 100;
+
+    /// <summary>A stage that was won with the best rating can be won again without playing it, for a ticket each time.</summary>
+    public M2C_BattleFinish Skip(C2M_BattleSkip request, Player player)
+    {
+        var reply = new M2C_BattleFinish
+        {
+            Skip = true,
+            SkipCount = request.SkipCount,
+            TargetMaterialItemId = request.TargetMaterialItemId,
+            OldTargetMaterialItemCount = player.Items.GetItemCount(request.TargetMaterialItemId),
+        };
+        if (settings.Stages.Find(request.uStageID) is not { } stage)
+            return Refuse(BattleFinishResult.StageSettingError);
+        if (player.Stages.GetStage(stage.Id) is not { Rate: (byte)BattleRate.S } record)
+            return Refuse(BattleFinishResult.StageRateError);
+        if (request.SkipCount is 0 or > MaxSkips)
+            return Refuse(BattleFinishResult.SkipCountError);
+        if (!player.Purse.HasItem((uint)ItemDefine.ItemID.SkipTicked, request.SkipCount))
+            return Refuse(BattleFinishResult.SkipTickedNotEnough);
+        var times = (int)request.SkipCount;
+        if (!TryPay(player, stage, times))
+            return Refuse(BattleFinishResult.ApFault);
+
+        player.Purse.TakeItem((uint)ItemDefine.ItemID.SkipTicked, request.SkipCount);
+        reply.OldStageData = new StageData(record);
+        reply.OldCharacterData = Copy(player.Character);
+        reply.OldCoinData = new CoinData(player.Coins);
+        reply.GetCharExp = stage.CharExp * times;
+        reply.Rate = BattleRate.S;
+        record.ClearCnt += request.SkipCount;
+        rewards.GiveExp(player, reply.GetCharExp);
+        reply.GetItemDatas = [.. Enumerable.Range(0, times).Select(run => new GetItemData { Index = (uint)run, GetItems = _loot.Draw(stage) })];
+        Give(player, reply.GetItemDatas.SelectMany(run => run.GetItems));
+        return Complete(reply, player, record, [], []);
+
+        M2C_BattleFinish Refuse(BattleFinishResult result)
+        {
+            reply.Result = result;
+            return reply;
+        }
+    }
+}

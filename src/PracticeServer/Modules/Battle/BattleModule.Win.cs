@@ -1,0 +1,166 @@
+using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.QuestsGameCore;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Battle;
+
+public partial class BattleModule
+{
+    private M2C_BattleFinish Win(C2M_BattleFinish request, Player player)
+    {
+        var heros = FindHeros(request, player);
+        var monsters = FindMonsters(request, player);
+        if (heros == null)
+            return Refuse(request, BattleFinishResult.HeroIdError);
+        if (monsters == null)
+            return Refuse(request, BattleFinishResult.MonsterIdError);
+        if (settings.Stages.Find(request.uStageID) is not { } stage)
+            return Refuse(request, BattleFinishResult.StageSettingError);
+        if (!TryPay(player, stage, 1))
+            return Refuse(request, BattleFinishResult.ApFault);
+
+        var goals = new StageGoals(settings, request);
+        bool[] met = [.. GetGoals(stage).Select(goals.IsMet)];
+        var rate = StageRecord.GetRate(met);
+        var record = GetRecord(player, stage.Id);
+        var reply = new M2C_BattleFinish
+        {
+            Id = request.Id,
+            battleType = request.battleType,
+            Result = BattleFinishResult.Win,
+            Rate = rate,
+            OldStageData = new StageData(record),
+            OldCharacterData = Copy(player.Character),
+            OldCoinData = new CoinData(player.Coins),
+            OldHeros = [.. heros.Select(hero => new HeroData(hero))],
+            OldMonsters = [.. monsters.Select(monster => new MonsterData(monster))],
+            GetCharExp = stage.CharExp,
+            GetHeroExp = stage.HeroExp,
+        };
+        var newGoals = StageRecord.Update(record, rate, met, player.Now);
+        rewards.GiveExp(player, stage.CharExp);
+        Teach(player, heros, monsters, stage.HeroExp);
+        RewardItem[] loot = [.. _loot.Draw(stage), .. _loot.CheckDrops(request), .. GetGoalRewards(stage, newGoals)];
+        Give(player, loot);
+        reply.GetItemDatas = [new GetItemData { GetItems = loot }];
+        reply.GetNewMonsters = Capture(request, player);
+        NoteVictory(player, stage, request);
+        return Complete(reply, player, record, heros, monsters);
+    }
+
+    private static M2C_BattleFinish Complete(M2C_BattleFinish reply, Player player, StageData record, HeroData[] heros, MonsterData[] monsters)
+    {
+        reply.UpdateStageData = record;
+        reply.UpdateCharacterData = player.Character;
+        reply.UpdateCoinData = player.Coins;
+        reply.UpdateHeros = heros;
+        reply.UpdateMonsters = monsters;
+        reply.GetMoney = player.Coins.Money - reply.OldCoinData!.Money;
+        return reply;
+    }
+
+    private IEnumerable<StageOpinionSetting> GetGoals(StageSetting stage) =>
+        stage.Opinions.Select(settings.StageOpinions.Find).OfType<StageOpinionSetting>();
+
+    private IEnumerable<RewardItem> GetGoalRewards(StageSetting stage, int[] goals) =>
+        GetGoals(stage).Where((_, i) => goals.Contains(i)).Select(goal => goal.GetRewardItem()).OfType<OpinionRewardItem>()
+            .Select(reward => new RewardItem(reward.ItemId, (int)reward.Num));
+
+    private static bool TryPay(Player player, StageSetting stage, int times)
+    {
+        if (player.Fatigue.GetNowBP(player.Now) < stage.CostBp * times || !player.Fatigue.TryCostAP(player.Now, player.MaxAP, stage.CostAp * times))
+            return false;
+        player.Fatigue.TryCostBP(player.Now, stage.CostBp * times);
+        player.Changes.Fatigue = true;
+        player.Note(QuestType.DepleteAP, stage.CostAp * times);
+        return true;
+    }
+
+    private static StageData GetRecord(Player player, uint stageId)
+    {
+        if (player.Stages.GetStage(stageId) is { } record)
+            return record;
+        record = new StageData { CharacterId = player.Id, StageId = stageId, CreateTime = player.Now };
+        player.Stages.UpdateStage(record);
+        return record;
+    }
+
+    private void Give(Player player, IEnumerable<RewardItem> items) =>
+        rewards.Give(player, items.Select(item => Rewards.Item(item.ItemId, (uint)item.Count)));
+
+    /// <summary>Null when the battle names a hero whom the player does not have.</summary>
+    private static HeroData[]? FindHeros(C2M_BattleFinish request, Player player)
+    {
+        var units = request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.PlayerHero).ToArray();
+        HeroData[] heros = [.. units.Select(unit => player.Heros.TryGet(unit.HeroId, out var hero) ? hero : null).OfType<HeroData>().Distinct()];
+        return heros.Length == units.Length ? heros : null;
+    }
+
+    private static MonsterData[]? FindMonsters(C2M_BattleFinish request, Player player)
+    {
+        var units = request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.PlayerMonster).ToArray();
+        MonsterData[] monsters = [.. units.Select(unit => player.Monsters.TryGet(unit.MonsterId, out var monster) ? monster : null).OfType<MonsterData>().Distinct()];
+        return monsters.Length == units.Length ? monsters : null;
+    }
+
+    private void Teach(Player player, HeroData[] heros, MonsterData[] monsters, int exp)
+    {
+        foreach (var hero in heros)
+        {
+            settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, player.Character.Level, 1, exp);
+            hero.VictoriousBattle++;
+            if (levelUp)
+                hero.LevelUpTime = player.Now;
+        }
+        foreach (var monster in monsters)
+        {
+            settings.CheckMonsterLevel(ref monster.Level, ref monster.Exp, out var levelUp, out _, player.Character.Level, 1, exp);
+            if (levelUp)
+                monster.LevelUpTime = player.Now;
+        }
+    }
+
+    private uint[] Capture(C2M_BattleFinish request, Player player)
+    {
+        uint[] captured =
+        [
+            .. request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Captured)
+                .Select(unit => settings.Enemys.Find(unit.EnemyId)?.MonsterId ?? 0).Where(id => settings.Monsters.Find(id) != null),
+        ];
+        foreach (var monster in captured)
+            rewards.GiveMonster(player, monster);
+        return captured;
+    }
+
+    private static void NoteVictory(Player player, StageSetting stage, C2M_BattleFinish request)
+    {
+        player.Note(QuestType.ClearStageMulit);
+        player.Note(QuestType.ClearOrderStageMulit, 1, stage.Id);
+        player.Note(QuestType.ClearStageArea, 1, stage.StageAreaId);
+        if (GetClearType(stage.StageType) is { } type)
+            player.Note(type);
+        foreach (var enemy in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Hp <= 0))
+            player.Note(QuestType.DefeatEnemy, 1, enemy.EnemyId);
+        foreach (var hero in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.PlayerHero))
+            player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
+    }
+
+    private static QuestType? GetClearType(StageType type) => type switch
+    {
+        StageType.Main_Simple => QuestType.ClearEasyStage,
+        StageType._Difficult => QuestType.ClearHardStage,
+        StageType.Repeat => QuestType.ClearFreeStage,
+        StageType.Daily => QuestType.ClearDailyStage,
+        StageType.History => QuestType.ClearHistoryStage,
+        _ => null,
+    };
+
+    /// <summary>The record itself goes on changing.</summary>
+    private static CharacterData Copy(CharacterData character) => Norv.Utilities.PlainJson.Read<CharacterData>(Norv.Utilities.PlainJson.Write(character))!;
+}

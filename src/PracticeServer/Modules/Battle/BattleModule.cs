@@ -1,0 +1,74 @@
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Norv.Utilities;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.Battle;
+
+/// <summary>Lets battles begin, checks how they ended and pays for them. Stamina is taken only from winners.</summary>
+public partial class BattleModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
+{
+    private readonly StageLoot _loot = new(settings, random);
+
+    public M2C_BattleStart Start(C2M_BattleStart request, Player player)
+    {
+        var reply = new M2C_BattleStart { uStageID = request.uStageID, battleType = request.battleType };
+        reply.Result = CheckStart(player, request.uStageID, request.battleType);
+        if (reply.Result != BattleStartResult.Success)
+            return reply;
+        reply.cBestRate = (BattleRate)(player.Stages.GetStage(request.uStageID)?.Rate ?? 0);
+        (reply.StepSeed, reply.BattleSeed, reply.DropSeed) = (random.Next(), random.Next(), random.Next());
+        (reply.AppearSeed, reply.BoxSeed, reply.MonsterSeed) = (random.Next(), random.Next(), random.Next());
+        player.Battle = new RunningBattle { StageId = request.uStageID, Type = request.battleType, StepSeed = reply.StepSeed };
+        return reply;
+    }
+
+    /// <summary>Clients ask again until an answer arrives.</summary>
+    public M2C_BattleFinish Finish(C2M_BattleFinish request, Player player)
+    {
+        if (player.Battle is not { } battle || battle.StageId != request.uStageID || battle.Type != request.battleType)
+            return Refuse(request, BattleFinishResult.BattleDataNotFound);
+        if (battle.Answer != null)
+            return battle.Answer;
+        if (!IsGenuine(request, battle))
+            return Refuse(request, BattleFinishResult.VerifiesError);
+        return battle.Answer = request.pResult switch
+        {
+            "2" => Win(request, player),
+            "1" => Refuse(request, BattleFinishResult.Lose),
+            _ => Refuse(request, BattleFinishResult.Retreat),
+        };
+    }
+
+    private BattleStartResult CheckStart(Player player, uint stageId, BattleType type)
+    {
+        if (type is not (BattleType.Normal or BattleType.History))
+            return BattleStartResult.DataError;
+        if (settings.Stages.Find(stageId) is not { } stage)
+            return BattleStartResult.StageSettingError;
+        if (!player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag))
+            return BattleStartResult.StageNotOpen;
+        if (stage.LaunchTimeLimit > 0 && player.Stages.GetStage(stageId)?.ClearCnt >= stage.LaunchTimeLimit)
+            return BattleStartResult.AtkCountNotEnough;
+        if (player.Fatigue.GetNowAP(player.Now, player.MaxAP) < stage.CostAp)
+            return BattleStartResult.ApFault;
+        return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;
+    }
+
+    private static bool IsGenuine(C2M_BattleFinish request, RunningBattle battle)
+    {
+        var log = new BattleStepCollection(battle.StepSeed);
+        try
+        {
+            log.FromTransmissionData(request.StepData ?? []);
+        }
+        catch (Exception error) when (error is IOException or FormatException)
+        {
+            return false;
+        }
+        return log.CheckSum == request.StepCheck;
+    }
+
+    private static M2C_BattleFinish Refuse(C2M_BattleFinish request, BattleFinishResult result) =>
+        new() { Id = request.Id, battleType = request.battleType, Result = result };
+}

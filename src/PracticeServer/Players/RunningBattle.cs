@@ -1,0 +1,17 @@
+using GameCore.BattleGameCore;
+
+namespace PracticeServer.Players;
+
+/// <summary>The battle that a player has started, kept until its end is reported; and the last answer to that.</summary>
+public class RunningBattle
+{
+    public uint StageId;
+    public BattleType Type;
+
+    /// <summary>Seed of the command log's checksum.</summary>
+    public int StepSeed;
+    public bool IsFinished;
+
+    /// <summary>Sent again when the client asks again, so that nothing is paid twice.</summary>
+    public M2C_BattleFinish? Answer;
+}

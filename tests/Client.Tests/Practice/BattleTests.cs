@@ -1,0 +1,81 @@
+using GameCore.BattleGameCore;
+using GameCore.FatigueGameCore;
+using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
+using PracticeServer;
+
+namespace Client.Tests.Practice;
+
+public sealed class BattleTests : IDisposable
+{
+    private readonly PracticeFiles _files = new(
+        ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
+        ("item.xml", "<item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
+        ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
+        ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
+        ("stage_area.xml", "<stage_area id='1'/>"),
+        ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
+        ("stage.xml", "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+
+    private readonly PracticeServerHost _server;
+    private readonly PlainClient _client;
+
+    public BattleTests()
+    {
+        _server = _files.StartServer();
+        _client = new(_server.Address, "ann");
+    }
+
+    [Fact]
+    public void AVictoryIsPaidOnceHoweverOftenItIsReported()
+    {
+        var finish = Fight(out _);
+        var won = _client.Ask<M2C_BattleFinish>(finish);
+
+        Assert.Equal((BattleFinishResult.Win, BattleRate.B, "0#1"), (won.Result, won.Rate, won.UpdateStageData!.OpinionPass));
+        Assert.Equal((1, 2), (won.OldCharacterData!.Level, won.UpdateCharacterData!.Level));
+        // Of the claimed drops only what the enemy can have had.
+        Assert.Equal([(30u, 2), (31u, 1), (3u, 5)], won.GetItemDatas.Single().GetItems.Select(item => (item.ItemId, item.Count)));
+        Assert.Contains(_client.Pushed, message => message is M2C_UpdateItem);
+        Assert.Contains(_client.Pushed, message => message is M2C_UpdateFatigue);
+
+        Assert.Equal(1u, _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.ClearCnt);
+        Assert.DoesNotContain(_client.Pushed, message => message is M2C_UpdateItem);
+    }
+
+    [Fact]
+    public void ABattleThatWasNotFoughtIsRefused()
+    {
+        var finish = Fight(out _);
+        finish.StepCheck++;
+        Assert.Equal(BattleFinishResult.VerifiesError, _client.Ask<M2C_BattleFinish>(finish).Result);
+        finish.uStageID = 2;
+        Assert.Equal(BattleFinishResult.BattleDataNotFound, _client.Ask<M2C_BattleFinish>(finish).Result);
+        Assert.Equal(BattleFinishResult.StageRateError, _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 1, SkipCount = 1 }).Result);
+    }
+
+    private C2M_BattleFinish Fight(out M2C_BattleStart start)
+    {
+        start = _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = 1 });
+        Assert.Equal(BattleStartResult.Success, start.Result);
+        var log = new BattleStepCollection(start.StepSeed);
+        log.Add(Guid.NewGuid(), BattleCommand.Atk, 1, 0, 0, 1, 0);
+        return new C2M_BattleFinish
+        {
+            uStageID = 1,
+            pResult = "2",
+            endTurn = 5,
+            StepData = log.ToTransmissionData(),
+            StepCheck = log.CheckSum,
+            BattleHeroDatas = [new() { dataType = (byte)BattleHeroData.DataType.Enemy, EnemyId = 7, MaxHp = 9 }],
+            GetItems = [new(31, 5), new(30, 1)],
+        };
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+        _files.Dispose();
+    }
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using GameCore.CharactersGameCore;
+using Norv.Net.Sockets;
+using Norv.Network.Protocols;
+using Norv.Serialization;
+
+namespace Client.Tests.Practice;
+
+/// <summary>A signed-in connection without the game behind it: asks, and keeps what comes before each answer.</summary>
+internal sealed class PlainClient : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly ProtocolSerializer Serializer = new(new ProtocolSerializerOptions(new ObjectSerializerOptions()));
+
+    private readonly WebSocketProtocolClient _client = new(Serializer);
+
+    public PlainClient(Uri server, string account)
+    {
+        _client.Connect(server.Host, server.Port, false);
+        Login = Ask<M2C_ClientLogin>(new C2M_ClientLogin { AccountName = account, ProtocolHash = Serializer.ProtocolHash });
+    }
+
+    public M2C_ClientLogin Login { get; }
+
+    public List<ProtocolBase> Pushed { get; } = [];
+
+    public T Ask<T>(ProtocolBase request)
+        where T : ProtocolBase
+    {
+        Pushed.Clear();
+        _client.SendProtocol(request);
+        return Wait<T>();
+    }
+
+    /// <summary>The next message of the type; what comes before it is kept.</summary>
+    public T Wait<T>()
+        where T : ProtocolBase
+    {
+        var waited = Stopwatch.StartNew();
+        while (waited.Elapsed < Patience)
+        {
+            if (!_client.TryGetEvent(out var happened))
+                Thread.Sleep(1);
+            else if (happened is ProtocolClientReceiveEvent { Protocol: T reply })
+                return reply;
+            else if (happened is ProtocolClientReceiveEvent received)
+                Pushed.Add(received.Protocol);
+            else if (happened is ProtocolClientDisconnectEvent)
+                throw new IOException("The server has closed the connection.");
+        }
+        throw new TimeoutException($"No {typeof(T).Name} came.");
+    }
+
+    public void Dispose() => _client.Dispose();
+}
