@@ -13,7 +13,7 @@ internal static class Program
         }
 
         ComponentTypes.Register(typeof(Program).Assembly);
-        Assets.AddSource(new ContentFolder(content));
+        Asset.AddSource(new ContentFolder(content));
         GameWindow.Run("Vyr", () => Layouts.LoadScene("Scene/VyrTitle", SceneMode.First));
         return 0;
     }

@@ -26,7 +26,7 @@ internal sealed class LayoutCompiler
     {
         var compiler = new LayoutCompiler(styles, level);
         var expander = new LayoutExpander(styles, compiler._problems);
-        var elements = source.Name == "scene" ? source.Children : [source];
+        var elements = source.Name == LayoutTemplate.SceneName ? source.Children : [source];
         var roots = elements.Select(element => compiler.Take(expander.Expand(element), null, isArranged: false)).ToList();
         var binder = new LayoutBinder(styles, compiler._problems);
         foreach (var root in roots)
@@ -91,11 +91,12 @@ internal sealed class LayoutCompiler
             return;
         }
 
-        var source = new LayoutElement("view", element.File, element.Line)
+        if (element.Children is not [{ IsComponent: false } source])
         {
-            Attributes = element.Attributes,
-            Children = element.Children,
-        };
+            _problems.Add(element.Problem($"Template '{name.Value}' must hold one element, which is what is copied."));
+            return;
+        }
+
         var template = new LayoutTemplate(name.Value, () => source, _level + 1);
         owner.Templates.Add((name, template));
         _problems.AddRange(template.Problems);
