@@ -11,6 +11,8 @@ using Norv.Utilities;
 using PracticeServer.Connections;
 using PracticeServer.Http;
 using PracticeServer.Modules;
+using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.SecretChat;
 using PracticeServer.Players;
 
 namespace PracticeServer;
@@ -69,6 +71,9 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<PlayerBook>();
         services.AddSingleton<RewardGiver>();
         services.AddSingleton<StartingKit>();
+        services.AddSingleton<RelationBook>();
+        services.AddSingleton<GuildBook>();
+        services.AddSingleton<Residents>();
         services.AddSingleton<LoginDesk>();
         services.AddSingleton<Requests>();
         services.AddSingleton<GameWorld>();

@@ -10,7 +10,12 @@ public static class ChatExtensions
         ProtocolCheack(settings, protocol, character, DateTime.Now);
 
     public static SendWorldChatErrorResult ProtocolCheack(
-        this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character, DateTime now)
+        this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character, DateTime now) =>
+        ProtocolCheack(settings, protocol, character.SilentTime, now);
+
+    /// <param name="silentTime">Until when the player is muted.</param>
+    public static SendWorldChatErrorResult ProtocolCheack(
+        this GameSettingContext settings, C2M_SendWorldChat protocol, DateTime silentTime, DateTime now)
     {
         if (protocol.WorldChannelId == 0 || protocol.WorldChannelId > settings.SysVal.Chat.ChatChannelMaxCount
             || string.IsNullOrEmpty(protocol.Message) || protocol.ContentType == CHAT_CONTENT_TYPE.GUILD_RECRUIT)
@@ -19,19 +24,22 @@ public static class ChatExtensions
         }
         if (protocol.Message.Length > settings.SysVal.Chat.TextMaxLength)
             return SendWorldChatErrorResult.ChatLength;
-        return IsMuted(character, now) ? SendWorldChatErrorResult.SLient : SendWorldChatErrorResult.Success;
+        return now < silentTime ? SendWorldChatErrorResult.SLient : SendWorldChatErrorResult.Success;
     }
 
     public static M2C_AddSecretChat.Result ProtocolCheack(this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character) =>
         ProtocolCheack(settings, protocol, character, DateTime.Now);
 
     public static M2C_AddSecretChat.Result ProtocolCheack(
-        this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character, DateTime now)
+        this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character, DateTime now) =>
+        ProtocolCheack(settings, protocol, character.SilentTime, now);
+
+    /// <param name="silentTime">Until when the player is muted.</param>
+    public static M2C_AddSecretChat.Result ProtocolCheack(
+        this GameSettingContext settings, C2M_AddSecretChat protocol, DateTime silentTime, DateTime now)
     {
         if (protocol.Message.Length > settings.SysVal.Chat.TextMaxLength)
             return M2C_AddSecretChat.Result.ChatLength;
-        return IsMuted(character, now) ? M2C_AddSecretChat.Result.SLient : M2C_AddSecretChat.Result.None;
+        return now < silentTime ? M2C_AddSecretChat.Result.SLient : M2C_AddSecretChat.Result.None;
     }
-
-    private static bool IsMuted(ICharacterBase character, DateTime now) => now < character.SilentTime;
 }

@@ -36,8 +36,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
             {
                 // The client comes back by itself and receives what was saved last.
                 Logger.Instance.Error("{0} failed: {1}", message.GetType().Name, error);
-                if (((message as C2M_ClientLogin)?.AccountName ?? connection.AccountName) is { } account)
-                    players.Restore(account);
+                players.Restore();
                 connection.Close();
             }
         }
@@ -61,9 +60,11 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
         // Nothing is confirmed that a kill could still take back.
-        players.Save(player);
+        players.Save([player, .. player.Changes.OtherPlayers]);
         foreach (var frame in frames)
             connection.Send(frame);
+        foreach (var (receiver, push) in player.Changes.Pushes)
+            players.Push(receiver, push);
     }
 
     /// <summary>Clients compare times as they are, so none may name a zone that would convert it.</summary>

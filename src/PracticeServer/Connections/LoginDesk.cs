@@ -63,7 +63,7 @@ public sealed class LoginDesk(
     {
         if (request.ProtocolHash != serializer.ProtocolHash)
             return ClientLoginResult.RejectProtocolMismatch;
-        if (string.IsNullOrWhiteSpace(request.AccountName))
+        if (string.IsNullOrWhiteSpace(request.AccountName) || Residents.IsResident(request.AccountName))
             return request.Reconnect ? ClientLoginResult.RejectReconnectWithEmptyAccount : ClientLoginResult.RejectLoadAccountDataFail;
         if (!request.Reconnect)
             return ClientLoginResult.None;
@@ -75,14 +75,7 @@ public sealed class LoginDesk(
 
     private Player CreatePlayer(string accountName, DateTime now)
     {
-        var id = Guid.NewGuid();
-        var player = players.Add(new PlayerRecord
-        {
-            AccountName = accountName,
-            Character = new() { Id = id, Level = 1, CreateTime = now, LevelUpTime = now, InviteId = id.ToString("N")[..8].ToUpperInvariant() },
-            Coins = new() { UniqueId = id },
-            Fatigue = new() { UniqueId = id, APTime = now, BPTime = now },
-        });
+        var player = players.Add(PlayerRecord.Create(accountName, now));
         player.BeginRequest(now);
         startingKit.Give(player);
         return player;

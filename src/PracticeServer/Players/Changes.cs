@@ -30,6 +30,12 @@ public sealed class Changes(Player player)
     public HashSet<MonsterData> Monsters { get; } = [];
     public HashSet<MonsterLogData> MonsterLogs { get; } = [];
     public HashSet<QuestData> Quests { get; } = [];
+
+    /// <summary>Messages to other players, sent when the request has been answered.</summary>
+    public List<(Player Receiver, ProtocolBase Message)> Pushes { get; } = [];
+
+    /// <summary>Players who have to be saved too.</summary>
+    public HashSet<Player> OtherPlayers { get; } = [];
     public bool Character { get; set; }
     public bool Fatigue { get; set; }
 

@@ -14,11 +14,12 @@ public sealed class PlayerBook
     {
         _store = store;
         _settings = settings;
-        foreach (var account in store.AccountNames)
-            Restore(account);
+        Restore();
     }
 
     public IEnumerable<Player> All => _players.Values;
+
+    public SharedRecord Shared { get; private set; } = null!;
 
     public Player? Find(string accountName) => _players.GetValueOrDefault(accountName);
 
@@ -28,15 +29,15 @@ public sealed class PlayerBook
 
     public Player Add(PlayerRecord record) => _players[record.AccountName] = new Player(record, _settings);
 
-    public void Save(Player player) => _store.Save(player.ToRecord());
+    public void Save(params IEnumerable<Player> players) => _store.Save(Shared, players.Select(player => player.ToRecord()));
 
-    /// <summary>Forgets what was changed since the player was saved last.</summary>
-    public void Restore(string accountName)
+    /// <summary>Forgets what was changed since the last save.</summary>
+    public void Restore()
     {
-        if (_store.Find(accountName) is { } record)
+        _players.Clear();
+        foreach (var record in _store.ReadPlayers())
             Add(record);
-        else
-            _players.Remove(accountName);
+        Shared = _store.ReadShared();
     }
 
     public void SetConnection(Player player, Connection connection) => _connections[player.AccountName] = connection;

@@ -55,4 +55,16 @@ public class PlayerRecord
     public string[] UsedCodes = [];
     public HandOver HandOver = new();
     public RunningBattle? Battle;
+
+    public static PlayerRecord Create(string accountName, DateTime now)
+    {
+        var id = Guid.NewGuid();
+        return new()
+        {
+            AccountName = accountName,
+            Character = new() { Id = id, Level = 1, CreateTime = now, LevelUpTime = now, InviteId = id.ToString("N")[..8].ToUpperInvariant() },
+            Coins = new() { UniqueId = id },
+            Fatigue = new() { UniqueId = id, APTime = now, BPTime = now },
+        };
+    }
 }

@@ -8,9 +8,13 @@ namespace PracticeServer.Players;
 /// </summary>
 public sealed class PlayerStore : IDisposable
 {
+    private const string PlayersName = "Players";
+    private const string SharedName = "Shared";
+
     private readonly string _path;
     private readonly FileStream _lock;
-    private readonly SortedDictionary<string, string> _players = new(StringComparer.Ordinal);
+    private Dictionary<string, string> _players = [];
+    private string _shared = "{}";
 
     public PlayerStore(PracticeServerOptions options)
     {
@@ -22,42 +26,36 @@ public sealed class PlayerStore : IDisposable
             Load();
     }
 
-    public IEnumerable<string> AccountNames => _players.Keys;
+    public IEnumerable<PlayerRecord> ReadPlayers() => _players.Values.Select(json => PlainJson.Read<PlayerRecord>(json)!);
 
-    public PlayerRecord? Find(string accountName) =>
-        _players.TryGetValue(accountName, out var json) ? PlainJson.Read<PlayerRecord>(json) : null;
+    public SharedRecord ReadShared() => PlainJson.Read<SharedRecord>(_shared)!;
 
-    /// <summary>Returns when the player is on the disk. After an error the player is as it was saved before.</summary>
-    public void Save(PlayerRecord player)
+    /// <summary>Returns when everything is on the disk. After an error all is as it was saved before.</summary>
+    public void Save(SharedRecord shared, params IEnumerable<PlayerRecord> players)
     {
-        var json = PlainJson.Write(player);
-        _players.TryGetValue(player.AccountName, out var old);
-        if (json == old)
+        var newShared = PlainJson.Write(shared);
+        var newPlayers = new Dictionary<string, string>(_players);
+        foreach (var player in players)
+            newPlayers[player.AccountName] = PlainJson.Write(player);
+        if (newShared == _shared && newPlayers.Count == _players.Count && newPlayers.All(player => _players[player.Key] == player.Value))
             return;
-        _players[player.AccountName] = json;
-        try
-        {
-            WholeFile.Write(_path, Write);
-        }
-        catch
-        {
-            if (old == null)
-                _players.Remove(player.AccountName);
-            else
-                _players[player.AccountName] = old;
-            throw;
-        }
+        WholeFile.Write(_path, stream => Write(stream, newShared, newPlayers.Values));
+        (_shared, _players) = (newShared, newPlayers);
     }
 
     public void Dispose() => _lock.Dispose();
 
-    private void Write(Stream stream)
+    private static void Write(Stream stream, string shared, IEnumerable<string> players)
     {
         using var writer = new Utf8JsonWriter(stream);
-        writer.WriteStartArray();
-        foreach (var player in _players.Values)
+        writer.WriteStartObject();
+        writer.WritePropertyName(SharedName);
+        writer.WriteRawValue(shared, skipInputValidation: true);
+        writer.WriteStartArray(PlayersName);
+        foreach (var player in players)
             writer.WriteRawValue(player, skipInputValidation: true);
         writer.WriteEndArray();
+        writer.WriteEndObject();
     }
 
     private void Load()
@@ -65,12 +63,15 @@ public sealed class PlayerStore : IDisposable
         try
         {
             using var document = JsonDocument.Parse(File.ReadAllBytes(_path));
-            foreach (var player in document.RootElement.EnumerateArray())
-                _players.Add(player.GetProperty(nameof(PlayerRecord.AccountName)).GetString()!, player.GetRawText());
+            _shared = document.RootElement.GetProperty(SharedName).GetRawText();
+            _players = document.RootElement.GetProperty(PlayersName).EnumerateArray()
+                .ToDictionary(player => player.GetProperty(nameof(PlayerRecord.AccountName)).GetString()!, player => player.GetRawText());
+            // Whatever can't be read has to show now, and not when its player signs in.
+            _ = (ReadShared(), ReadPlayers().Count());
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException)
         {
-            _players.Clear();
+            (_shared, _players) = ("{}", []);
             var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmss}.damaged";
             File.Move(_path, aside);
             Logger.Instance.Error("The saved players can't be read: {0} They are kept as {1}.", error.Message, aside);

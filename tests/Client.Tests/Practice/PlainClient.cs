@@ -18,6 +18,8 @@ internal sealed class PlainClient : IDisposable
     {
         _client.Connect(server.Host, server.Port, false);
         Login = Ask<M2C_ClientLogin>(new C2M_ClientLogin { AccountName = account, ProtocolHash = Serializer.ProtocolHash });
+        // The login's other messages come before the answer to this.
+        Ask<M2C_Echo>(new C2M_Echo());
     }
 
     public M2C_ClientLogin Login { get; }
@@ -27,6 +29,9 @@ internal sealed class PlainClient : IDisposable
     public T Ask<T>(ProtocolBase request)
         where T : ProtocolBase
     {
+        while (_client.TryGetEvent(out _))
+        {
+        }
         Pushed.Clear();
         _client.SendProtocol(request);
         return Wait<T>();

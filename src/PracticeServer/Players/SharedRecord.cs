@@ -1,0 +1,12 @@
+using GameCore.GuildsGameCore;
+using GameCore.SecretChatGameCore;
+
+namespace PracticeServer.Players;
+
+/// <summary>What belongs to several players at once.</summary>
+public class SharedRecord
+{
+    public SecretRelationData[] SecretRelations = [];
+    public SecretChatData[] SecretChats = [];
+    public GuildData[] Guilds = [];
+}

@@ -1,0 +1,83 @@
+using GameCore.ChatsGameCore;
+using GameCore.GuildsGameCore;
+using GameCore.SecretChatGameCore;
+using PracticeServer;
+
+namespace Client.Tests.Practice;
+
+public sealed class SocialTests : IDisposable
+{
+    private readonly PracticeFiles _files = new(
+        ("sysval.xml", TestGameData.Least["sysval.xml"].Replace("<sysval id='1001' sp_val='1'/>", "<sysval id='1001' sp_val='100'/>")
+            .Replace("<sysval id='1005' sp_val='1'/>", "<sysval id='1005' sp_val='20'/>").Replace("<sysval id='1006' sp_val='1'/>", "<sysval id='1006' sp_val='20'/>")));
+
+    private readonly PracticeServerHost _server;
+    private readonly PlainClient _ann;
+    private readonly PlainClient _bob;
+
+    public SocialTests()
+    {
+        _server = _files.StartServer();
+        _ann = new(_server.Address, "ann");
+        _bob = new(_server.Address, "bob");
+    }
+
+    private Guid Ann => _ann.Login.CharacterData!.Id;
+    private Guid Bob => _bob.Login.CharacterData!.Id;
+
+    [Fact]
+    public void EveryoneOnTheChannelHearsTheWorldChatAndSomebodyAnswers()
+    {
+        Assert.Equal(SendWorldChatErrorResult.Success, _ann.Ask<M2C_SendWorldChat>(new C2M_SendWorldChat { Message = "Hello" }).Result);
+        var heard = _bob.Wait<M2C_UpdateWorldChat>();
+        Assert.Equal((Ann, "Hello"), (heard.UpdateChat!.Sender, heard.UpdateChat.Content));
+        Assert.NotEqual(Ann, _bob.Wait<M2C_UpdateWorldChat>().UpdateChat!.Sender);
+        Assert.Equal(SendWorldChatErrorResult.TryLayter, _ann.Ask<M2C_SendWorldChat>(new C2M_SendWorldChat { Message = "Again" }).Result);
+        Assert.Single(_bob.Ask<M2C_CheckWorldChat>(new C2M_CheckWorldChat { HaveChatKeys = [heard.UpdateChat.Key] }).UpdateChats);
+    }
+
+    [Fact]
+    public void WhoIsBlockedIsNotHeard()
+    {
+        _ann.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Bob, Message = "Psst" });
+        Assert.Equal("Psst", _bob.Wait<M2C_UpdateSecretChat>().SecretChats.Single().Content);
+        Assert.Equal((byte)M2C_AddSecretBlack.Result.Success, _bob.Ask<M2C_AddSecretBlack>(new C2M_AddSecretBlack { TargetCharacterId = Ann }).result);
+
+        Assert.Equal(0, _ann.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Bob, Message = "Hey" }).result);
+        _bob.Ask<M2C_CheckWorldChat>(new C2M_CheckWorldChat());
+        Assert.Empty(_bob.Pushed);
+        Assert.Equal((byte)M2C_AddSecretChat.Result.IsBlack, _bob.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Ann, Message = "?" }).result);
+    }
+
+    [Fact]
+    public void AGuildTakesInWhomItsLeaderAccepts()
+    {
+        var founded = Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.CreateGuild, StringVal = "Owls" });
+        Assert.Equal(GuildAction.ActType.CreateGuild_Success, founded.m_ActType);
+        var id = founded.GuildDataS.Single().GID;
+        Assert.Equal(2, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.GetGuildList }).GuildDataS.Length);
+        Assert.Equal(GuildAction.ActType.WantJoinGuild_Success, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.WantJoinGuild, GID = id }).m_ActType);
+        Assert.Equal(GuildAction.ActType.AgreeJoinGuild_PlayerNotMember, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.AgreeJoinGuild, GID = id, TarGuids1 = [Bob] }).m_ActType);
+
+        Assert.Equal(GuildAction.ActType.AgreeJoinGuild_Success, Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.AgreeJoinGuild, GID = id, TarGuids1 = [Bob] }).m_ActType);
+        Assert.True(_bob.Wait<M2C_GuildAction>().GuildActionS.Single().GuildDataS.Single().IsPlayerMember);
+        Assert.Equal(GuildAction.ActType.ExitGuild_LeaderShouldExitLast, Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.ExitGuild, GID = id }).m_ActType);
+    }
+
+    private static GuildAction Command(PlainClient client, GuildCmd command)
+    {
+        var action = client.Ask<M2C_GuildAction>(new C2M_GuildCmd { GuildCmdS = [command] }).GuildActionS.Single();
+        // What another member has done may come first.
+        while (action.m_ActType == GuildAction.ActType.UpdateGuild)
+            action = client.Wait<M2C_GuildAction>().GuildActionS.Single();
+        return action;
+    }
+
+    public void Dispose()
+    {
+        _ann.Dispose();
+        _bob.Dispose();
+        _server.Dispose();
+        _files.Dispose();
+    }
+}
