@@ -1,34 +1,29 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Maps;
 using Assets.Modules.Quests;
+using Client.Tests.Practice;
 using Engine.Tests;
-using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.TalkRelatedGameCore;
 using PracticeServer;
-using Vyr.Engine;
 
-namespace Client.Tests.Practice;
+namespace Client.Tests.Sample;
 
 /// <summary>The sample game on its practice server, with battles that are always won.</summary>
-public sealed class SampleGameTests : EngineTest
+public sealed class SampleStoryTests : EngineTest
 {
-    private static readonly string Data = Path.Combine(ContentFolder.FindRoot()!, "Resources", "setting", "TW");
-
     private readonly string _folder = Directory.CreateTempSubdirectory("sample").FullName;
-    private readonly GameSettingContext _settings = TestGameData.New();
     private readonly PracticeServerHost _server;
     private readonly PracticeClient _client;
     private DateTime _now = new(2026, 1, 5, 12, 0, 0);
 
-    public SampleGameTests()
+    public SampleStoryTests()
     {
-        Assert.True(SettingLoader.LoadGameSetting(_settings, Data));
-        _server = PracticeServerHost.Start(new() { SettingPath = Data, DataFolder = _folder, Clock = () => _now });
-        _client = new(_settings);
+        _server = PracticeServerHost.Start(new() { SettingPath = SampleGame.Tables, DataFolder = _folder, Clock = () => _now });
+        _client = new(SampleGame.Settings);
         Assert.Equal(ClientLoginResult.SuccessNew, _client.SignIn(_server.Address, "ann"));
     }
 
@@ -40,7 +35,7 @@ public sealed class SampleGameTests : EngineTest
     public void TheStoryCanBePlayedToItsEnd()
     {
         Assert.False(Character.NeedTutorial);
-        foreach (var stage in _settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
+        foreach (var stage in SampleGame.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
         {
             FollowTheStory();
             Assert.True(Maps.StageIsOpen(stage.Id, Character, false), $"{stage.Name} stays closed.");
@@ -49,7 +44,7 @@ public sealed class SampleGameTests : EngineTest
         }
         FollowTheStory();
 
-        Assert.Equal(_settings.MainFlag.Max(flag => flag.Id), Character.MainTalkFlag);
+        Assert.Equal(SampleGame.Settings.MainFlag.Max(flag => flag.Id), Character.MainTalkFlag);
         Assert.InRange(Character.Level, 15, 25);
         ClaimTheRewards();
     }
@@ -78,7 +73,7 @@ public sealed class SampleGameTests : EngineTest
     /// <summary>Goes wherever the story asks to go.</summary>
     private void FollowTheStory()
     {
-        foreach (var flag in _settings.MainFlag.Where(flag => flag.Id > Character.MainTalkFlag).TakeWhile(HasHappened).ToArray())
+        foreach (var flag in SampleGame.Settings.MainFlag.Where(flag => flag.Id > Character.MainTalkFlag).TakeWhile(HasHappened).ToArray())
         {
             Character.SendChangeStatus(ChangeDataType.SetMainFlag, "", flag.Id);
             PracticeClient.StepUntil(() => Character.MainTalkFlag == flag.Id);
