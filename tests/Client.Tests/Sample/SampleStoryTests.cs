@@ -8,6 +8,7 @@ using GameCore.CharactersGameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.TalkRelatedGameCore;
+using GameCore.Tests.Sample;
 using PracticeServer;
 
 namespace Client.Tests.Sample;
@@ -22,8 +23,8 @@ public sealed class SampleStoryTests : EngineTest
 
     public SampleStoryTests()
     {
-        _server = PracticeServerHost.Start(new() { SettingPath = SampleGame.Tables, DataFolder = _folder, Clock = () => _now });
-        _client = new(SampleGame.Settings);
+        _server = PracticeServerHost.Start(new() { SettingPath = SampleData.Tables, DataFolder = _folder, Clock = () => _now });
+        _client = new(SampleData.Settings);
         Assert.Equal(ClientLoginResult.SuccessNew, _client.SignIn(_server.Address, "ann"));
     }
 
@@ -35,7 +36,7 @@ public sealed class SampleStoryTests : EngineTest
     public void TheStoryCanBePlayedToItsEnd()
     {
         Assert.False(Character.NeedTutorial);
-        foreach (var stage in SampleGame.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
+        foreach (var stage in SampleData.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
         {
             FollowTheStory();
             Assert.True(Maps.StageIsOpen(stage.Id, Character, false), $"{stage.Name} stays closed.");
@@ -44,7 +45,7 @@ public sealed class SampleStoryTests : EngineTest
         }
         FollowTheStory();
 
-        Assert.Equal(SampleGame.Settings.MainFlag.Max(flag => flag.Id), Character.MainTalkFlag);
+        Assert.Equal(SampleData.Settings.MainFlag.Max(flag => flag.Id), Character.MainTalkFlag);
         Assert.InRange(Character.Level, 15, 25);
         ClaimTheRewards();
     }
@@ -73,7 +74,7 @@ public sealed class SampleStoryTests : EngineTest
     /// <summary>Goes wherever the story asks to go.</summary>
     private void FollowTheStory()
     {
-        foreach (var flag in SampleGame.Settings.MainFlag.Where(flag => flag.Id > Character.MainTalkFlag).TakeWhile(HasHappened).ToArray())
+        foreach (var flag in SampleData.Settings.MainFlag.Where(flag => flag.Id > Character.MainTalkFlag).TakeWhile(HasHappened).ToArray())
         {
             Character.SendChangeStatus(ChangeDataType.SetMainFlag, "", flag.Id);
             PracticeClient.StepUntil(() => Character.MainTalkFlag == flag.Id);
