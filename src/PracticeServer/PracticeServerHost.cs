@@ -11,8 +11,11 @@ using Norv.Utilities;
 using PracticeServer.Connections;
 using PracticeServer.Http;
 using PracticeServer.Modules;
+using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.Pvp;
 using PracticeServer.Modules.SecretChat;
+using PracticeServer.Modules.Shops;
 using PracticeServer.Players;
 
 namespace PracticeServer;
@@ -73,6 +76,9 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<StartingKit>();
         services.AddSingleton<RelationBook>();
         services.AddSingleton<GuildBook>();
+        services.AddSingleton<DungeonBook>();
+        services.AddSingleton<Arena>();
+        services.AddSingleton<ShopServices>();
         services.AddSingleton<Residents>();
         services.AddSingleton<LoginDesk>();
         services.AddSingleton<Requests>();
