@@ -6,4 +6,5 @@ public static class AssetExtension
     public const string Template = ".xml";
     public const string Scene = ".xml";
     public const string Atlas = ".atlas";
+    public const string Animation = ".anim";
 }

@@ -23,6 +23,8 @@ public static class AssetReaders
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas().Sprites.ToArray());
         Add(Synthesizer.Extension, Synthesizer.Read);
         Add(OggFile.Extension, OggFile.Read);
+        Add(AssetExtension.Animation, AnimationFile.Read);
+        Add(AssetExtension.Animation, static file => ((AnimatorController?)file.Load(typeof(AnimatorController)))?.Clips.ToArray());
         Add<Template>(AssetExtension.Template, static file => new LayoutTemplate(file.Path, file.Name, file.ReadText()));
         Add(AssetExtension.Template, static file => StyleSheet.Read(file.Path, file.ReadText()));
     }

@@ -33,7 +33,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
         _toPixels = _place * _worldToPixels;
         _pixelScale = null;
         _alpha = alpha;
-        _effect = graphic.Effect;
+        _effect = graphic.ShownEffect;
         _clip.Set(mask);
         try
         {

@@ -18,6 +18,7 @@ internal sealed record ElementKind(string Name, string? TextMember, params strin
         new("button", "Caption", "Image", "Button"),
         new("toggle", "Caption", "TouchArea", "Toggle"),
         new("slider", null, "TouchArea", "Slider"),
+        new("bar", null, "Slider"),
         new("dropdown", null, "Image", "Dropdown"),
         new("input", "Text", "Image", "InputField"),
         new("scroll", null, "TouchArea", "Mask", "ScrollView"),

@@ -10,6 +10,12 @@ public abstract class Graphic : Component
     /// <summary>What the state of a control lays over the colour: darker while pressed, paler while switched off.</summary>
     internal Color Tint { get; set; } = Color.White;
 
+    /// <summary>What a control that is switched off lays over graphics without an effect of their own.</summary>
+    internal GraphicEffect? StateEffect { get; set; }
+
+    /// <summary>The effect to draw with.</summary>
+    internal GraphicEffect? ShownEffect => Effect ?? StateEffect;
+
     /// <summary>The colour to draw with.</summary>
     protected Color ShownColor => Color * Tint;
 

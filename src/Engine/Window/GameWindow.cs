@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vyr.Engine;
 
 /// <summary>The window that the game is played in. It drives the frames until the program ends.</summary>
@@ -17,6 +19,10 @@ public static class GameWindow
         var hasBegun = false;
         using var host = new HostGame((int)Screen.Reference.X, (int)Screen.Reference.Y, Step);
         using var input = new WindowInput(host.Window);
+        // Asked to end from outside, the program still saves what its destroy steps save.
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder);
         _host = host;
         host.Window.Title = title;
         try
@@ -43,5 +49,11 @@ public static class GameWindow
             if (Loop.IsQuitting)
                 game.Exit();
         }
+    }
+
+    private static void EndInOrder(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Loop.Quit();
     }
 }

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Vyr.Engine;
 
 /// <summary>Does something when it is clicked: set <see cref="Clicked"/>, or add to it with <c>+=</c>.</summary>
 public sealed class Button : Control
 {
+    private float _sunk;
+
     /// <summary>Called for every click on any button, before the button's own handlers: for the common click sound.</summary>
     public static Action<Button>? AnyClicked { get; set; }
 
@@ -19,6 +23,9 @@ public sealed class Button : Control
         }
     }
 
+    /// <summary>How far the caption sinks with a button that is pressed or switched off.</summary>
+    public float Depth { get; set; }
+
     [Wired("Caption")]
     public Text? CaptionText { get; set; }
 
@@ -33,5 +40,13 @@ public sealed class Button : Control
     {
         if (e.Kind == PointerKind.Click)
             Click();
+    }
+
+    protected override void OnStateShown(ControlState state)
+    {
+        var sunk = state is ControlState.Pressed or ControlState.Disabled ? Depth : 0;
+        if (CaptionText.Alive())
+            CaptionText.Box.AnchoredPosition += new Vector2(0, _sunk - sunk);
+        _sunk = sunk;
     }
 }

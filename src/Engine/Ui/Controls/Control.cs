@@ -11,7 +11,10 @@ public abstract class Control : Component, IPointerReceiver
     // Seconds in which the size has gone most of its way.
     private const float ScaleTime = 0.04f;
 
+    private static readonly GraphicEffect Faded = new() { Grey = 0.8f, Flash = new Color(0.9f, 0.86f, 0.8f, 0.45f) };
+
     private ControlState _shownState;
+    private Sprite? _shownSprite;
     private bool _isOver;
     private bool _isPressed;
     private Vector3 _restScale;
@@ -24,13 +27,12 @@ public abstract class Control : Component, IPointerReceiver
 
     public Color PressedTint { get; set; } = new(0.82f, 0.82f, 0.82f);
 
-    public Color DisabledTint { get; set; } = new(0.62f, 0.62f, 0.62f);
-
     /// <summary>Shown by the image on the same object in place of its own sprite.</summary>
     public Sprite? OverSprite { get; set; }
 
     public Sprite? PressedSprite { get; set; }
 
+    /// <summary>Without one, the control and what stands on it fade.</summary>
     public Sprite? DisabledSprite { get; set; }
 
     /// <summary>The size while pressed, as a share of the size at rest.</summary>
@@ -39,7 +41,11 @@ public abstract class Control : Component, IPointerReceiver
     /// <summary>Whether it reacts, with all groups above taken into account.</summary>
     public bool CanReact => IsInteractable && IsRunning && CanvasGroup.LetsReact(Object);
 
-    public ControlState State => !IsInteractable || !CanvasGroup.LetsReact(Object) ? ControlState.Disabled
+    /// <summary>Keeps the look of one state, whatever the pointer does: for pictures of controls.</summary>
+    public ControlState? FixedState { get; set; }
+
+    public ControlState State => FixedState is { } state ? state
+        : !IsInteractable || !CanvasGroup.LetsReact(Object) ? ControlState.Disabled
         : _isPressed ? ControlState.Pressed
         : _isOver ? ControlState.Over
         : ControlState.Normal;
@@ -94,36 +100,52 @@ public abstract class Control : Component, IPointerReceiver
         Object.LocalScale = _restScale * scale;
     }
 
+    /// <summary>What the image on the same object shows in place of its own sprite.</summary>
+    protected virtual Sprite? SpriteOf(ControlState state) => state switch
+    {
+        ControlState.Over => OverSprite,
+        ControlState.Pressed => PressedSprite,
+        ControlState.Disabled => DisabledSprite,
+        _ => null,
+    };
+
     private void ShowState()
     {
         var state = State;
+        var sprite = SpriteOf(state);
+        if (sprite != _shownSprite && Get<Image>() is { } image)
+            image.StateSprite = sprite;
+        _shownSprite = sprite;
         if (state == _shownState)
             return;
         _shownState = state;
-        var (tint, sprite) = state switch
+        var tint = state switch
         {
-            ControlState.Over => (OverTint, OverSprite),
-            ControlState.Pressed => (PressedTint, PressedSprite),
-            ControlState.Disabled => (DisabledTint, DisabledSprite),
-            _ => (Color.White, null),
+            ControlState.Over => OverTint,
+            ControlState.Pressed => PressedTint,
+            _ => Color.White,
         };
-        if (Get<Image>() is { } image)
-            image.StateSprite = sprite;
-        Tint(Object, tint);
+        Paint(Object, tint, state == ControlState.Disabled && DisabledSprite == null ? Faded : null);
+        OnStateShown(state);
     }
 
-    private static void Tint(SceneObject at, Color tint)
+    /// <summary>Runs when the look has changed to that of another state.</summary>
+    protected virtual void OnStateShown(ControlState state)
+    {
+    }
+
+    private static void Paint(SceneObject at, Color tint, GraphicEffect? effect)
     {
         foreach (var component in at.Components)
         {
             if (component is Graphic graphic)
-                graphic.Tint = tint;
+                (graphic.Tint, graphic.StateEffect) = (tint, effect);
         }
 
         foreach (var child in at.Children)
         {
             if (child.Get<Control>() == null)
-                Tint(child, tint);
+                Paint(child, tint, effect);
         }
     }
 }

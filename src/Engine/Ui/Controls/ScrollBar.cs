@@ -22,6 +22,8 @@ public sealed class ScrollBar : Control
     protected override void OnCreated()
     {
         View ??= Object.GetAbove<ScrollView>();
+        // Above what moves, even if that was made later.
+        Object.SetLastSibling();
         _group = Object.GetOrAdd<CanvasGroup>();
     }
 

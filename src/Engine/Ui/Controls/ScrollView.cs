@@ -121,7 +121,10 @@ public sealed class ScrollView : Component, IPointerReceiver
             var child = Object.Children.FirstOrDefault(child => child.Box != null && child.Get<ScrollBar>() == null);
             _content = child?.Box ?? new SceneObject("Content", Object).Add<Box>();
             if (child == null)
+            {
                 _content.Fill();
+                _content.Object.SetFirstSibling();
+            }
         }
 
         _isReady = true;

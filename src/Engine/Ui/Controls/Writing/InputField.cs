@@ -74,6 +74,9 @@ public sealed partial class InputField : Control
     /// <summary>Behind what is selected.</summary>
     public Color SelectionColor { get; set; } = new(0.35f, 0.6f, 0.95f, 0.45f);
 
+    /// <summary>The frame while someone writes.</summary>
+    public Sprite? WritingSprite { get; set; }
+
     [Wired("Line")]
     public Line? LineText { get; set; }
 
@@ -89,6 +92,8 @@ public sealed partial class InputField : Control
         : default;
 
     protected override PointerKind Takes => base.Takes | PointerKind.Dragging | PointerKind.Selection;
+
+    protected override Sprite? SpriteOf(ControlState state) => IsWriting ? WritingSprite : base.SpriteOf(state);
 
     /// <summary>Sets the text without a word to anyone.</summary>
     public void SetSilently(string text) => Set(text, raises: false);
