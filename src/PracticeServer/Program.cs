@@ -16,18 +16,31 @@ if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } sett
         """);
     return 2;
 }
-using var server = PracticeServerHost.Start(new()
+try
 {
-    SettingPath = settingPath,
-    DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
-    ResourceFolder = commandLine.GetFirstValue("resources"),
-    Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
-});
-var stopped = new ManualResetEventSlim();
-Console.CancelKeyPress += (_, stop) =>
+    using var server = PracticeServerHost.Start(new()
+    {
+        SettingPath = settingPath,
+        DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
+        ResourceFolder = commandLine.GetFirstValue("resources"),
+        Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
+    });
+    WaitForEnd();
+    return 0;
+}
+catch (Exception error) when (error is IOException or ArgumentException or FormatException or InvalidOperationException)
 {
-    stop.Cancel = true;
-    stopped.Set();
-};
-stopped.Wait();
-return 0;
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+static void WaitForEnd()
+{
+    using var ended = new ManualResetEventSlim();
+    Console.CancelKeyPress += (_, stop) =>
+    {
+        stop.Cancel = true;
+        ended.Set();
+    };
+    ended.Wait();
+}
