@@ -66,6 +66,7 @@ public sealed class PracticeServerHost : IDisposable
     private static void ConfigureServices(IServiceCollection services, PracticeServerOptions options)
     {
         services.AddSingleton(options);
+        services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(_ => LoadSettings(options.SettingPath));
         services.AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
         services.AddSingleton<RandomSource>(new MersenneTwister());
@@ -92,5 +93,13 @@ public sealed class PracticeServerHost : IDisposable
         if (!SettingLoader.LoadGameSetting(settings, path))
             throw new ArgumentException("The practice server needs the path of the game data.");
         return settings;
+    }
+
+    /// <summary>Leaves the signals of the process to whoever started the server in it.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

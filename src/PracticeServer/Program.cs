@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Norv.Utilities;
 using PracticeServer;
 
@@ -37,10 +38,13 @@ catch (Exception error) when (error is IOException or ArgumentException or Forma
 static void WaitForEnd()
 {
     using var ended = new ManualResetEventSlim();
-    Console.CancelKeyPress += (_, stop) =>
-    {
-        stop.Cancel = true;
-        ended.Set();
-    };
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ended.Wait();
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        ended.Set();
+    }
 }
