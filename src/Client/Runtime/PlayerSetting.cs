@@ -1,17 +1,77 @@
+using System.Text.Json;
+using Assets.Modules.Setting;
 using GameCore.CharactersGameCore;
+using Norv.Loggers;
+using Norv.Utilities;
+using Vyr.Engine;
+using Vyr.Sound;
 
 namespace Vyr.Runtime;
 
-/// <summary>The options of the player whose character is loaded.</summary>
-public class PlayerSetting
+/// <summary>The options of the character that is signed in, kept on this device, and the story steps that come next.</summary>
+public partial class PlayerSetting : Component
 {
+    public Guid CharaId { get; private set; }
+
+    public CommonSettingInfo? CommonSetting { get; private set; }
+
+    public SimpleSettingInfo? SimpleSetting { get; private set; }
+
+    public DetailSettingInfo? DetailSetting { get; private set; }
+
     /// <summary>Switches to the options of a character.</summary>
-    public virtual void SetPref(CharacterData character)
+    public void SetPref(CharacterData character)
     {
+        if (CharaId != character.Id)
+            SavePref();
+        CharaId = character.Id;
+        SetMainFlag(character);
+        CommonSetting = Read<CommonSettingInfo>(CommonSettingInfo.PlayerPrefPath);
+        SimpleSetting = Read<SimpleSettingInfo>(SimpleSettingInfo.PlayerPrefPath);
+        DetailSetting = Read<DetailSettingInfo>(DetailSettingInfo.PlayerPrefPath);
+        SetVolume();
     }
 
-    /// <summary>The character has reached another story flag.</summary>
-    public virtual void SetMainFlag(CharacterData character)
+    public void SavePref()
     {
+        if (CharaId == Guid.Empty)
+            return;
+        Preferences.Set(CharaId + CommonSettingInfo.PlayerPrefPath, PlainJson.Write(CommonSetting));
+        Preferences.Set(CharaId + SimpleSettingInfo.PlayerPrefPath, PlainJson.Write(SimpleSetting));
+        Preferences.Set(CharaId + DetailSettingInfo.PlayerPrefPath, PlainJson.Write(DetailSetting));
+        Preferences.Flush();
+    }
+
+    /// <summary>Lets the sounds follow the options.</summary>
+    public void SetVolume()
+    {
+        if (CommonSetting is not { } common || SimpleSetting is not { } simple || DetailSetting is not { } detail)
+            return;
+        SoundManager.BgmMute = common.BGMMute;
+        SoundManager.SoundMute = common.SEMute;
+        SoundManager.VoiceMute = common.VoiceMute;
+        SoundManager.BgmVolume = common.DetailSettingMode ? detail.BGMVol : simple.BGMVol;
+        SoundManager.SoundVolume = common.DetailSettingMode ? detail.SEVol : simple.SEVol;
+        SoundManager.VoiceVolume = common.DetailSettingMode ? detail.VoiceVol : simple.VoiceVol;
+    }
+
+    protected override void OnDestroyed() => SavePref();
+
+    /// <summary>A damaged text must not keep the player out, so it gives way to the defaults.</summary>
+    private T Read<T>(string suffix)
+        where T : new()
+    {
+        var text = Preferences.GetText(CharaId + suffix);
+        if (text.Length == 0)
+            return new T();
+        try
+        {
+            return PlainJson.Read<T>(text) ?? new T();
+        }
+        catch (JsonException error)
+        {
+            Logger.Instance.Warning("The options {0} are damaged and begin anew. {1}", suffix, error.Message);
+            return new T();
+        }
     }
 }

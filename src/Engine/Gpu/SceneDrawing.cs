@@ -9,6 +9,7 @@ internal sealed class SceneDrawing : IDisposable
     private readonly GraphicsDevice _device;
     private readonly PictureStore _pictures;
     private readonly Batch _batch;
+    private readonly MeshDrawing _meshes;
     private readonly GpuPainter _painter;
     private readonly ShapeDrawing _shapes;
     private readonly DrawList _list = new();
@@ -18,7 +19,8 @@ internal sealed class SceneDrawing : IDisposable
         _device = device;
         _pictures = new PictureStore(device);
         _batch = new Batch(device);
-        _painter = new GpuPainter(_batch, _pictures);
+        _meshes = new MeshDrawing(device, _pictures);
+        _painter = new GpuPainter(_batch, _pictures, _meshes);
         _shapes = new ShapeDrawing(device, _batch, _painter);
     }
 
@@ -29,6 +31,7 @@ internal sealed class SceneDrawing : IDisposable
     public void Draw(RenderTarget2D? target)
     {
         _pictures.BeginFrame();
+        _meshes.BeginFrame();
         foreach (var canvas in CanvasOrder.Canvases)
             canvas.Place();
         _shapes.Draw(CanvasOrder.Canvases);
@@ -42,6 +45,7 @@ internal sealed class SceneDrawing : IDisposable
     public void Dispose()
     {
         _shapes.Dispose();
+        _meshes.Dispose();
         _batch.Dispose();
         _pictures.Dispose();
     }
@@ -58,9 +62,13 @@ internal sealed class SceneDrawing : IDisposable
         _device.Viewport = port;
         Clear(camera);
         var view = camera.View * camera.Projection;
+        var seen = camera.Object;
+        var axes = new ViewAxes(seen.Position, seen.Right, seen.Up, seen.Forward);
         _batch.Begin(view, DepthStencilState.DepthRead);
-        _painter.Begin(view * ToPixels(port.Width, port.Height));
-        Collect(camera);
+        _meshes.Begin(view, axes);
+        _painter.Begin(view * ToPixels(port.Width, port.Height), axes);
+        _list.Collect(camera);
+        DrawSolid();
         DrawList();
         _batch.Flush();
         _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
@@ -72,8 +80,9 @@ internal sealed class SceneDrawing : IDisposable
         // Graphics of the screen stand at z 0 and may be brought forward or turned.
         var view = Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, -10000, 10000);
         _batch.Begin(view, DepthStencilState.None);
-        _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y));
-        Collect(null);
+        _meshes.Begin(view, ViewAxes.Straight);
+        _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y), ViewAxes.Straight);
+        _list.Collect(null);
         DrawList();
         _batch.Flush();
     }
@@ -96,42 +105,21 @@ internal sealed class SceneDrawing : IDisposable
             room[i] = new FlatVertex
             {
                 Place = new Vector3(x, y, 0.5f),
-                Color = GpuPainter.Pack(y > 0 ? color : camera.Horizon),
+                Color = (y > 0 ? color : camera.Horizon).Pack(),
                 Pixel = new Vector2((white.X + 0.5f) * white.PixelWidth, (white.Y + 0.5f) * white.PixelHeight),
             };
         }
     }
 
-    /// <summary>Lists what a camera sees, or what stands on the screen itself.</summary>
-    private void Collect(Camera? camera)
+    /// <summary>Solid meshes come first, in any order: distances settle what they hide.</summary>
+    private void DrawSolid()
     {
-        _list.Clear();
-        var (eye, forward) = camera == null ? (Vector3.Zero, Vector3.UnitZ) : (camera.Object.Position, camera.Object.Forward);
-        var canvases = CanvasOrder.Canvases;
-        for (var i = 0; i < canvases.Count; i++)
+        for (var i = 0; i < _list.Count; i++)
         {
-            var canvas = canvases[i];
-            if (IsSeen(canvas, canvas.Object, camera))
-                _list.Add(canvas.SortingLayer, canvas.Order, Vector3.Dot(canvas.Object.Position - eye, forward), ~i);
+            if (_list[i] >= 0 && CanvasOrder.Loose[_list[i]] is { Graphic: MeshView { IsSeeThrough: false } } item)
+                Draw(item);
         }
-
-        var loose = CanvasOrder.Loose;
-        for (var i = 0; i < loose.Count; i++)
-        {
-            var item = loose[i];
-            if (item.IsSeen && item.Graphic is WorldGraphic graphic && IsSeen(item.Canvas, graphic.Object, camera))
-                _list.Add(graphic.SortingLayer, graphic.Order, Vector3.Dot(graphic.SortPlace - eye, forward), i);
-        }
-
-        _list.Sort();
     }
-
-    private static bool IsSeen(Canvas? canvas, SceneObject target, Camera? camera) => canvas?.Kind switch
-    {
-        CanvasKind.Screen => camera == null,
-        CanvasKind.Camera => camera == canvas.Camera,
-        _ => camera != null && camera.Draws(target.Layer),
-    };
 
     private void DrawList()
     {
@@ -140,7 +128,8 @@ internal sealed class SceneDrawing : IDisposable
             var thing = _list[i];
             if (thing >= 0)
             {
-                Draw(CanvasOrder.Loose[thing]);
+                if (CanvasOrder.Loose[thing].Graphic is not MeshView { IsSeeThrough: false })
+                    Draw(CanvasOrder.Loose[thing]);
                 continue;
             }
 

@@ -11,33 +11,34 @@ namespace Client.Tests;
 /// <summary>All modules of the client, registered as the program does it, with a connection that keeps what was sent.</summary>
 public sealed class ClientModules : IDisposable
 {
-    private readonly ServiceProvider services;
-
-    public ClientModules(params (string File, string Rows)[] tables) => services = new ServiceCollection()
-        .AddAutoInjectService(typeof(Network).Assembly)
-        .AddSingleton<Network>(Network)
-        .AddSingleton<RunClock>(Clock)
-        .AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
-        .AddSingleton(TestGameData.Load(tables))
-        .AddSingleton<PlayerSetting>()
-        .AddSingleton<PlatformNative>()
-        .BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
+    public ClientModules(params (string File, string Rows)[] tables)
+    {
+        GData.Instance = new GData();
+        GData.Instance.ConfigureGlobalServices(services => services
+            .AddAutoInjectService(typeof(Network).Assembly)
+            .AddSingleton<Network>(Network)
+            .AddSingleton<RunClock>(Clock)
+            .AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
+            .AddSingleton(TestGameData.Load(tables))
+            .AddSingleton<PlayerSetting>()
+            .AddSingleton<PlatformNative>());
+    }
 
     public SentMessages Network { get; } = new();
 
     public SetClock Clock { get; } = new();
 
     public T Get<T>()
-        where T : notnull => services.GetRequiredService<T>();
+        where T : notnull => GData.Instance.GetRequiredService<T>();
 
-    public IEnumerable<T> GetAll<T>() => services.GetServices<T>();
+    public IEnumerable<T> GetAll<T>() => GData.Instance.GetServices<T>();
 
     /// <summary>Hands a message of the server to its handler.</summary>
     public void Receive(ProtocolBase message)
     {
         var handler = typeof(ProtocolHandler<>).MakeGenericType(message.GetType());
-        ((ProtocolHandler)services.GetRequiredService(handler)).Handle(message);
+        ((ProtocolHandler)GData.Instance.GetService(handler)!).Handle(message);
     }
 
-    public void Dispose() => services.Dispose();
+    public void Dispose() => GData.Instance.DisposeGlobalService();
 }

@@ -1,0 +1,100 @@
+using Vyr.Engine;
+
+namespace Vyr.Sound;
+
+/// <summary>Plays the game's music, effects and voices. One for the run; it survives scene changes.</summary>
+public sealed partial class SoundManager : Component
+{
+    public const string DefaultBgmPath = "Assets/Bundles/BGM/";
+    public const string DefaultSoundPath = "Assets/Bundles/Sound/";
+    public const string DefaultVoicePath = "Assets/Bundles/Voice/";
+    public const string DefaultExtension = "mp3";
+
+    private static SoundPlayer? m_BgmPlayer;
+    private static SoundPlayer? m_VoicePlayer;
+
+    /// <summary>All channels but the one for music and the one for the main voice.</summary>
+    private static readonly List<SoundPlayer> SoundPlayerList = [];
+
+    public static float BgmVolume
+    {
+        get => SoundLevels.Bgm.Volume;
+        set => Apply(SoundPlayerType.BGM, SoundLevels.Bgm.SetVolume(value));
+    }
+
+    public static float SoundVolume
+    {
+        get => SoundLevels.Sound.Volume;
+        set => Apply(SoundPlayerType.SOUND, SoundLevels.Sound.SetVolume(value));
+    }
+
+    public static float VoiceVolume
+    {
+        get => SoundLevels.Voice.Volume;
+        set => Apply(SoundPlayerType.VOICE, SoundLevels.Voice.SetVolume(value));
+    }
+
+    public static bool BgmMute
+    {
+        get => SoundLevels.Bgm.Mute;
+        set => Apply(SoundPlayerType.BGM, SoundLevels.Bgm.SetMute(value));
+    }
+
+    public static bool SoundMute
+    {
+        get => SoundLevels.Sound.Mute;
+        set => Apply(SoundPlayerType.SOUND, SoundLevels.Sound.SetMute(value));
+    }
+
+    public static bool VoiceMute
+    {
+        get => SoundLevels.Voice.Mute;
+        set => Apply(SoundPlayerType.VOICE, SoundLevels.Voice.SetMute(value));
+    }
+
+    private static IEnumerable<SoundPlayer> AllPlayers =>
+        new[] { m_BgmPlayer, m_VoicePlayer }.OfType<SoundPlayer>().Concat(SoundPlayerList);
+
+    protected override void OnCreated()
+    {
+        SoundLevels.Bgm.Load();
+        SoundLevels.Sound.Load();
+        SoundLevels.Voice.Load();
+        m_BgmPlayer = new SoundPlayer(SoundPlayerType.BGM, Object);
+        m_VoicePlayer = new SoundPlayer(SoundPlayerType.VOICE, Object);
+    }
+
+    /// <summary>Forgets the channels whose sound has ended.</summary>
+    protected override void OnUpdate()
+    {
+        for (var i = SoundPlayerList.Count - 1; i >= 0; i--)
+        {
+            var player = SoundPlayerList[i];
+            if (player.IsLoading || player.SoundSource is { IsPlaying: true })
+                continue;
+            player.DestroySource();
+            SoundPlayerList.RemoveAt(i);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        SoundPlayerList.Clear();
+        m_BgmPlayer = m_VoicePlayer = null;
+    }
+
+    private static void Apply(SoundPlayerType type, bool isChanged)
+    {
+        if (!isChanged)
+            return;
+        foreach (var player in AllPlayers.Where(player => player.PlayerType == type))
+            SoundLevels.Apply(player);
+    }
+
+    private SoundPlayer AddPlayer(SoundPlayerType type)
+    {
+        var player = new SoundPlayer(type, Object);
+        SoundPlayerList.Add(player);
+        return player;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine.Tests;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Client.Tests.Sound;
+
+public sealed class SoundManagerTests : EngineTest
+{
+    private readonly SoundManager sounds;
+    private readonly ContentFolder folder;
+
+    public SoundManagerTests()
+    {
+        var root = Directory.CreateTempSubdirectory("sounds").FullName;
+        foreach (var name in new[] { "Bundles/BGM/one", "Bundles/BGM/two", "Bundles/Sound/click" })
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, name))!);
+            File.WriteAllText(Path.Combine(root, name + ".score"), "track flute\n  c4:1");
+        }
+
+        folder = new ContentFolder(root);
+        Vyr.Assets.AddSource(folder);
+        Vyr.Assets.LoadsAtOnce = true;
+        sounds = new SceneObject("SoundManager").Add<SoundManager>();
+    }
+
+    [Fact]
+    public void MusicGoesOnWhenItIsAskedForAgain()
+    {
+        sounds.PlayBgm("one");
+        Step();
+        var source = sounds.Object.GetBelow<SoundSource>();
+        sounds.PlayBgm("one");
+        Step();
+        Assert.Same(source, sounds.Object.GetBelow<SoundSource>());
+        sounds.PlayBgm("two");
+        Step();
+        Assert.Equal("two", sounds.GetPlayingBgmName());
+        sounds.DestroyBGM();
+        Assert.Equal("", sounds.GetPlayingBgmName());
+    }
+
+    [Fact]
+    public void EffectsPlaySideBySideAndLeaveNothingBehind()
+    {
+        var first = sounds.PlaySound("click");
+        var second = sounds.PlaySound("click");
+        Step();
+        Assert.True(first!.SoundSource!.IsPlaying && second!.SoundSource!.IsPlaying);
+        Step(60);
+        Assert.Empty(sounds.Object.Children);
+        Assert.Null(sounds.PlaySound(""));
+    }
+
+    [Fact]
+    public void LevelsReachTheirOwnKindOnly()
+    {
+        sounds.PlayBgm("one");
+        var effect = sounds.PlaySound("click");
+        Step();
+        SoundManager.BgmVolume = 1.7f;
+        Assert.Equal(1, sounds.Object.GetBelow<SoundSource>()!.Volume);
+        Assert.Equal(SoundManager.SoundVolume, effect!.SoundSource!.Volume);
+        Assert.Equal(1, Preferences.GetFloat("VYR_BGM_Value"));
+    }
+
+    public override void Dispose()
+    {
+        Vyr.Assets.RemoveSource(folder);
+        Vyr.Assets.LoadsAtOnce = false;
+        base.Dispose();
+    }
+}

@@ -1,0 +1,66 @@
+using Vyr.Engine;
+
+namespace Engine.Tests;
+
+public sealed class AssetSeriesTests : EngineTest
+{
+    private readonly TempFolder _content = new();
+    private readonly ContentFolder _source;
+
+    public AssetSeriesTests()
+    {
+        _source = new ContentFolder(_content.Root) { Quality = 1 };
+        Assets.AddSource(_source);
+        _content.Write("Drawings/shapes.parts.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g id="figure"><use href="#body-{body}"/><use href="#hat-{hat}"/><use href="#tail-{body}" data-optional="true"/></g>
+              <rect id="body-square" width="8" height="8" fill="{cloth}"/>
+              <rect id="hat-cap" width="8" height="{tall}" fill="{cloth:deep}"/>
+            </svg>
+            """);
+    }
+
+    [Fact]
+    public void EachRowOrPairOfRowsGrowsADrawing()
+    {
+        WriteSeries("square");
+
+        var names = Assets.LoadAll<Sprite>("Figures/1").Select(sprite => sprite.Name);
+        var plain = Assets.Load<Sprite>("Figures/1/low")!;
+        var capped = Assets.Load<Sprite>("Figures/2/high")!;
+
+        Assert.Equal(["high", "low"], names);
+        Assert.Equal([255, 0, 0, 255], plain.Picture.Pixels[..4]);
+        Assert.Equal([0, 0, 255, 255], capped.Picture.Pixels[^4..]);
+        Assert.NotEqual(capped.Picture.Pixels[^4..], capped.Picture.Pixels[..4]);
+        Assert.Equal(new(0.5f, 0), capped.Pivot);
+        Assert.Equal("2 wears a cap\n", Assets.Load<TextAsset>("Notes/2.txt")!.Text);
+    }
+
+    [Fact]
+    public void AMissingPartIsNamedAndThePictureCountsAsMissing()
+    {
+        WriteSeries("ball");
+
+        Assert.Null(Assets.Load<Sprite>("Figures/1/low"));
+
+        Assert.Contains("no part 'body-ball'", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    public override void Dispose()
+    {
+        Assets.RemoveSource(_source);
+        _content.Dispose();
+        base.Dispose();
+    }
+
+    private void WriteSeries(string body) => _content.Write("Drawings/figures.series.xml", $"""
+        <series>
+          <rows name="hero" hat="none" body="{body}"><row id="1" cloth="#FF0000"/><row id="2" cloth="#0000FF" hat="cap"/></rows>
+          <rows name="pose"><row pose="low" tall="1"/><row pose="high" tall="4"/></rows>
+          <drawing path="Bundles/Figures/[id]/[pose]" each="hero pose" part="figure" size="8" view="0 0 8 8" data-pivot="0.5 0"/>
+          <text path="Bundles/Notes/[id].txt" each="hero">[id] wears a [hat]</text>
+        </series>
+        """.Replace('[', '{').Replace(']', '}'));
+}
