@@ -72,6 +72,19 @@ public class SampleDataTests
         Assert.Single(Settings.Stages, stage => stage.StageType == MapGameCore.StageType.Main_Simple && stage.PreId.Length == 0);
     }
 
+    /// <summary>So it reaches the players.</summary>
+    [Fact]
+    public void TheWholeGameFitsIntoOneStream()
+    {
+        var sent = new MemoryStream();
+        Settings.SaveToSerializeStream(sent);
+        var received = TestGameData.New();
+        received.LoadFromSerializeStream(new MemoryStream(sent.ToArray()));
+        var again = new MemoryStream();
+        received.SaveToSerializeStream(again);
+        Assert.Equal(sent.ToArray(), again.ToArray());
+    }
+
     private static IEnumerable<uint> SkillBuffs(SkillGameCore.SkillSetting skill) =>
         skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS)
             .Where(bonus => bonus.bonusEffect == SkillGameCore.BonusEffect.Buff)
