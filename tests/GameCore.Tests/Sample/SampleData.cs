@@ -1,5 +1,3 @@
-using Norv.Settings;
-
 namespace GameCore.Tests.Sample;
 
 /// <summary>The tables of the sample game, loaded once as the program loads them.</summary>
@@ -11,12 +9,14 @@ public static class SampleData
 
     public static string Content { get; } = FindContent();
 
+    public static string Tables { get; } = Path.Combine(Content, "Resources", "setting", "TW");
+
     private static GameSettingContext Load()
     {
         var settings = TestGameData.New();
         settings.LoadFromXmlFiles(step =>
         {
-            using var file = File.OpenRead(Path.Combine(Content, "Resources", "setting", "TW", step.FileName));
+            using var file = File.OpenRead(Path.Combine(Tables, step.FileName));
             step.LoadXmlStream(file);
         });
         return settings;
