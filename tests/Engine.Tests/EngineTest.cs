@@ -22,6 +22,16 @@ public abstract class EngineTest : IDisposable
             Loop.Step(seconds);
     }
 
+    /// <summary>Steps through what other threads work on.</summary>
+    protected static void StepUntilDone(IWaitable work)
+    {
+        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !work.IsDone; Thread.Sleep(1))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 30, "It never ends.");
+            Step();
+        }
+    }
+
     protected static string TakeLog()
     {
         var log = string.Join(", ", Probe.Log);

@@ -52,7 +52,7 @@ public static class Asset
 
     /// <summary>All assets of the type below a folder, ordered by name; of a file that holds several, those.</summary>
     public static T[] LoadAll<T>(string? folder)
-        where T : class => LoadAll<T>(FindAll<T>(folder));
+        where T : class => [.. LoadAll(FindAll<T>(folder), typeof(T)).Cast<T>()];
 
     /// <summary>As <see cref="LoadAll{T}(string?)"/>, beside the frames. The result is empty, not missing, if there are none.</summary>
     public static AssetRequest<T[]> LoadAllAsync<T>(string? folder)
@@ -60,7 +60,7 @@ public static class Asset
     {
         var request = new AssetRequest<T[]>();
         var files = FindAll<T>(folder);
-        Run(request, () => LoadAll<T>(files));
+        Run(request, () => LoadAll(files, typeof(T)).Cast<T>().ToArray());
         return request;
     }
 
@@ -76,10 +76,9 @@ public static class Asset
         Warned.Clear();
     }
 
-    internal static T[] LoadAll<T>(IEnumerable<AssetFile> files)
-        where T : class =>
-        [.. files.AsParallel().AsOrdered().SelectMany(static file =>
-            file.Load(typeof(T)) is T one ? [one] : file.Load(typeof(T[])) as T[] ?? [])];
+    internal static object[] LoadAll(IEnumerable<AssetFile> files, Type type) =>
+        [.. files.AsParallel().AsOrdered().SelectMany(file =>
+            file.Load(type) is { } one ? [one] : file.Load(type.MakeArrayType()) as object[] ?? [])];
 
     internal static void Run<T>(AssetRequest<T> request, Func<T?> load)
         where T : class
@@ -99,7 +98,7 @@ public static class Asset
     }
 
     /// <summary>Templates read their parts on the way, so that the first copy does not hold up a frame.</summary>
-    private static T? Prepare<T>(T? asset)
+    internal static T? Prepare<T>(T? asset)
         where T : class
     {
         (asset as Template)?.Prepare();
@@ -120,11 +119,13 @@ public static class Asset
         return file;
     }
 
-    private static AssetFile? Find(string key, Type type)
+    private static AssetFile? Find(string key, Type type) => Find(_sources, key, type);
+
+    internal static AssetFile? Find(IReadOnlyList<AssetSource> sources, string key, Type type)
     {
         foreach (var form in ShortForms)
         {
-            foreach (var source in _sources)
+            foreach (var source in sources)
             {
                 if (source.Find(form + key, type) is { } file)
                     return file;
@@ -142,17 +143,24 @@ public static class Asset
             return [];
         }
 
+        var files = FindAll(_sources, key, typeof(T));
+        if (files.Length == 0)
+            Warn($"There is no {typeof(T).Name} in '{folder}'.");
+        return files;
+    }
+
+    internal static AssetFile[] FindAll(IReadOnlyList<AssetSource> sources, string key, Type type)
+    {
         foreach (var form in ShortForms)
         {
-            foreach (var source in _sources)
+            foreach (var source in sources)
             {
-                AssetFile[] files = [.. source.FindAll(form + key, typeof(T))];
+                AssetFile[] files = [.. source.FindAll(form + key, type)];
                 if (files.Length > 0)
                     return files;
             }
         }
 
-        Warn($"There is no {typeof(T).Name} in '{folder}'.");
         return [];
     }
 

@@ -21,6 +21,9 @@ public static class AssetReaders
         Add(SvgFile.Extension, static file => SvgFile.ReadSprite(file).Picture);
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas());
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas().Sprites.ToArray());
+        Add(PackedSprite.Extension, PackedSprite.Read);
+        Add(PackedSprite.Extension, static file => PackedSprite.Read(file).Picture);
+        Add(BundleManifest.Extension, BundleManifest.Read);
         Add(Synthesizer.Extension, Synthesizer.Read);
         Add(OggFile.Extension, OggFile.Read);
         Add(AssetExtension.Animation, AnimationFile.Read);

@@ -52,7 +52,7 @@ public sealed class ContentFolder(string root) : AssetSource
     // Some files stand for several, and the parts of drawings for none.
     private IEnumerable<AssetFile> FilesOf(string name, string path) =>
         name.EndsWith(SheetFile.Extension, StringComparison.OrdinalIgnoreCase) ? SheetFile.Split(this, name, path)
-        : name.EndsWith(DrawingSeries.Extension, StringComparison.OrdinalIgnoreCase) ? DrawingSeries.Split(this, name, path)
+        : name.EndsWith(AssetSeries.Extension, StringComparison.OrdinalIgnoreCase) ? AssetSeries.Split(this, name, path)
         : name.EndsWith(DrawingParts.Extension, StringComparison.OrdinalIgnoreCase) ? []
         : [new DiskFile(this, name, path)];
 

@@ -17,6 +17,7 @@ public sealed class SoundClip
     {
         Name = name;
         Length = length;
+        IsLong = true;
         _wave = new Lazy<SoundWave>(make);
         if (SoundDevice.IsOpen)
             _ = _wave.Value;
@@ -28,6 +29,9 @@ public sealed class SoundClip
     public float Length { get; }
 
     public SoundWave Wave => _wave.Value;
+
+    /// <summary>Whether making its wave takes noticeable time.</summary>
+    internal bool IsLong { get; }
 
     public override string ToString() => Name;
 }

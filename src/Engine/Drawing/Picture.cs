@@ -4,15 +4,44 @@ namespace Vyr.Engine;
 /// Pixels: four bytes each (red, green, blue, alpha; colours not multiplied with alpha), top row first. Drawing keeps
 /// its copy on the GPU; without one, everything but the drawing works the same.
 /// </summary>
-public sealed class Picture(int width, int height, byte[] pixels)
+public sealed class Picture
 {
     public static readonly Picture White = new(1, 1, [255, 255, 255, 255]);
 
-    public int Width { get; } = width;
+    private readonly byte[]? _pixels;
+    private readonly Func<byte[]>? _unpack;
+    private readonly WeakReference<byte[]> _unpacked = new(null!);
 
-    public int Height { get; } = height;
+    public Picture(int width, int height, byte[] pixels)
+        : this(width, height)
+    {
+        _pixels = pixels;
+    }
 
-    public byte[] Pixels { get; } = pixels;
+    /// <summary>A picture whose pixels are made when they are needed, and dropped when memory is.</summary>
+    internal Picture(int width, int height, Func<byte[]> unpack)
+        : this(width, height)
+    {
+        _unpack = unpack;
+    }
+
+    private Picture(int width, int height) => (Width, Height) = (width, height);
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public byte[] Pixels
+    {
+        get
+        {
+            if (_pixels != null)
+                return _pixels;
+            if (!_unpacked.TryGetTarget(out var pixels))
+                _unpacked.SetTarget(pixels = _unpack!());
+            return pixels;
+        }
+    }
 
     /// <summary>The bytes of a PNG file.</summary>
     public byte[] ToPng() => PictureFile.EncodePng(this);

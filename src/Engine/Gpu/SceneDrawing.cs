@@ -60,7 +60,7 @@ internal sealed class SceneDrawing : IDisposable
         var view = camera.View * camera.Projection;
         _batch.Begin(view, DepthStencilState.DepthRead);
         _painter.Begin(view * ToPixels(port.Width, port.Height));
-        Collect(camera);
+        _list.Collect(camera);
         DrawList();
         _batch.Flush();
         _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
@@ -73,7 +73,7 @@ internal sealed class SceneDrawing : IDisposable
         var view = Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, -10000, 10000);
         _batch.Begin(view, DepthStencilState.None);
         _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y));
-        Collect(null);
+        _list.Collect(null);
         DrawList();
         _batch.Flush();
     }
@@ -101,37 +101,6 @@ internal sealed class SceneDrawing : IDisposable
             };
         }
     }
-
-    /// <summary>Lists what a camera sees, or what stands on the screen itself.</summary>
-    private void Collect(Camera? camera)
-    {
-        _list.Clear();
-        var (eye, forward) = camera == null ? (Vector3.Zero, Vector3.UnitZ) : (camera.Object.Position, camera.Object.Forward);
-        var canvases = CanvasOrder.Canvases;
-        for (var i = 0; i < canvases.Count; i++)
-        {
-            var canvas = canvases[i];
-            if (IsSeen(canvas, canvas.Object, camera))
-                _list.Add(canvas.SortingLayer, canvas.Order, Vector3.Dot(canvas.Object.Position - eye, forward), ~i);
-        }
-
-        var loose = CanvasOrder.Loose;
-        for (var i = 0; i < loose.Count; i++)
-        {
-            var item = loose[i];
-            if (item.IsSeen && item.Graphic is WorldGraphic graphic && IsSeen(item.Canvas, graphic.Object, camera))
-                _list.Add(graphic.SortingLayer, graphic.Order, Vector3.Dot(graphic.SortPlace - eye, forward), i);
-        }
-
-        _list.Sort();
-    }
-
-    private static bool IsSeen(Canvas? canvas, SceneObject target, Camera? camera) => canvas?.Kind switch
-    {
-        CanvasKind.Screen => camera == null,
-        CanvasKind.Camera => camera == canvas.Camera,
-        _ => camera != null && camera.Draws(target.Layer),
-    };
 
     private void DrawList()
     {

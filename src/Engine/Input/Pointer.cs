@@ -42,11 +42,18 @@ public static class Pointer
     /// <summary>The object that the user chose last, such as a text field that is being written in.</summary>
     public static SceneObject? Selected { get; private set; }
 
-    /// <summary>Where a point of the screen lies in the space of an object of the user interface.</summary>
-    public static Vector2 PlaceOn(SceneObject target, Vector2 point) => PointerHit.PlaceOn(target, point);
+    /// <summary>Where a point of the screen lies in the space of a flat object; far off where it can't be seen.</summary>
+    public static Vector2 PlaceOn(SceneObject target, Vector2 point) =>
+        PointerRay.To(target, point).PlaceOn(target) ?? new Vector2(float.MinValue);
 
-    /// <summary>Where a point of an object of the user interface appears on the screen.</summary>
-    public static Vector2 ToScreen(SceneObject target, Vector2 place) => PointerHit.ToScreen(target, place);
+    /// <summary>Where a point of a flat object appears on the screen.</summary>
+    public static Vector2 ToScreen(SceneObject target, Vector2 place)
+    {
+        var at = Vector3.Transform(new Vector3(place, 0), target.World);
+        if (PointerRay.CameraOf(target) is { } camera)
+            at = camera.ToScreen(at);
+        return new Vector2(at.X, at.Y);
+    }
 
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)

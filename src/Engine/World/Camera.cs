@@ -90,6 +90,9 @@ public sealed class Camera : Component
 
     public bool Draws(int layer) => (LayerMask & (1 << layer)) != 0;
 
+    /// <summary>Whether a point of the screen lies in the part of the window that it fills.</summary>
+    public bool Fills(Vector2 point) => ScreenArea.Contains(point);
+
     /// <summary>Where a place of the world appears on the screen.</summary>
     public Vector3 ToScreen(Vector3 place)
     {

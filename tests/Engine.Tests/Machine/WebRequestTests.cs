@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Net;
-using System.Text;
 using Vyr.Engine;
 using WebRequest = Vyr.Engine.WebRequest;
 
@@ -9,26 +7,20 @@ namespace Engine.Tests;
 public sealed class WebRequestTests : EngineTest
 {
     private readonly TempFolder _folder = new();
-    private readonly HttpListener _server = new();
-    private readonly string _root = $"http://localhost:{Random.Shared.Next(20000, 60000)}/";
     private readonly List<string> _ranges = [];
+    private readonly TestServer _server;
 
-    public WebRequestTests()
-    {
-        _server.Prefixes.Add(_root);
-        _server.Start();
-        _ = Serve();
-    }
+    public WebRequestTests() => _server = new TestServer(Answer);
 
     [Fact]
     public void AnswersAndFailuresBothEndARequest()
     {
-        Assert.Equal((200, "hello", null), Await(WebRequest.Get(_root + "hello"), request => (request.ResponseCode, request.Text, request.Error)));
-        Assert.Equal("5", Await(WebRequest.Head(_root + "hello"), request => request.Header("content-length")));
-        Assert.Equal((404, true, false), Await(WebRequest.Get(_root + "no"), request => (request.ResponseCode, request.IsHttpError, request.IsNetworkError)));
+        Assert.Equal((200, "hello", null), Await(WebRequest.Get(_server.Root + "hello"), request => (request.ResponseCode, request.Text, request.Error)));
+        Assert.Equal("5", Await(WebRequest.Head(_server.Root + "hello"), request => request.Header("content-length")));
+        Assert.Equal((404, true, false), Await(WebRequest.Get(_server.Root + "no"), request => (request.ResponseCode, request.IsHttpError, request.IsNetworkError)));
         Assert.Equal((0, true), Await(WebRequest.Get("http://localhost:1/"), request => (request.ResponseCode, request.IsNetworkError)));
         Assert.True(Await(WebRequest.Get("nonsense"), request => request.IsNetworkError));
-        Assert.Equal("Request timeout", Await(WebRequest.Get(_root + "sleep", timeout: 0.2f), request => request.Error));
+        Assert.Equal("Request timeout", Await(WebRequest.Get(_server.Root + "sleep", timeout: 0.2f), request => request.Error));
     }
 
     [Fact]
@@ -46,7 +38,7 @@ public sealed class WebRequestTests : EngineTest
     {
         _folder.Write("saved.part", "he");
         var file = Path.Combine(_folder.Root, "saved");
-        Assert.Equal(5, Await(WebRequest.Save(_root + "hello", file), request => request.ReceivedBytes));
+        Assert.Equal(5, Await(WebRequest.Save(_server.Root + "hello", file), request => request.ReceivedBytes));
         Assert.Equal("hello", File.ReadAllText(file));
         Assert.Equal(["bytes=2-"], _ranges);
         Assert.False(File.Exists(file + ".part"));
@@ -54,61 +46,28 @@ public sealed class WebRequestTests : EngineTest
 
     public override void Dispose()
     {
-        _server.Close();
+        _server.Dispose();
         _folder.Dispose();
         base.Dispose();
     }
 
     private static T Await<T>(WebRequest request, Func<WebRequest, T> read)
     {
-        var watch = Stopwatch.StartNew();
-        while (!request.IsDone && watch.Elapsed.TotalSeconds < 20)
-        {
-            Step();
-            Thread.Sleep(1);
-        }
-
-        Assert.True(request.IsDone);
+        StepUntilDone(request);
         using (request)
             return read(request);
     }
 
-    private async Task Serve()
+    private async Task<byte[]> Answer(HttpListenerContext context)
     {
-        while (_server.IsListening)
-        {
-            HttpListenerContext context;
-            try
-            {
-                context = await _server.GetContextAsync();
-            }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-
-            _ = Answer(context);
-        }
-    }
-
-    private async Task Answer(HttpListenerContext context)
-    {
-        var (request, response) = (context.Request, context.Response);
-        if (request.Url!.AbsolutePath == "/sleep")
+        if (context.Request.Url!.AbsolutePath == "/sleep")
             await Task.Delay(1000);
-        var body = Encoding.UTF8.GetBytes("hello");
-        if (request.Headers["Range"] is { } range)
-        {
-            _ranges.Add(range);
-            body = body[int.Parse(range["bytes=".Length..^1])..];
-            response.StatusCode = 206;
-        }
-
-        if (request.Url.AbsolutePath == "/no")
-            response.StatusCode = 404;
-        response.ContentLength64 = body.Length;
-        if (request.HttpMethod != "HEAD")
-            await response.OutputStream.WriteAsync(body);
-        response.Close();
+        if (context.Request.Url.AbsolutePath == "/no")
+            context.Response.StatusCode = 404;
+        if (context.Request.Headers["Range"] is not { } range)
+            return "hello"u8.ToArray();
+        _ranges.Add(range);
+        context.Response.StatusCode = 206;
+        return "hello"u8[int.Parse(range["bytes=".Length..^1])..].ToArray();
     }
 }

@@ -27,7 +27,7 @@ public partial class QuestManager
             QuestType.TotalFirstClear => maps.GetAll().Count(stage => stage.Rate != 0),
             QuestType.RarityHeroQuantity => CountRarity(heros.GetAll(), target),
             QuestType.HaveHeroQuantity => heros.GetAll().Count(),
-            QuestType.IsJoinGuild => character.GID is { } guild && guild != Guid.Empty ? 1 : 0,
+            QuestType.IsJoinGuild => guilds.GetAll().Any() ? 1 : 0,
             QuestType.ClearStageMulitHistory => (int)(maps.GetStage(target)?.ClearCnt ?? 0),
             _ => 0,
         };

@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
+using Assets.Modules.Guilds;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
@@ -13,7 +14,7 @@ namespace Assets.Modules.Quests;
 [AutoInject]
 public partial class QuestManager(
     Network network, GameSettingContext settings, HeroManager heros, MapManager maps, ItemManager items, CoinManager coins,
-    ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
+    GuildManager guilds, ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
 {
     public event Action<M2C_UpdateQuest>? recvUpdateQuest;
     public event Action<M2C_AcceptQuest>? recvAcceptQuest;

@@ -55,7 +55,7 @@ internal sealed partial class DrawingParts
     {
         var copy = new XElement(part);
         foreach (var attribute in copy.DescendantsAndSelf().Attributes())
-            attribute.Value = DrawingValues.Fill(attribute.Value, values);
+            attribute.Value = SeriesValues.Fill(attribute.Value, values);
         copy.Descendants(Svg + "use").Where(IsLeftOut).Remove();
         return copy;
     }

@@ -54,20 +54,20 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
             box.Size = PreferredSize;
     }
 
-    protected internal override bool IsHit(Vector2 point)
+    protected internal override bool IsHit(Vector2 point) =>
+        Box.Rect.Contains(point) && (HitAlpha <= 0 || AlphaAt(point) >= HitAlpha);
+
+    /// <summary>How opaque the sprite is at a point of the object's own space.</summary>
+    internal float AlphaAt(Vector2 point)
     {
         var area = Area;
-        if (!Box.Rect.Contains(point))
-            return false;
-        if (HitAlpha <= 0 || Shown is not { } sprite)
-            return true;
+        if (Shown is not { } sprite || !area.Contains(point))
+            return 0;
         var share = (point - area.Min) / area.Size;
-        if (share.X < 0 || share.Y < 0 || share.X >= 1 || share.Y >= 1)
-            return false;
         var x = (int)(sprite.Source.Min.X + share.X * sprite.Source.Width);
         var y = (int)(sprite.Source.Min.Y + (1 - share.Y) * sprite.Source.Height);
         var picture = sprite.Picture;
         var place = (Math.Clamp(y, 0, picture.Height - 1) * picture.Width + Math.Clamp(x, 0, picture.Width - 1)) * 4;
-        return picture.Pixels[place + 3] >= HitAlpha * 255;
+        return picture.Pixels[place + 3] / 255f;
     }
 }

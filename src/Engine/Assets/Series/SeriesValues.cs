@@ -6,7 +6,7 @@ namespace Vyr.Engine;
 /// Puts values in the place of their names in braces. Of a colour, <c>{cloth:dark}</c>, <c>{cloth:deep}</c> and
 /// <c>{cloth:light}</c> are its shades.
 /// </summary>
-internal static class DrawingValues
+internal static class SeriesValues
 {
     // Shadows lean towards violet and lights towards the sun, which keeps colours alive where grey would kill them.
     private static readonly Dictionary<string, (Color Tint, float Share)> Shades = new()

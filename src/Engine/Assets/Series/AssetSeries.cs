@@ -3,9 +3,10 @@ using System.Xml.Linq;
 namespace Vyr.Engine;
 
 /// <summary>
-/// Many drawings that grow from the same parts. "name.series.xml" holds rows of values and drawings; a drawing is made
-/// for each row, or for each pair of rows, that it names. Its parts are the elements with an id in the ".parts.svg"
-/// files of the same folder, where <c>{hair}</c> stands for the row's value.
+/// Many assets that grow from the same parts. "name.series.xml" holds rows of values, drawings and texts; one of these is
+/// made for each row, or for each pair of rows, that it names, and <c>{hair}</c> stands for the row's value. Rows that
+/// both have an id pair up only when it is the same. The parts of drawings are the elements with an id in the
+/// ".parts.svg" files of the same folder.
 /// </summary>
 /// <example><code>
 /// &lt;series&gt;
@@ -15,29 +16,32 @@ namespace Vyr.Engine;
 ///   &lt;drawing path="Bundles/HeroHead/HeroHead_{id}" each="hero" part="head" size="112 112" view="-60 -60 120 120"/&gt;
 /// &lt;/series&gt;
 /// </code></example>
-internal sealed class DrawingSeries
+internal sealed class AssetSeries
 {
     public const string Extension = ".series.xml";
 
     private readonly Dictionary<string, Dictionary<string, string>[]> _rows = [];
     private readonly XElement _root;
 
-    private DrawingSeries(XElement root)
+    private AssetSeries(XElement root)
     {
         _root = root;
         foreach (var rows in root.Elements("rows"))
             _rows.Add(Need(rows, "name"), [.. rows.Elements("row").Select(row => Values(rows, row))]);
     }
 
-    /// <summary>The drawings of a series, as files of the content. They are put together only when they are read.</summary>
+    /// <summary>The assets of a series, as files of the content. They are put together only when they are read.</summary>
     public static IEnumerable<AssetFile> Split(AssetSource source, string name, string path)
     {
         try
         {
-            var series = new DrawingSeries(XDocument.Load(path).Root!);
+            var series = new AssetSeries(XDocument.Load(path).Root!);
             var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(Path.GetDirectoryName(path)!));
-            return [.. series._root.Elements("drawing").SelectMany(drawing => series.Expand(drawing).Select(
-                values => new SeriesFile(source, drawing, values, parts)))];
+            return
+            [
+                .. series.Expand("drawing", (drawing, values) => new SeriesDrawing(source, drawing, values, parts)),
+                .. series.Expand("text", (text, values) => new SeriesText(source, text, values)),
+            ];
         }
         catch (Exception error) when (error is System.Xml.XmlException or FormatException)
         {
@@ -49,19 +53,25 @@ internal sealed class DrawingSeries
     internal static string Need(XElement element, string attribute) =>
         element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name}> needs a {attribute}.");
 
-    private IEnumerable<Dictionary<string, string>> Expand(XElement drawing)
+    private IEnumerable<AssetFile> Expand(string kind, Func<XElement, Dictionary<string, string>, AssetFile> make) =>
+        _root.Elements(kind).SelectMany(element => ValuesFor(element).Select(values => make(element, values)));
+
+    private IEnumerable<Dictionary<string, string>> ValuesFor(XElement element)
     {
-        // The drawing's own attributes are values too, such as the width of its lines.
-        IEnumerable<Dictionary<string, string>> all = [drawing.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value)];
-        foreach (var each in Need(drawing, "each").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        // The element's own attributes are values too, such as the width of a drawing's lines.
+        IEnumerable<Dictionary<string, string>> all = [element.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value)];
+        foreach (var each in Need(element, "each").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!_rows.TryGetValue(each, out var rows))
                 throw new FormatException($"There are no rows '{each}'.");
-            all = all.SelectMany(_ => rows, Join);
+            all = all.SelectMany(first => rows.Where(second => Match(first, second)), Join);
         }
 
         return all;
     }
+
+    private static bool Match(Dictionary<string, string> first, Dictionary<string, string> second) =>
+        !first.TryGetValue("id", out var id) || !second.TryGetValue("id", out var other) || id == other;
 
     // The last word is with what was named last.
     private static Dictionary<string, string> Join(Dictionary<string, string> first, Dictionary<string, string> second)

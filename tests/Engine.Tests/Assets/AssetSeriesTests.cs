@@ -2,12 +2,12 @@ using Vyr.Engine;
 
 namespace Engine.Tests;
 
-public sealed class DrawingSeriesTests : EngineTest
+public sealed class AssetSeriesTests : EngineTest
 {
     private readonly TempFolder _content = new();
     private readonly ContentFolder _source;
 
-    public DrawingSeriesTests()
+    public AssetSeriesTests()
     {
         _source = new ContentFolder(_content.Root) { Quality = 1 };
         Asset.AddSource(_source);
@@ -34,6 +34,7 @@ public sealed class DrawingSeriesTests : EngineTest
         Assert.Equal([0, 0, 255, 255], capped.Picture.Pixels[^4..]);
         Assert.NotEqual(capped.Picture.Pixels[^4..], capped.Picture.Pixels[..4]);
         Assert.Equal(new(0.5f, 0), capped.Pivot);
+        Assert.Equal("2 wears a cap\n", Assets.Load<TextAsset>("Notes/2.txt")!.Text);
     }
 
     [Fact]
@@ -59,6 +60,7 @@ public sealed class DrawingSeriesTests : EngineTest
           <rows name="hero" hat="none" body="{body}"><row id="1" cloth="#FF0000"/><row id="2" cloth="#0000FF" hat="cap"/></rows>
           <rows name="pose"><row pose="low" tall="1"/><row pose="high" tall="4"/></rows>
           <drawing path="Bundles/Figures/[id]/[pose]" each="hero pose" part="figure" size="8" view="0 0 8 8" data-pivot="0.5 0"/>
+          <text path="Bundles/Notes/[id].txt" each="hero">[id] wears a [hat]</text>
         </series>
         """.Replace('[', '{').Replace(']', '}'));
 }

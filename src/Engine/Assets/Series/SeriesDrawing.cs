@@ -3,10 +3,10 @@ using System.Xml.Linq;
 
 namespace Vyr.Engine;
 
-/// <summary>One drawing of a <see cref="DrawingSeries"/>.</summary>
-internal sealed class SeriesFile(
+/// <summary>One drawing of an <see cref="AssetSeries"/>.</summary>
+internal sealed class SeriesDrawing(
     AssetSource source, XElement drawing, Dictionary<string, string> values, Lazy<DrawingParts> parts)
-    : AssetFile(source, DrawingValues.Fill(DrawingSeries.Need(drawing, "path"), values) + SvgFile.Extension)
+    : AssetFile(source, SeriesValues.Fill(AssetSeries.Need(drawing, "path"), values) + SvgFile.Extension)
 {
     public override byte[] ReadBytes()
     {
@@ -24,5 +24,5 @@ internal sealed class SeriesFile(
         return Encoding.UTF8.GetBytes(root.ToString(SaveOptions.DisableFormatting));
     }
 
-    private string Take(string attribute) => DrawingValues.Fill(DrawingSeries.Need(drawing, attribute), values);
+    private string Take(string attribute) => SeriesValues.Fill(AssetSeries.Need(drawing, attribute), values);
 }

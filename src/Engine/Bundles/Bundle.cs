@@ -1,0 +1,59 @@
+namespace Vyr.Engine;
+
+/// <summary>
+/// A package of assets. While it is open, its assets answer to their names in <see cref="Assets"/> too, so that layouts
+/// find the pictures they name.
+/// </summary>
+public sealed class Bundle : AssetSource
+{
+    private readonly BundleFormat.Content _content;
+
+    private Bundle(BundleFormat.Content content) => _content = content;
+
+    /// <summary>Whether it holds scenes, and nothing but scenes.</summary>
+    public bool HoldsScenes => _content.HoldsScenes;
+
+    /// <summary>The paths of its assets below the content root.</summary>
+    public IEnumerable<string> AssetNames => _content.Entries.Select(entry => entry.Path);
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Reads a bundle; raises <see cref="InvalidDataException"/> for anything else. Callable from any thread.</summary>
+    public static Bundle Read(byte[] bytes) => new(BundleFormat.Read(bytes));
+
+    /// <summary>Makes its assets known.</summary>
+    public Bundle Open()
+    {
+        if (!IsOpen)
+            Assets.AddSource(this);
+        IsOpen = true;
+        return this;
+    }
+
+    /// <summary>Takes the assets back. Those in use stay valid.</summary>
+    public void Close()
+    {
+        Assets.RemoveSource(this);
+        IsOpen = false;
+    }
+
+    /// <summary>Loads one of its assets beside the frames; nothing if it has none of the name and type.</summary>
+    public AssetRequest<object> LoadAsync(string name, Type type)
+    {
+        var request = new AssetRequest<object>();
+        var file = AssetPath.TryNormalize(name, out var key) ? Assets.Find([this], key, type) : null;
+        Assets.Run(request, () => Assets.Prepare(file?.Load(type)));
+        return request;
+    }
+
+    /// <summary>Loads all assets of the type that it has under the name: below a folder, or inside one file.</summary>
+    public AssetRequest<object[]> LoadAllAsync(string name, Type type)
+    {
+        var request = new AssetRequest<object[]>();
+        var files = AssetPath.TryNormalize(name, out var key) ? Assets.FindAll([this], key, type) : [];
+        Assets.Run(request, () => Assets.LoadAll(files, type));
+        return request;
+    }
+
+    protected override IEnumerable<AssetFile> ListFiles() => _content.Entries.Select(entry => new BundleEntryFile(this, entry));
+}

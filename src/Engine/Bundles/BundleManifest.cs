@@ -1,0 +1,30 @@
+using System.Text.Json;
+
+namespace Vyr.Engine;
+
+/// <summary>The bundles that belong together: their hashes, and what each needs to be open beside it.</summary>
+public sealed class BundleManifest
+{
+    internal const string Extension = ".manifest";
+
+    private readonly SortedDictionary<string, Part> _parts;
+
+    internal BundleManifest(IEnumerable<KeyValuePair<string, Part>> parts) =>
+        _parts = new SortedDictionary<string, Part>(parts.ToDictionary(), StringComparer.Ordinal);
+
+    /// <summary>In alphabetical order.</summary>
+    public IReadOnlyCollection<string> Names => _parts.Keys;
+
+    public BundleHash HashOf(string name) =>
+        _parts.TryGetValue(name, out var part) && BundleHash.TryParse(part.Hash, out var hash) ? hash : default;
+
+    /// <summary>All bundles that the bundle needs, directly or through others.</summary>
+    public string[] DependenciesOf(string name) => _parts.TryGetValue(name, out var part) ? [.. part.Needs] : [];
+
+    internal static BundleManifest Read(AssetFile file) =>
+        new(JsonSerializer.Deserialize<Dictionary<string, Part>>(file.ReadBytes()) ?? []);
+
+    internal byte[] Write() => JsonSerializer.SerializeToUtf8Bytes(_parts);
+
+    internal sealed record Part(string Hash, string[] Needs);
+}

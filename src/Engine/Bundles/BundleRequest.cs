@@ -1,0 +1,86 @@
+namespace Vyr.Engine;
+
+/// <summary>
+/// Fetches a bundle. With a hash, it comes from the cache if it is there, and is kept there if not; what does not match
+/// the hash counts as damaged.
+/// </summary>
+public sealed class BundleRequest : IWaitable, IDisposable
+{
+    private readonly string _name;
+    private readonly BundleHash _hash;
+    private readonly float _timeout;
+    private WebRequest? _request;
+
+    private BundleRequest(string address, BundleHash hash, float timeout)
+    {
+        Address = address;
+        _hash = hash;
+        _timeout = timeout;
+        _name = Uri.UnescapeDataString(AssetPath.NameOf(address.Split('?')[0]));
+    }
+
+    public string Address { get; }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>The bundle, still closed; nothing if it could not be fetched.</summary>
+    public Bundle? Bundle { get; private set; }
+
+    /// <summary>Why no answer came, or nothing. An answer that is no bundle only leaves <see cref="Bundle"/> empty.</summary>
+    public string? Error { get; private set; }
+
+    public long ReceivedBytes => _request?.ReceivedBytes ?? 0;
+
+    /// <param name="timeout">Seconds without a sign of the server until the request fails; 0 or less waits for ever.</param>
+    public static BundleRequest Get(string address, BundleHash hash = default, float timeout = 0)
+    {
+        var request = new BundleRequest(address, hash, timeout);
+        Routine.StartFree(request.Run());
+        return request;
+    }
+
+    public void Dispose() => _request?.Dispose();
+
+    private System.Collections.IEnumerator Run()
+    {
+        var isCached = _hash.IsValid && !Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase);
+        var file = isCached ? BundleCache.FileOf(_name, _hash) : null;
+        if (file == null || !File.Exists(file))
+        {
+            _request = file == null ? WebRequest.Get(Address, _timeout) : WebRequest.Save(Address, file, _timeout);
+            yield return _request;
+            Error = _request.Error;
+        }
+
+        if (Error == null)
+        {
+            var reading = new AssetRequest<Bundle>();
+            Assets.Run(reading, () => Read(file));
+            yield return reading;
+            Bundle = reading.Result;
+        }
+
+        IsDone = true;
+    }
+
+    private Bundle? Read(string? file)
+    {
+        var bytes = file == null ? _request!.Bytes : File.ReadAllBytes(file);
+        try
+        {
+            if (file != null && BundleHash.Of(bytes) != _hash)
+                throw new InvalidDataException("It is not what the manifest names.");
+            var bundle = Bundle.Read(bytes);
+            if (file != null && _request != null)
+                BundleCache.KeepOnly(_name, _hash);
+            return bundle;
+        }
+        catch (InvalidDataException error)
+        {
+            EngineLog.Warning($"{Address}: {error.Message}");
+            if (file != null)
+                File.Delete(file);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Vyr.Engine;
+using Vyr.Packer;
+
+namespace Engine.Tests;
+
+public sealed class PackingTests : EngineTest
+{
+    private const string Icons = "assets-bundles-gui_common-icons", Mail = "assets-bundles-gui-mail", Scenes = "assets-bundles-scene";
+
+    private readonly TempFolder _content = new();
+    private readonly TempFolder _target = new();
+
+    public PackingTests()
+    {
+        _content.WriteSquare("Bundles/GUI_Common/Icons/Coin.svg", "#FF0000", 8, """data-border="1 2 3 4" data-pivot="0 1" """);
+        _content.Write("Bundles/GUI/Mail/MailWnd.xml", """<view><image sprite="GUI_Common/Icons/Coin"/></view>""");
+        _content.Write("Bundles/GUI/Mail/Small/Sign.txt", "Hello");
+        _content.Write("Bundles/Scene/Title.xml", """<scene><view cell="GUI/Mail/MailWnd"/></scene>""");
+        _content.Write("Bundles/Sound/Click.score", "track bell\nc5");
+        _content.Write("Resources/Word/Agreement.txt", "Yes");
+    }
+
+    [Fact]
+    public void PacksOnlyWhatChangedAndAlwaysTheSameBytes()
+    {
+        Assert.Equal(5, Pack());
+        Assert.Equal(0, Pack());
+        _content.Write("Bundles/GUI/Mail/Small/Sign.txt", "Hello again");
+        Assert.Equal(1, Pack());
+        Directory.Delete(Path.Combine(_content.Root, "Bundles/Sound"), recursive: true);
+        Assert.Equal(0, Pack());
+
+        using var other = new TempFolder();
+        ContentPacker.Pack(_content.Root, other.Root, "linux");
+        var files = Directory.GetFiles(other.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".json")).ToArray();
+        Assert.Equal(["linux", Mail, Icons, Scenes, "resources"], files.Select(Path.GetFileName).Order(StringComparer.Ordinal).OrderBy(name => name != "linux"));
+        Assert.All(files, file => Assert.Equal(File.ReadAllBytes(file), File.ReadAllBytes(file.Replace(other.Root, _target.Root))));
+        Assert.False(File.Exists(Path.Combine(_target.Root, "linux/assets-bundles-sound")));
+    }
+
+    [Fact]
+    public void TheManifestNamesHashesAndNeeds()
+    {
+        Pack();
+        var manifest = (BundleManifest)Load(Read("linux"), "AssetBundleManifest", typeof(BundleManifest))!;
+        Assert.Equal([Mail, Icons, Scenes, "assets-bundles-sound"], manifest.Names.OrderBy(name => name.EndsWith("sound")));
+        Assert.Equal([Icons], manifest.DependenciesOf(Mail));
+        Assert.Equal([Mail, Icons], manifest.DependenciesOf(Scenes));
+        Assert.Equal(BundleHash.Of(File.ReadAllBytes(PathOf(Icons))), manifest.HashOf(Icons));
+        Assert.False(manifest.HashOf("other").IsValid);
+        Assert.Equal((true, false), (Read(Scenes).HoldsScenes, Read(Mail).HoldsScenes));
+    }
+
+    [Fact]
+    public void AssetsComeOutAsTheyWentIn()
+    {
+        Pack();
+        var sprite = (Sprite)Load(Read(Icons), "Assets/Bundles/GUI_Common/Icons/Coin.png", typeof(Sprite))!;
+        Assert.Equal((new Vector2(8), new Vector4(1, 2, 3, 4), new Vector2(0, 1)), (sprite.Size, sprite.Border, sprite.Pivot));
+        Assert.Equal([255, 0, 0, 255], sprite.Picture.Pixels[..4]);
+        Assert.Equal("Hello", ((TextAsset)Load(Read(Mail), "GUI/Mail/Small/Sign", typeof(TextAsset))!).Text);
+        Assert.Null(Load(Read(Mail), "GUI/Mail/Nothing", typeof(TextAsset)));
+        Assert.NotNull(Load(Read("assets-bundles-sound"), "Sound/Click.mp3", typeof(SoundClip)));
+
+        var icons = Read(Icons).Open();
+        Assert.Equal("Coin", Assets.Load<Atlas>("GUI_Common/Icons/Icons")?["coin"]?.Name);
+        icons.Close();
+        Assert.False(Assets.Exists<Sprite>("GUI_Common/Icons/Coin"));
+    }
+
+    [Fact]
+    public void MusicKeepsItsExactLength()
+    {
+        var wave = new SoundWave(44100, 2, [.. Enumerable.Range(0, 2 * 50001).Select(i => (short)(8000 * MathF.Sin(i / 2 * 0.05f)))]);
+        _content.Write("Bundles/BGM/a.ogg", "");
+        File.WriteAllBytes(Path.Combine(_content.Root, "Bundles/BGM/a.ogg"), OggWriter.Write(wave));
+        Pack();
+        var clip = (SoundClip)Load(Read("assets-bundles-bgm"), "BGM/a.mp3", typeof(SoundClip))!;
+        Assert.Equal(wave.Samples.Length, clip.Wave.Samples.Length);
+        var worst = Enumerable.Range(0, 50001).Max(i => Math.Abs(clip.Wave.Samples[i * 2] - wave.Samples[i * 2]));
+        Assert.InRange(worst, 0, 1500);
+    }
+
+    [Fact]
+    public void DamagedBundlesAreRefused()
+    {
+        Pack();
+        var bytes = File.ReadAllBytes(PathOf(Mail));
+        var random = new Random(1);
+        for (var i = 0; i < 500; i++)
+        {
+            var damaged = bytes[..random.Next(bytes.Length)];
+            for (var hit = random.Next(3); hit > 0 && damaged.Length > 0; hit--)
+                damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
+            Assert.Throws<InvalidDataException>(() => Bundle.Read(damaged));
+        }
+    }
+
+    public override void Dispose()
+    {
+        _content.Dispose();
+        _target.Dispose();
+        base.Dispose();
+    }
+
+    private static object? Load(Bundle bundle, string name, Type type)
+    {
+        var request = bundle.LoadAsync(name, type);
+        StepUntilDone(request);
+        return request.Result;
+    }
+
+    private int Pack() => ContentPacker.Pack(_content.Root, _target.Root, "Linux");
+
+    private string PathOf(string name) => Path.Combine(_target.Root, "linux", name);
+
+    private Bundle Read(string name) => Bundle.Read(File.ReadAllBytes(PathOf(name)));
+}

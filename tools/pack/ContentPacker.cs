@@ -1,0 +1,58 @@
+using Vyr.Engine;
+
+namespace Vyr.Packer;
+
+/// <summary>
+/// Turns the content folder into bundles: drawings into pixels, music into waves. What did not change since the last
+/// time is left as it is; the same content always gives the same bytes.
+/// </summary>
+public static class ContentPacker
+{
+    /// <summary>The bundle of what the program brings along. It lies beside the platform's folder.</summary>
+    public const string Resources = "resources";
+
+    /// <summary>
+    /// Packs into <c>target/platform</c>, where the manifest bears the platform's name too. Gives the number of bundles
+    /// that were packed anew.
+    /// </summary>
+    public static int Pack(string content, string target, string platform)
+    {
+        platform = platform.ToLowerInvariant();
+        var record = PackRecord.Load(Path.Combine(target, $".{platform}.json"));
+        var stamp = FolderStamp.Of(content);
+        if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))))
+            return 0;
+
+        var plans = BundlePlan.Make(new ContentFolder(content));
+        var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
+        foreach (var (plan, bytes) in BundleWriter.Write(changed))
+        {
+            WholeFile.Write(FileOf(plan.Name), bytes);
+            record.Bundles[plan.Name] = new PackRecord.Bundle(plan.SourceKey, BundleHash.Of(bytes).ToString());
+        }
+
+        foreach (var gone in record.Bundles.Keys.Except(plans.Select(plan => plan.Name)).ToArray())
+        {
+            File.Delete(FileOf(gone));
+            record.Bundles.Remove(gone);
+        }
+
+        WholeFile.Write(FileOf(platform), ManifestOf(plans, record));
+        record.Stamp = stamp;
+        record.Save();
+        return changed.Length;
+
+        string FileOf(string name) => name == Resources ? Path.Combine(target, name) : Path.Combine(target, platform, name);
+
+        bool IsPacked(BundlePlan plan) =>
+            record.Bundles.TryGetValue(plan.Name, out var bundle) && bundle.Source == plan.SourceKey && File.Exists(FileOf(plan.Name));
+    }
+
+    private static byte[] ManifestOf(IReadOnlyList<BundlePlan> plans, PackRecord record)
+    {
+        var needs = BundleNeeds.Find(plans);
+        var manifest = new BundleManifest(plans.Where(plan => plan.Name != Resources).Select(plan => KeyValuePair.Create(
+            plan.Name, new BundleManifest.Part(record.Bundles[plan.Name].Hash, needs[plan.Name]))));
+        return BundleFormat.Write(new(false, [BundleWriter.Entry("AssetBundleManifest" + BundleManifest.Extension, manifest.Write())]));
+    }
+}
