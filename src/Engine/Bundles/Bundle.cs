@@ -25,7 +25,7 @@ public sealed class Bundle : AssetSource
     public Bundle Open()
     {
         if (!IsOpen)
-            Assets.AddSource(this);
+            Asset.AddSource(this);
         IsOpen = true;
         return this;
     }
@@ -33,7 +33,7 @@ public sealed class Bundle : AssetSource
     /// <summary>Takes the assets back. Those in use stay valid.</summary>
     public void Close()
     {
-        Assets.RemoveSource(this);
+        Asset.RemoveSource(this);
         IsOpen = false;
     }
 
@@ -42,7 +42,7 @@ public sealed class Bundle : AssetSource
     {
         var request = new AssetRequest<object>();
         var file = AssetPath.TryNormalize(name, out var key) ? Assets.Find([this], key, type) : null;
-        Assets.Run(request, () => Assets.Prepare(file?.Load(type)));
+        Asset.Run(request, () => Assets.Prepare(file?.Load(type)));
         return request;
     }
 
@@ -51,7 +51,7 @@ public sealed class Bundle : AssetSource
     {
         var request = new AssetRequest<object[]>();
         var files = AssetPath.TryNormalize(name, out var key) ? Assets.FindAll([this], key, type) : [];
-        Assets.Run(request, () => Assets.LoadAll(files, type));
+        Asset.Run(request, () => Asset.LoadAll(files, type));
         return request;
     }
 

@@ -64,9 +64,9 @@ public sealed class PackingTests : EngineTest
         Assert.NotNull(Load(Read("assets-bundles-sound"), "Sound/Click.mp3", typeof(SoundClip)));
 
         var icons = Read(Icons).Open();
-        Assert.Equal("Coin", Assets.Load<Atlas>("GUI_Common/Icons/Icons")?["coin"]?.Name);
+        Assert.Equal("Coin", Asset.Load<Atlas>("GUI_Common/Icons/Icons")?["coin"]?.Name);
         icons.Close();
-        Assert.False(Assets.Exists<Sprite>("GUI_Common/Icons/Coin"));
+        Assert.False(Asset.Exists<Sprite>("GUI_Common/Icons/Coin"));
     }
 
     [Fact]
