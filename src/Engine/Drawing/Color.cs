@@ -19,6 +19,19 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.B + (to.B - from.B) * share,
         from.A + (to.A - from.A) * share);
 
+    /// <summary>The colour at a share of the way through several that follow each other at even distances.</summary>
+    public static Color Along(ReadOnlySpan<Color> colors, float share)
+    {
+        if (colors.Length < 2)
+            return colors.Length == 0 ? White : colors[0];
+        var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
+        var first = Math.Min((int)place, colors.Length - 2);
+        return Mix(colors[first], colors[first + 1], place - first);
+    }
+
+    /// <summary>Four bytes: red, green, blue, alpha.</summary>
+    internal uint Pack() => Part(R) | (Part(G) << 8) | (Part(B) << 16) | (Part(A) << 24);
+
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the "#".</summary>
     public static bool TryParse(string? text, out Color color)
     {
@@ -34,4 +47,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour; write #RRGGBB or #RRGGBBAA.");
+
+    private static uint Part(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

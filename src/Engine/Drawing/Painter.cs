@@ -14,6 +14,21 @@ public abstract class Painter
     /// <summary>Draws triangles, three corners each.</summary>
     public abstract void Draw(Picture picture, ReadOnlySpan<Vertex> corners);
 
+    /// <summary>
+    /// Draws a flat shape of three or more corners that stands anywhere in the world, whatever the graphic's own place.
+    /// </summary>
+    /// <param name="glows">Adds its light to what lies behind instead of covering it.</param>
+    public virtual void Draw(Picture picture, ReadOnlySpan<WorldVertex> shape, bool glows = false)
+    {
+    }
+
+    /// <summary>From where the world is seen.</summary>
+    public virtual ViewAxes View => ViewAxes.Straight;
+
+    internal virtual void Draw(MeshView mesh)
+    {
+    }
+
     /// <summary>Pixels of the window for each unit, for graphics that make their pixels themselves.</summary>
     public virtual float PixelScale => 1;
 

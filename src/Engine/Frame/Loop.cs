@@ -67,6 +67,7 @@ public static class Loop
         MainThread.Clear();
         InputFeed.Reset();
         Screen.Reset();
+        Fog.Reset();
         _fixedRest = 0;
         IsQuitting = false;
     }

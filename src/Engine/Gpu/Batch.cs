@@ -30,6 +30,7 @@ internal sealed class Batch : IDisposable
     private RichVertex[] _rich = [];
     private Texture2D? _texture;
     private Texture2D? _mask;
+    private DepthStencilState _depth = DepthStencilState.None;
     private bool _isRich;
     private int _corners;
     private int _steps;
@@ -65,9 +66,7 @@ internal sealed class Batch : IDisposable
         Flush();
         _flatShader.Set("camera", camera);
         _richShader.Set("camera", camera);
-        _device.BlendState = BlendState.AlphaBlend;
-        _device.DepthStencilState = depth;
-        _device.RasterizerState = RasterizerState.CullNone;
+        _depth = depth;
     }
 
     /// <summary>Room for a fan of corners, to be filled at once.</summary>
@@ -109,6 +108,9 @@ internal sealed class Batch : IDisposable
         if (_isRich)
             shader.Set("mask", _mask ?? _noMask);
         shader.Apply();
+        _device.BlendState = BlendState.AlphaBlend;
+        _device.DepthStencilState = _depth;
+        _device.RasterizerState = RasterizerState.CullNone;
         _device.SamplerStates[0] = Smooth;
         if (_isRich)
             _device.SamplerStates[1] = SamplerState.LinearClamp;

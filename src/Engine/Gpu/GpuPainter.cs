@@ -4,10 +4,11 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Vyr.Engine;
 
 /// <summary>Brings what graphics draw to where they stand, cuts it to their masks and hands it to the batch.</summary>
-internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
+internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing meshes) : Painter
 {
     private readonly Clip _clip = new();
-    private readonly Corner[] _corners = new Corner[4];
+    private Corner[] _corners = new Corner[4];
+    private ViewAxes _view;
     private Matrix4x4 _place;
     private Matrix4x4 _toPixels;
     private Matrix4x4 _worldToPixels;
@@ -16,13 +17,17 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
     private float? _pixelScale;
     private Vector4 _bounds;
     private Vector2 _outline;
+    private bool _glows;
 
     public override float PixelScale => _pixelScale ??= MeasureScale();
 
+    public override ViewAxes View => _view;
+
     /// <summary>Begins a view or a frame: masks may have moved.</summary>
     /// <param name="worldToPixels">From the world to pixels of the picture, counted from its top left corner.</param>
-    public void Begin(in Matrix4x4 worldToPixels)
+    public void Begin(in Matrix4x4 worldToPixels, ViewAxes view)
     {
+        _view = view;
         _worldToPixels = worldToPixels;
         _clip.Clear();
     }
@@ -89,6 +94,31 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
         }
     }
 
+    public override void Draw(Picture picture, ReadOnlySpan<WorldVertex> shape, bool glows = false)
+    {
+        var slot = pictures.Get(picture);
+        _bounds = BoundsOf(slot, new Rect(0, 0, picture.Width, picture.Height));
+        _outline = default;
+        if (_corners.Length < shape.Length)
+            _corners = new Corner[shape.Length];
+        for (var i = 0; i < shape.Length; i++)
+        {
+            var (place, pixel, color) = shape[i];
+            _corners[i] = new Corner(place, PixelIn(slot, pixel), new Vector4(color.R, color.G, color.B, color.A * _alpha));
+        }
+
+        _glows = glows;
+        Add(slot.Texture, _corners.AsSpan(0, shape.Length));
+        _glows = false;
+    }
+
+    internal override void Draw(MeshView mesh)
+    {
+        // What was collected before lies behind it.
+        batch.Flush();
+        meshes.Draw(mesh, _alpha);
+    }
+
     public override Vector2 Snap(Vector2 place)
     {
         var m = _toPixels;
@@ -121,8 +151,11 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
             place.X * _place.M11 + place.Y * _place.M21 + _place.M41,
             place.X * _place.M12 + place.Y * _place.M22 + _place.M42,
             place.X * _place.M13 + place.Y * _place.M23 + _place.M43),
-        new Vector2((slot.X + pixel.X) * slot.PixelWidth, (slot.Y + pixel.Y) * slot.PixelHeight),
+        PixelIn(slot, pixel),
         tint);
+
+    private static Vector2 PixelIn(PictureSlot slot, Vector2 pixel) =>
+        new((slot.X + pixel.X) * slot.PixelWidth, (slot.Y + pixel.Y) * slot.PixelHeight);
 
     private void Add(Texture2D texture, ReadOnlySpan<Corner> corners)
     {
@@ -144,8 +177,8 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
     {
         var common = new RichVertex
         {
-            Flash = Pack(_effect?.Flash ?? Color.Clear),
-            Outline = Pack(_effect?.OutlineColor ?? Color.Clear),
+            Flash = (_effect?.Flash ?? Color.Clear).Pack(),
+            Outline = (_effect?.OutlineColor ?? Color.Clear).Pack(),
             Bounds = _bounds,
             Strength = new Vector4(_effect?.Grey ?? 0, _effect?.Dissolve ?? 0, _outline.X, _outline.Y),
         };
@@ -159,15 +192,13 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures) : Painter
         }
     }
 
-    private static FlatVertex Flatten(in Corner corner)
+    private FlatVertex Flatten(in Corner corner)
     {
         var color = corner.Color * corner.Color.W;
-        color.W = corner.Color.W;
+        // Without alpha of its own, light covers nothing and is only added.
+        color.W = _glows ? 0 : corner.Color.W;
         return new FlatVertex { Place = corner.Place, Color = Pack(color), Pixel = corner.Pixel };
     }
-
-    /// <summary>Four bytes, for the GPU; alpha is not multiplied in.</summary>
-    public static uint Pack(Color color) => Pack(new Vector4(color.R, color.G, color.B, color.A));
 
     private static uint Pack(Vector4 color)
     {

@@ -12,10 +12,22 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>Half and quarter sizes are kept too, so that pictures shrink without flicker.</summary>
     public const int SmallerLevels = 2;
 
+    /// <summary>What was not drawn for so many frames leaves the GPU.</summary>
+    public const long FramesUnseen = 30 * 60;
+
+    /// <summary>For textures that repeat over a surface.</summary>
+    public static readonly SamplerState Repeating = new()
+    {
+        Filter = TextureFilter.Anisotropic,
+        MaxAnisotropy = 16,
+        AddressU = TextureAddressMode.Wrap,
+        AddressV = TextureAddressMode.Wrap,
+        MaxMipLevel = SmallerLevels,
+    };
+
     private const int PageSize = 2048;
     private const int LargestShared = 640;
     private const int MostPages = 6;
-    private const long FramesUnseen = 30 * 60;
 
     // Copies of the outermost pixels around each picture: smaller levels mix blocks of this size.
     private const int Margin = 1 << SmallerLevels;
@@ -101,7 +113,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
 
     private void Upload(Texture2D texture, int x, int y)
     {
-        for (var level = 0; level <= SmallerLevels; level++)
+        for (var level = 0; level <= Math.Min(SmallerLevels, texture.LevelCount - 1); level++)
         {
             if (level > 0)
                 _block.Halve();

@@ -9,6 +9,7 @@ internal sealed class SceneDrawing : IDisposable
     private readonly GraphicsDevice _device;
     private readonly PictureStore _pictures;
     private readonly Batch _batch;
+    private readonly MeshDrawing _meshes;
     private readonly GpuPainter _painter;
     private readonly ShapeDrawing _shapes;
     private readonly DrawList _list = new();
@@ -18,7 +19,8 @@ internal sealed class SceneDrawing : IDisposable
         _device = device;
         _pictures = new PictureStore(device);
         _batch = new Batch(device);
-        _painter = new GpuPainter(_batch, _pictures);
+        _meshes = new MeshDrawing(device, _pictures);
+        _painter = new GpuPainter(_batch, _pictures, _meshes);
         _shapes = new ShapeDrawing(device, _batch, _painter);
     }
 
@@ -29,6 +31,7 @@ internal sealed class SceneDrawing : IDisposable
     public void Draw(RenderTarget2D? target)
     {
         _pictures.BeginFrame();
+        _meshes.BeginFrame();
         foreach (var canvas in CanvasOrder.Canvases)
             canvas.Place();
         _shapes.Draw(CanvasOrder.Canvases);
@@ -42,6 +45,7 @@ internal sealed class SceneDrawing : IDisposable
     public void Dispose()
     {
         _shapes.Dispose();
+        _meshes.Dispose();
         _batch.Dispose();
         _pictures.Dispose();
     }
@@ -58,9 +62,13 @@ internal sealed class SceneDrawing : IDisposable
         _device.Viewport = port;
         Clear(camera);
         var view = camera.View * camera.Projection;
+        var seen = camera.Object;
+        var axes = new ViewAxes(seen.Position, seen.Right, seen.Up, seen.Forward);
         _batch.Begin(view, DepthStencilState.DepthRead);
-        _painter.Begin(view * ToPixels(port.Width, port.Height));
+        _meshes.Begin(view, axes);
+        _painter.Begin(view * ToPixels(port.Width, port.Height), axes);
         _list.Collect(camera);
+        DrawSolid();
         DrawList();
         _batch.Flush();
         _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
@@ -72,7 +80,8 @@ internal sealed class SceneDrawing : IDisposable
         // Graphics of the screen stand at z 0 and may be brought forward or turned.
         var view = Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, -10000, 10000);
         _batch.Begin(view, DepthStencilState.None);
-        _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y));
+        _meshes.Begin(view, ViewAxes.Straight);
+        _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y), ViewAxes.Straight);
         _list.Collect(null);
         DrawList();
         _batch.Flush();
@@ -96,9 +105,19 @@ internal sealed class SceneDrawing : IDisposable
             room[i] = new FlatVertex
             {
                 Place = new Vector3(x, y, 0.5f),
-                Color = GpuPainter.Pack(y > 0 ? color : camera.Horizon),
+                Color = (y > 0 ? color : camera.Horizon).Pack(),
                 Pixel = new Vector2((white.X + 0.5f) * white.PixelWidth, (white.Y + 0.5f) * white.PixelHeight),
             };
+        }
+    }
+
+    /// <summary>Solid meshes come first, in any order: distances settle what they hide.</summary>
+    private void DrawSolid()
+    {
+        for (var i = 0; i < _list.Count; i++)
+        {
+            if (_list[i] >= 0 && CanvasOrder.Loose[_list[i]] is { Graphic: MeshView { IsSeeThrough: false } } item)
+                Draw(item);
         }
     }
 
@@ -109,7 +128,8 @@ internal sealed class SceneDrawing : IDisposable
             var thing = _list[i];
             if (thing >= 0)
             {
-                Draw(CanvasOrder.Loose[thing]);
+                if (CanvasOrder.Loose[thing].Graphic is not MeshView { IsSeeThrough: false })
+                    Draw(CanvasOrder.Loose[thing]);
                 continue;
             }
 

@@ -61,7 +61,7 @@ internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainte
         var view = mask.Object.ToLocal
             * Matrix4x4.CreateOrthographicOffCenterLeftHanded(rect.Min.X, rect.Max.X, rect.Min.Y, rect.Max.Y, -10000, 10000);
         batch.Begin(view, DepthStencilState.None);
-        painter.Begin(view * Matrix4x4.CreateScale(width / 2f, -height / 2f, 1) * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0));
+        painter.Begin(view * Matrix4x4.CreateScale(width / 2f, -height / 2f, 1) * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0), ViewAxes.Straight);
         painter.Draw(graphic, 1, null);
         batch.Flush();
     }

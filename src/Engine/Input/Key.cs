@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-/// <summary>Keys by their common virtual codes, so that a host can hand on the numbers of its platform.</summary>
+/// <summary>Keys by their common virtual codes.</summary>
 public enum Key
 {
     Backspace = 8,

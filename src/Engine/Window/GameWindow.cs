@@ -18,7 +18,7 @@ public static class GameWindow
     {
         var hasBegun = false;
         using var host = new HostGame((int)Screen.Reference.X, (int)Screen.Reference.Y, Step);
-        using var input = new WindowInput(host.Window);
+        using var input = new WindowInput();
         // Asked to end from outside, the program still saves what its destroy steps save.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);

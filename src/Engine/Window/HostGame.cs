@@ -9,6 +9,8 @@ internal sealed class HostGame : Game
     private readonly GraphicsDeviceManager _graphics;
     private readonly Action<HostGame>? _step;
     private SceneDrawing? _drawing;
+    private FrameTarget? _frame;
+    private SpriteBatch? _copy;
 
     /// <param name="step">Runs before each drawing; without it nothing is drawn by itself.</param>
     public HostGame(int width, int height, Action<HostGame>? step)
@@ -37,14 +39,32 @@ internal sealed class HostGame : Game
 
     protected override void Draw(GameTime gameTime)
     {
-        if (_step != null)
+        if (_step == null)
+            return;
+        if (FrameTarget.IsCostly)
+        {
             Drawing.Draw(null);
+            return;
+        }
+
+        var frame = (_frame ??= new FrameTarget(GraphicsDevice)).Fit((int)Screen.Pixels.X, (int)Screen.Pixels.Y);
+        Drawing.Draw(frame);
+        GraphicsDevice.SetRenderTarget(null);
+        _copy ??= new SpriteBatch(GraphicsDevice);
+        _copy.Begin(SpriteSortMode.Immediate, BlendState.Opaque, SamplerState.PointClamp);
+        _copy.Draw(frame, Vector2.Zero, Microsoft.Xna.Framework.Color.White);
+        _copy.End();
     }
 
     protected override void Dispose(bool disposing)
     {
         if (disposing)
+        {
             _drawing?.Dispose();
+            _frame?.Dispose();
+            _copy?.Dispose();
+        }
+
         base.Dispose(disposing);
     }
 }

@@ -9,23 +9,22 @@ namespace Vyr.Engine;
 public sealed class OffScreen : IDisposable
 {
     private readonly HostGame _host;
-    private RenderTarget2D? _target;
+    private readonly FrameTarget _frame;
+    private RenderTarget2D _target = null!;
 
     public OffScreen(int width, int height)
     {
         VirtualDisplay.StartIfNeeded();
         _host = new HostGame(64, 64, null);
         _host.RunOneFrame();
+        _frame = new FrameTarget(_host.GraphicsDevice);
         Resize(width, height);
     }
 
     public void Resize(int width, int height)
     {
         Screen.Resize(width, height);
-        if (_target?.Width == width && _target.Height == height)
-            return;
-        _target?.Dispose();
-        _target = new RenderTarget2D(_host.GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        _target = _frame.Fit(width, height);
     }
 
     /// <summary>What a window would show now.</summary>
@@ -33,7 +32,7 @@ public sealed class OffScreen : IDisposable
     {
         _host.Drawing.Draw(_target);
         _host.GraphicsDevice.SetRenderTarget(null);
-        var pixels = new byte[_target!.Width * _target.Height * 4];
+        var pixels = new byte[_target.Width * _target.Height * 4];
         _target.GetData(pixels);
         // What shows through the picture is the black behind it.
         for (var i = 3; i < pixels.Length; i += 4)
@@ -43,7 +42,7 @@ public sealed class OffScreen : IDisposable
 
     public void Dispose()
     {
-        _target?.Dispose();
+        _frame.Dispose();
         _host.Dispose();
     }
 }

@@ -1,23 +1,21 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using Microsoft.Xna.Framework;
 
 namespace Vyr.Engine;
 
 /// <summary>
-/// Hands what the devices report to <see cref="InputFeed"/>, in its order. The pointer and texts are read from the
-/// system's own events: asking once a frame would lose quick clicks, the wheel's fine steps and the text that an input
-/// method is still putting together.
+/// Hands what the devices report to <see cref="InputFeed"/>, in its order, straight from the system's own events: asking
+/// once a frame would lose quick clicks, the wheel's fine steps and the text that an input method still puts together.
 /// </summary>
 internal sealed class WindowInput : IDisposable
 {
-    private const uint TextEditing = 0x302, TextInput = 0x303, MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
+    private const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303;
+    private const uint MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
     private const byte PrimaryButton = 1;
 
     private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
 
-    private readonly Microsoft.Xna.Framework.GameWindow _window;
-    private readonly EventWatch _watch;
+    private readonly EventWatch _watch = Watch;
 
     static WindowInput() => NativeLibrary.SetDllImportResolver(typeof(WindowInput).Assembly, static (name, assembly, path) =>
     {
@@ -27,34 +25,24 @@ internal sealed class WindowInput : IDisposable
         return found;
     });
 
-    public WindowInput(Microsoft.Xna.Framework.GameWindow window)
-    {
-        _window = window;
-        _watch = Watch;
-        AddEventWatch(_watch, 0);
-        window.KeyDown += OnKeyDown;
-        window.KeyUp += OnKeyUp;
-    }
+    public WindowInput() => AddEventWatch(_watch, 0);
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate int EventWatch(nint data, nint systemEvent);
 
-    public void Dispose()
-    {
-        DeleteEventWatch(_watch, 0);
-        _window.KeyDown -= OnKeyDown;
-        _window.KeyUp -= OnKeyUp;
-    }
-
-    private static void OnKeyDown(object? sender, InputKeyEventArgs e) => InputFeed.Press((Key)e.Key);
-
-    private static void OnKeyUp(object? sender, InputKeyEventArgs e) => InputFeed.Release((Key)e.Key);
+    public void Dispose() => DeleteEventWatch(_watch, 0);
 
     private static int Watch(nint data, nint e)
     {
-        // The layouts of the events begin alike: kind, time, window, device; then comes what is read here.
+        // The layouts of the events begin alike: kind, time, window; then comes what is read here.
         switch ((uint)Marshal.ReadInt32(e))
         {
+            case KeyDown when KeyOf(e) is { } key:
+                InputFeed.Press(key);
+                break;
+            case KeyUp when KeyOf(e) is { } key:
+                InputFeed.Release(key);
+                break;
             case TextEditing:
                 InputFeed.Compose(ReadText(e + 12, 32));
                 break;
@@ -62,14 +50,14 @@ internal sealed class WindowInput : IDisposable
                 InputFeed.Type(ReadText(e + 12, 32));
                 break;
             case MouseMotion:
-                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                Move(e);
                 break;
             case MouseDown when Marshal.ReadByte(e, 16) == PrimaryButton:
-                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                Move(e);
                 InputFeed.Press();
                 break;
             case MouseUp when Marshal.ReadByte(e, 16) == PrimaryButton:
-                InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+                Move(e);
                 InputFeed.Release();
                 break;
             case MouseWheel:
@@ -79,6 +67,10 @@ internal sealed class WindowInput : IDisposable
 
         return 0;
     }
+
+    private static Key? KeyOf(nint e) => KeyCodes.Find(Marshal.ReadInt32(e, 16), Marshal.ReadInt32(e, 20));
+
+    private static void Move(nint e) => InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
 
     private static float ReadFloat(nint e, int offset) => BitConverter.Int32BitsToSingle(Marshal.ReadInt32(e, offset));
 
