@@ -40,6 +40,7 @@ public class SampleBattleTests
             .. layout.Events.Select(boardEvent => boardEvent.GetParamHeroID()),
         ];
         Assert.All(enemies.Where(enemy => enemy != 0), enemy => Assert.NotNull(SampleData.Settings.Enemys.Find(enemy)));
+        Assert.All(stage.AlertMonsters, enemy => Assert.Contains(enemy, enemies));
         if (layout.FinishCondition.WinCondition.Contains(ResultCondition.SpecificDeadforEnemyXml))
             Assert.Contains((uint)layout.FinishCondition.WinParam[0], enemies);
     }
@@ -66,8 +67,10 @@ public class SampleBattleTests
     public void EveryTalkThatTheTablesNameIsWritten()
     {
         var settings = SampleData.Settings;
+        const string BeforeTheFirstDungeon = "10";
         string[] talks =
         [
+            BeforeTheFirstDungeon,
             .. settings.Stages.SelectMany(stage => new[] { stage.firstOpenTalk, stage.firstPassTalk }),
             .. settings.MainFlag.Where(flag => flag.OtherEvent == OtherEventType.ShowDialog).Select(flag => flag.EventValue.ToString()),
             .. settings.ReviewS.SelectMany(chapter => chapter.GroupObjs).Where(review => review.PlayType == PlayType.DialogReview)
