@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Norv.Utilities;
 using PracticeServer;
 
@@ -16,18 +17,34 @@ if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } sett
         """);
     return 2;
 }
-using var server = PracticeServerHost.Start(new()
+try
 {
-    SettingPath = settingPath,
-    DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
-    ResourceFolder = commandLine.GetFirstValue("resources"),
-    Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
-});
-var stopped = new ManualResetEventSlim();
-Console.CancelKeyPress += (_, stop) =>
+    using var server = PracticeServerHost.Start(new()
+    {
+        SettingPath = settingPath,
+        DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
+        ResourceFolder = commandLine.GetFirstValue("resources"),
+        Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
+    });
+    WaitForEnd();
+    return 0;
+}
+catch (Exception error) when (error is IOException or ArgumentException or FormatException or InvalidOperationException)
 {
-    stop.Cancel = true;
-    stopped.Set();
-};
-stopped.Wait();
-return 0;
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+static void WaitForEnd()
+{
+    using var ended = new ManualResetEventSlim();
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    ended.Wait();
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        ended.Set();
+    }
+}
