@@ -12,7 +12,7 @@ if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } sett
     Console.Error.WriteLine("""
         --shared-setting-path=  folder of the game data's tables, or its serialized file
         --data=                 folder of the saved players; the user's data folder without it
-        --resources=            folder served below /res: asset bundles and pictures
+        --resources=            folder served below /res: asset bundles, pictures; may come several times
         --port=                 7000 without it
         """);
     return 2;
@@ -23,7 +23,7 @@ try
     {
         SettingPath = settingPath,
         DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
-        ResourceFolder = commandLine.GetFirstValue("resources"),
+        ResourceFolders = [.. commandLine.GetValues("resources")],
         Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
     });
     WaitForEnd();

@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using Norv.Utilities;
 using PracticeServer.Modules.Dungeons;
@@ -11,6 +12,8 @@ namespace PracticeServer.Modules.Battle;
 public partial class BattleModule(
     GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players) : Module
 {
+    private static readonly GetItemBoxData OneMonster = new() { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
+
     private readonly StageLoot _loot = new(settings, random);
 
     public M2C_BattleStart Start(C2M_BattleStart request, Player player)
@@ -69,6 +72,10 @@ public partial class BattleModule(
             return BattleStartResult.StageNotOpen;
         if (stage.LaunchTimeLimit > 0 && player.Stages.GetStage(stageId)?.ClearCnt >= stage.LaunchTimeLimit)
             return BattleStartResult.AtkCountNotEnough;
+        if (rewards.FindRoom(player, OneMonster) == Room.TooManyMonsters)
+            return BattleStartResult.MonsterCountMax;
+        if (player.Badges.BadgeIsFull(1))
+            return BattleStartResult.BadgeCountIsMax;
         if (player.Fatigue.GetNowAP(player.Now, player.MaxAP) < stage.CostAp)
             return BattleStartResult.ApFault;
         return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;

@@ -20,6 +20,8 @@ public class ShopModule(GameSettingContext settings, RewardGiver rewards, ShopSe
         var gains = ShopPurchase.GetRewards(product!, request.BuyNum, settings);
         if (gains.Length == 0 && services.Check(product!, request, player) is var refusal and not Result.Success)
             return new() { BuyResult = refusal };
+        if (rewards.FindRoom(player, gains) is var room and not Room.Enough)
+            return new() { BuyResult = room == Room.TooManyBadges ? Result.BadgeCountMax : Result.MonsterCountMax };
         result = ShopPurchase.Pay(product!, request.BuyNum, player.Coins, player.Items, player.Now, out var paidItems);
         if (result != Result.Success)
             return new() { BuyResult = result };
