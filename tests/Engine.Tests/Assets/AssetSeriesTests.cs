@@ -34,7 +34,7 @@ public sealed class AssetSeriesTests : EngineTest
         Assert.Equal([0, 0, 255, 255], capped.Picture.Pixels[^4..]);
         Assert.NotEqual(capped.Picture.Pixels[^4..], capped.Picture.Pixels[..4]);
         Assert.Equal(new(0.5f, 0), capped.Pivot);
-        Assert.Equal("2 wears a cap\n", Assets.Load<TextAsset>("Notes/2.txt")!.Text);
+        Assert.Equal("2 wears a cap\n", Asset.Load<TextAsset>("Notes/2.txt")!.Text);
     }
 
     [Fact]
