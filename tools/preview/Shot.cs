@@ -32,7 +32,8 @@ internal static class Shot
         }
         else
         {
-            sample?.Fill(template.Copy(NewCanvas()));
+            var window = template.Copy(NewCanvas());
+            sample?.Fill(window);
         }
 
         // The first frames start what was made and lay it out.

@@ -1,9 +1,10 @@
 namespace Vyr.Engine;
 
 /// <summary>Tells when the pointer has stayed down on the object. The click that may follow comes all the same.</summary>
-public sealed class LongPress : Component, IPointerReceiver
+public class LongPress : Component, IPointerReceiver
 {
     private double _due = double.PositiveInfinity;
+    private double _last = double.NegativeInfinity;
     private bool _isHeld;
 
     /// <summary>Called once for each press that lasts long enough.</summary>
@@ -15,6 +16,9 @@ public sealed class LongPress : Component, IPointerReceiver
     /// <summary>Scaled seconds until a press is long.</summary>
     public float Delay { get; set; } = 1;
 
+    /// <summary>The least scaled seconds from one long press to the next.</summary>
+    public float Interval { get; set; } = 0.1f;
+
     PointerKind IPointerReceiver.Takes => PointerKind.Press;
 
     void IPointerReceiver.OnPointer(PointerEvent e) =>
@@ -22,8 +26,9 @@ public sealed class LongPress : Component, IPointerReceiver
 
     protected override void OnUpdate()
     {
-        if (Clock.Time >= _due)
+        if (Clock.Time >= _due && Clock.Time - _last > Interval)
         {
+            _last = Clock.Time;
             _due = double.PositiveInfinity;
             _isHeld = true;
             Guard.Raise(this, Held);

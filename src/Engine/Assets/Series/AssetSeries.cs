@@ -36,11 +36,12 @@ internal sealed class AssetSeries
         try
         {
             var series = new AssetSeries(XDocument.Load(path).Root!);
-            var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(Path.GetDirectoryName(path)!));
+            var folder = Path.GetDirectoryName(path)!;
+            var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder));
             return
             [
                 .. series.Expand("drawing", (drawing, values) => new SeriesDrawing(source, drawing, values, parts)),
-                .. series.Expand("text", (text, values) => new SeriesText(source, text, values)),
+                .. series.Expand("text", (text, values) => new SeriesText(source, text, folder, values)),
             ];
         }
         catch (Exception error) when (error is System.Xml.XmlException or FormatException)

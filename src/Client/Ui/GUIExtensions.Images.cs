@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Numerics;
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+/// <summary>Small helpers that windows use everywhere.</summary>
+public static partial class GUIExtensions
+{
+    public static void SetAlpha(this Image image, float value) => image.Color = image.Color.WithAlpha(value);
+
+    /// <summary>
+    /// Loads the picture and shows it; without one the image is hidden. To be started as a routine. Where nobody needs to
+    /// wait for the picture, <see cref="Image.Load"/> does the same in one call.
+    /// </summary>
+    /// <param name="callback">Gets the image, the picture that it shows, and whether all went well.</param>
+    public static IEnumerator LoadAsync(
+        this Image image, string? assetPath, bool isResize, bool activate, Vector3? localPosition = null, Action<Image, Sprite?, bool>? callback = null)
+    {
+        yield return image.Load(assetPath, isResize, activate);
+        if (!image.Alive())
+            yield break;
+        if (localPosition is { } position && image.Sprite != null)
+            image.Object.LocalPosition = position;
+        callback?.Invoke(image, image.Sprite, true);
+    }
+
+    /// <summary>Shows a picture that is there, or hides the image if there is none.</summary>
+    public static void SetImage(this Image image, Sprite? picture, bool isResize = true, bool activate = true, Vector3? localPosition = null)
+    {
+        image.Show(picture, isResize, activate);
+        if (localPosition is { } position && picture != null)
+            image.Object.LocalPosition = position;
+    }
+
+    /// <summary>Shows the image at its picture's own size.</summary>
+    public static void OpenImage(this Image image)
+    {
+        image.SetNativeSize();
+        image.Object.Active = true;
+    }
+
+    public static void CloseImage(this Image image) => image.Show(null);
+}
