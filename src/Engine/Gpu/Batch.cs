@@ -13,8 +13,7 @@ internal sealed class Batch : IDisposable
 
     private static readonly SamplerState Smooth = new()
     {
-        Filter = TextureFilter.Anisotropic,
-        MaxAnisotropy = 16,
+        Filter = TextureFilter.Linear,
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
         MaxMipLevel = PictureStore.SmallerLevels,
