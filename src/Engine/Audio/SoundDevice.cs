@@ -15,6 +15,7 @@ public static class SoundDevice
     {
         if (IsOpen)
             return;
+        AlsaErrors.Hide();
         try
         {
             SoundEffect.MasterVolume = 1;

@@ -6,9 +6,22 @@ namespace Vyr.Engine;
 public static class GameWindow
 {
     private static HostGame? _host;
+    private static bool _staysAwake;
 
     /// <summary>Whether the window has the keyboard.</summary>
     public static bool IsFocused => _host?.IsActive ?? false;
+
+    /// <summary>Keeps the screen lit while nobody touches anything, for what plays by itself.</summary>
+    public static bool StaysAwake
+    {
+        get => _staysAwake;
+        set
+        {
+            _staysAwake = value;
+            if (_host != null)
+                WindowSystem.LetScreenSleep(!value);
+        }
+    }
 
     /// <summary>
     /// Opens the window, runs <paramref name="begin"/> and then frame after frame until the player closes the window or
@@ -25,14 +38,18 @@ public static class GameWindow
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder);
         _host = host;
         host.Window.Title = title;
+        StaysAwake = _staysAwake;
+        Clipboard.System = (WindowSystem.ReadClipboard, WindowSystem.WriteClipboard);
+        SoundDevice.Open();
         try
         {
             host.Run();
         }
         finally
         {
-            _host = null;
             Loop.End();
+            Clipboard.System = null;
+            _host = null;
         }
 
         void Step(HostGame game)

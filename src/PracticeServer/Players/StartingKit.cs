@@ -1,4 +1,6 @@
+using GameCore.CharactersGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.TalkRelatedGameCore;
 
 namespace PracticeServer.Players;
 
@@ -21,5 +23,15 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
         foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
             rewards.Give(player, Rewards.Item(food.Id, FoodCount));
         player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
+        if (settings.TutorialS.Count == 0)
+            EndTutorials(player.Character);
+    }
+
+    /// <summary>A game without tutorials must not wait for them.</summary>
+    private static void EndTutorials(CharacterData character)
+    {
+        character.TStep = TutorialSetting.LastTutorialGroup;
+        character.TFlag = -1;
+        character.SkipTutorial = CharacterData.SkipTutorialState.SkipTutorial;
     }
 }

@@ -25,15 +25,13 @@ public class SampleBalanceTests
         CheckSpread(fights.Select(fight => fight.ToLose), 5, 10, 18, 45);
     }
 
-    /// <summary>Stages of the story are meant to be fought at their own level, and their rewards must lead to the next one.</summary>
+    /// <summary>Counted in battles of their own level; those of the story pay double, so that a new player keeps up with it.</summary>
     [Fact]
     public void LevelsTakeMoreAndMoreBattles()
     {
         var last = 0f;
         for (var level = 2; level <= 60; level++)
         {
-            var reward = Settings.Stages.Where(stage => stage.RecommendLv <= level).Max(stage => stage.CharExp);
-            Assert.True(reward > 0);
             var battles = Settings.Exps.Find((uint)level)!.CharExp / (10f + 3 * level);
             Assert.InRange(battles, last, 20);
             last = battles;

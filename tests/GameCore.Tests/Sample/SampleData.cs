@@ -11,12 +11,14 @@ public static class SampleData
 
     public static string Content { get; } = FindContent();
 
+    public static string Tables { get; } = Path.Combine(Content, "Resources", "setting", "TW");
+
     private static GameSettingContext Load()
     {
         var settings = TestGameData.New();
         settings.LoadFromXmlFiles(step =>
         {
-            using var file = File.OpenRead(Path.Combine(Content, "Resources", "setting", "TW", step.FileName));
+            using var file = File.OpenRead(Path.Combine(Tables, step.FileName));
             step.LoadXmlStream(file);
         });
         return settings;

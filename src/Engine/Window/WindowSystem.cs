@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+
+namespace Vyr.Engine;
+
+/// <summary>What the system offers to programs with a window, as far as the graphics library does not pass it on.</summary>
+internal static class WindowSystem
+{
+    public static string ReadClipboard()
+    {
+        var text = GetClipboardText();
+        try
+        {
+            return Marshal.PtrToStringUTF8(text) ?? "";
+        }
+        finally
+        {
+            Free(text);
+        }
+    }
+
+    public static void WriteClipboard(string text)
+    {
+        if (SetClipboardText(text) != 0)
+            EngineLog.Warning("The system did not take the copied text.");
+    }
+
+    /// <summary>Whether the screen may go dark while nobody touches anything.</summary>
+    public static void LetScreenSleep(bool may)
+    {
+        if (may)
+            EnableScreenSaver();
+        else
+            DisableScreenSaver();
+    }
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint GetClipboardText();
+
+    [DllImport("SDL2", EntryPoint = "SDL_SetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    [DllImport("SDL2", EntryPoint = "SDL_free", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void Free(nint memory);
+
+    [DllImport("SDL2", EntryPoint = "SDL_EnableScreenSaver", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void EnableScreenSaver();
+
+    [DllImport("SDL2", EntryPoint = "SDL_DisableScreenSaver", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void DisableScreenSaver();
+}
