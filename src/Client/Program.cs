@@ -6,15 +6,22 @@ internal static class Program
 {
     private static int Main()
     {
-        if (ContentFolder.FindRoot() is not { } content)
+        if (FindContent() is not { } content)
         {
-            Console.Error.WriteLine("The folder 'content' is missing beside the program.");
+            Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
             return 1;
         }
 
         ComponentTypes.Register(typeof(Program).Assembly);
-        Assets.AddSource(new ContentFolder(content));
+        Assets.AddSource(content);
+        Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         GameWindow.Run("Vyr", () => Layouts.LoadScene("Scene/VyrTitle", SceneMode.First));
         return 0;
     }
+
+    /// <summary>What was packed beside the program; while it is being developed, the files themselves.</summary>
+    private static Engine.AssetSource? FindContent() =>
+        PackedFolder.IsPacked(AppFolders.Shipped) ? new PackedFolder(AppFolders.Shipped)
+        : ContentFolder.FindRoot() is { } files ? new ContentFolder(files)
+        : null;
 }

@@ -43,7 +43,7 @@ internal static partial class BundleNeeds
             }
         }
 
-        found.Remove(ContentPacker.Resources);
+        found.Remove(PackedFolder.Resources);
         return found;
     }
 

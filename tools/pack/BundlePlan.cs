@@ -8,6 +8,9 @@ internal sealed class BundlePlan
 {
     private const string Root = "bundles/";
 
+    // The scenes that the program can begin with are part of it.
+    private static readonly string[] ProgramFolders = ["resources/", "scene/"];
+
     private readonly Lazy<string> _sourceKey;
 
     private BundlePlan(string name, IEnumerable<AssetFile> files)
@@ -38,8 +41,8 @@ internal sealed class BundlePlan
 
         string? NameOf(AssetFile file)
         {
-            if (file.Key.StartsWith(ContentPacker.Resources + "/", StringComparison.Ordinal))
-                return ContentPacker.Resources;
+            if (ProgramFolders.Any(folder => file.Key.StartsWith(folder, StringComparison.Ordinal)))
+                return PackedFolder.Resources;
             for (var end = Root.Length; file.Key.StartsWith(Root, StringComparison.Ordinal) && end > 0; end = file.Key.IndexOf('/', end + 1))
             {
                 if (folders.Contains(file.Key[..end]))

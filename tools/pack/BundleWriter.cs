@@ -19,7 +19,11 @@ internal static class BundleWriter
         }
     }
 
-    public static BundleEntry Entry(string path, byte[] bytes) => new(path, Compression.Pack(bytes), bytes.Length);
+    public static BundleEntry Entry(string path, byte[] bytes)
+    {
+        var block = Compression.Pack(bytes);
+        return new BundleEntry(path, bytes.Length, () => block);
+    }
 
     private static BundleEntry? Convert(AssetFile file)
     {
@@ -32,10 +36,12 @@ internal static class BundleWriter
         return Entry(file.Path, file.ReadBytes());
     }
 
-    private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes, bytes.Length);
+    private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes.Length, () => bytes);
 
     private static bool HoldsScenes(BundlePlan plan)
     {
+        if (plan.Name == PackedFolder.Resources)
+            return false;
         var scenes = plan.Files.Count(file => file.Extension == AssetExtension.Scene && XDocument.Parse(file.ReadText()).Root!.Name == "scene");
         if (scenes > 0 && scenes < plan.Files.Count)
             EngineLog.Error($"{plan.Name}: scenes need a folder of their own, since opening one of its assets opens a scene.");

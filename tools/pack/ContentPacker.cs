@@ -8,9 +8,6 @@ namespace Vyr.Packer;
 /// </summary>
 public static class ContentPacker
 {
-    /// <summary>The bundle of what the program brings along. It lies beside the platform's folder.</summary>
-    public const string Resources = "resources";
-
     /// <summary>
     /// Packs into <c>target/platform</c>, where the manifest bears the platform's name too. Gives the number of bundles
     /// that were packed anew.
@@ -42,7 +39,7 @@ public static class ContentPacker
         record.Save();
         return changed.Length;
 
-        string FileOf(string name) => name == Resources ? Path.Combine(target, name) : Path.Combine(target, platform, name);
+        string FileOf(string name) => name == PackedFolder.Resources ? Path.Combine(target, name) : Path.Combine(target, platform, name);
 
         bool IsPacked(BundlePlan plan) =>
             record.Bundles.TryGetValue(plan.Name, out var bundle) && bundle.Source == plan.SourceKey && File.Exists(FileOf(plan.Name));
@@ -51,7 +48,7 @@ public static class ContentPacker
     private static byte[] ManifestOf(IReadOnlyList<BundlePlan> plans, PackRecord record)
     {
         var needs = BundleNeeds.Find(plans);
-        var manifest = new BundleManifest(plans.Where(plan => plan.Name != Resources).Select(plan => KeyValuePair.Create(
+        var manifest = new BundleManifest(plans.Where(plan => plan.Name != PackedFolder.Resources).Select(plan => KeyValuePair.Create(
             plan.Name, new BundleManifest.Part(record.Bundles[plan.Name].Hash, needs[plan.Name]))));
         return BundleFormat.Write(new(false, [BundleWriter.Entry("AssetBundleManifest" + BundleManifest.Extension, manifest.Write())]));
     }

@@ -7,7 +7,7 @@ namespace Vyr.Packer;
 internal static class FolderStamp
 {
     /// <summary>Raise it when the same content becomes other bytes: players get everything anew.</summary>
-    public const string PackerVersion = "1";
+    public const string PackerVersion = "2";
 
     public static string Of(string folder)
     {

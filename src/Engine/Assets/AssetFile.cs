@@ -6,7 +6,8 @@ namespace Vyr.Engine;
 /// <summary>Something that assets are read from: a file of the content folder or an entry of a bundle.</summary>
 public abstract class AssetFile
 {
-    private readonly ConcurrentDictionary<Type, Lazy<object?>> _loaded = [];
+    // Small: there are thousands of files, and most are read as one type at most.
+    private readonly ConcurrentDictionary<Type, Lazy<object?>> _loaded = new(concurrencyLevel: 1, capacity: 1);
 
     /// <param name="source">Where the file is from; readers find its neighbours there.</param>
     /// <param name="path">The path below the content root, with its extension.</param>

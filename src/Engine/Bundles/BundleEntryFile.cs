@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-internal sealed class BundleEntryFile(Bundle bundle, BundleEntry entry) : AssetFile(bundle, entry.Path)
+internal sealed class BundleEntryFile(AssetSource source, BundleEntry entry) : AssetFile(source, entry.Path)
 {
     public override byte[] ReadBytes() => entry.Unpack();
 }

@@ -70,6 +70,18 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void AllThatWasPackedCanBeUsedAsItLies()
+    {
+        ContentPacker.Pack(_content.Root, _target.Root, AppInfo.Platform);
+        Assert.True(PackedFolder.IsPacked(_target.Root));
+        var folder = new PackedFolder(_target.Root);
+        Assets.AddSource(folder);
+        Assert.Equal("Yes", Assets.Load<TextAsset>("Word/Agreement")?.Text);
+        Assert.NotNull(Layouts.Open("GUI/Mail/MailWnd").Children[0].Get<Image>()!.Sprite);
+        Assets.RemoveSource(folder);
+    }
+
+    [Fact]
     public void MusicKeepsItsExactLength()
     {
         var wave = new SoundWave(44100, 2, [.. Enumerable.Range(0, 2 * 50001).Select(i => (short)(8000 * MathF.Sin(i / 2 * 0.05f)))]);
