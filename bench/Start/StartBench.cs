@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Client.Tests;
+using Vyr.Engine;
 
 namespace Bench.Start;
 
@@ -11,15 +12,19 @@ internal static class StartBench
 
     private const int Rounds = 7;
 
+    /// <summary>As players get it, with its content packed beside it.</summary>
+    private static string Game => Path.GetFullPath(
+        Path.Combine(ContentFolder.FindRoot() ?? ".", "../src/Client/bin/Release/net10.0/Vyr.dll"));
+
     public static void Run()
     {
         var ratios = new List<double>();
         var times = new List<double>();
         for (var round = 0; round < Rounds; round++)
         {
-            var game = TimeToPicture("Vyr.dll");
+            var game = TimeToPicture(Game);
             times.Add(game);
-            ratios.Add(game / TimeToPicture("Bench.dll", EmptyWindowName));
+            ratios.Add(game / TimeToPicture(typeof(StartBench).Assembly.Location, EmptyWindowName));
         }
 
         ratios.Sort();
@@ -30,7 +35,7 @@ internal static class StartBench
     private static double TimeToPicture(string program, params string[] arguments)
     {
         using var screen = new VirtualScreen();
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. arguments])
+        var start = new ProcessStartInfo("dotnet", [program, .. arguments])
         {
             Environment = { ["DISPLAY"] = screen.Name, ["ALSOFT_DRIVERS"] = "null" },
         };
