@@ -40,5 +40,9 @@ public partial class MapScreen : Component
     {
     }
 
+    public void MoveCameraToNextPoint()
+    {
+    }
+
     protected override void OnStart() => IsInitFinish = true;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameCore;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Ui.Pointing;
@@ -23,7 +24,7 @@ public sealed partial class MainScreen
 
     private SidePage _room = null!;
     private SidePage _secret = null!;
-    private float m_DragMainTime;
+    private double m_DragMainTime;
     private Vector2 BeginDragPosition;
 
     /// <summary>The next way back to the map leaves the status bar's return action alone.</summary>
@@ -96,13 +97,8 @@ public sealed partial class MainScreen
     }
 
     /// <summary>Tells the player if the story has not opened the way yet.</summary>
-    private static bool MayOpen(PageSide side)
-    {
-        if (side == PageSide.Left || IsSecretOpen)
-            return true;
-        AlertMessage.Create(SecretClosedString);
-        return false;
-    }
+    private static bool MayOpen(PageSide side) =>
+        side == PageSide.Left || SystemGate.MayEnter(SysValSetting.ID.Secret_Open_Need_MainTrigger, SecretClosedString);
 
     private void TakeMapInput(bool takes)
     {

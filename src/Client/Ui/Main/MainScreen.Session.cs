@@ -10,9 +10,9 @@ public sealed partial class MainScreen
     /// <summary>True if a new day has begun since the login. The player is told, and goes back to the title.</summary>
     public bool CheckrefershTime()
     {
-        if (ServerTimeManager.ServerTime <= Norv.Settings.Settings.GetNextDailyRefreshTime(Character.LoginTime, Settings.DefaultRefreshTime))
+        if (ServerTimeManager.ServerTime <= GameCore.Settings.GetNextDailyRefreshTime(Character.LoginTime, Settings.DefaultRefreshTime))
             return false;
-        AlertMessage.Create(NewDayString, onOk: LoadTitleScene);
+        AlertMessage.Create(NewDayString, okFunc: LoadTitleScene);
         return true;
     }
 

@@ -65,6 +65,7 @@ public sealed partial class MainScreen : Component
     protected override void OnCreated()
     {
         Instance = this;
+        CreatePages();
         RecordLayout();
         ShowSecretLock();
     }
@@ -73,7 +74,6 @@ public sealed partial class MainScreen : Component
 
     protected override void OnUpdate()
     {
-        ShowQuestTips();
         CheckScreen();
     }
 
@@ -90,7 +90,6 @@ public sealed partial class MainScreen : Component
             ShowSecretLock();
     }
 
-    private void ShowSecretLock() => SecretLock.Active = !IsSecretOpen;
-
-    private static bool IsSecretOpen => StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Secret_Open_Need_MainTrigger);
+    private void ShowSecretLock() =>
+        SecretLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Secret_Open_Need_MainTrigger);
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
 using GameCore;
 using GameCore.CharactersGameCore;
-using GameCore.HerosGameCore;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace Vyr.Ui;
 
@@ -21,12 +21,12 @@ public sealed partial class TopStatusBar
     [Wired] private Text ResMoney = null!;
     [Wired] private Atlas NumberAtlas = null!;
 
-    private int? AP;
-    private float NextUpdateFatigueUITime;
+    private (int Now, int Max)? AP;
+    private double NextUpdateFatigueUITime;
 
     /// <summary>Shows the head of the hero that the player has chosen as a face.</summary>
     public void UpdateMainHero() =>
-        AccountHeroPic.Load(Settings.Heros.Find(Character.SetHeroSettingId)?.HeadIconPath2, isResize: false);
+        AccountHeroPic.Load(Settings.Heros.Find(Character.SetHeroSettingId)?.Icon2Path());
 
     /// <summary>Writes a number with the game's drawn digits.</summary>
     public void SetNumberObj(SceneObject anchor, int number)
@@ -61,7 +61,7 @@ public sealed partial class TopStatusBar
 
     private void UpdatePoint()
     {
-        ResTotalPoint.Content = $"{CoinManager.TotalPoint:N0}";
+        ResTotalPoint.Content = $"{CoinManager.TotalHavePoint:N0}";
         ResMoney.Content = $"{CoinManager.Money:N0}";
     }
 
@@ -84,5 +84,12 @@ public sealed partial class TopStatusBar
 
     private void UpdateFatigueBar()
     {
+        var max = FatigueManager.GetMaxAP(Character.Level);
+        var now = FatigueManager.GetNowAP(ServerTimeManager.ServerTime, max);
+        AccountApPic.FillAmount = max < 1 ? 1 : (float)now / max;
+        if ((now, max) == AP)
+            return;
+        AP = (now, max);
+        APValue.Content = $"{now}/{max}";
     }
 }

@@ -4,7 +4,6 @@ using Assets.Modules.Fatigue;
 using Assets.Modules.Mails;
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
-using Assets.Modules.ServerValues;
 using GameCore;
 using Vyr.Engine;
 
@@ -50,8 +49,6 @@ public sealed partial class TopStatusBar : Component
     private MultiQuestGroupManager MultiQuestGroupManager { get; } = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
 
     private ServerTimeManager ServerTimeManager { get; } = GData.Instance.GetRequiredService<ServerTimeManager>();
-
-    private ServerValueManager ServerValueManager { get; } = GData.Instance.GetRequiredService<ServerValueManager>();
 
     public void Show() => SetShown(true);
 
