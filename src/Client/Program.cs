@@ -13,12 +13,8 @@ internal static class Program
         }
 
         ComponentTypes.Register(typeof(Program).Assembly);
-<<<<<<< HEAD
-        Asset.AddSource(new ContentFolder(content));
-=======
-        Asset.ddSource(content);
+        Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
->>>>>>> main
         GameWindow.Run("Vyr", () => Layouts.LoadScene("Scene/VyrTitle", SceneMode.First));
         return 0;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Vyr.Engine;
@@ -10,7 +11,7 @@ public sealed partial class ShownByGameDataTests : IDisposable
     private static readonly string Root = ContentFolder.FindRoot()!;
     private readonly ContentFolder _source = new(Root);
 
-    public ShownByGameDataTests() => Asset.ddSource(_source);
+    public ShownByGameDataTests() => Asset.AddSource(_source);
 
     [Theory]
     [InlineData("hero", "HeroHead/HeroHead_{id}", "HeroHead2/HeroHead2_{id}", "HeroCard/HeroCard_{id}", "HeroDialog/{id}/Hero_{id}", "HeroSD/{id}/wf-1")]
@@ -40,17 +41,34 @@ public sealed partial class ShownByGameDataTests : IDisposable
         "GUI_Common/Activity/{recommended_bg_pic}", "GUI_Common/MapPoint/{point_pic}")]
     [InlineData("multi_quest_group", "BannerMultiQuestGroup/{pic_dir}/{pic_bg}", "BannerMultiQuestGroup/{pic_dir}/{pic_icon}")]
     public void EveryPictureExists(string table, params string[] names) =>
-        Assert.All(NamesIn(table, names), name => Assert.True(Asset.xists<Sprite>(name), name));
+        Assert.All(NamesIn(table, names), name => Assert.True(Asset.Exists<Sprite>(name), name));
 
     [Fact]
     public void AllMusicExists() =>
-        Assert.All(NamesIn("stage", "BGM/{battle_bgm}"), name => Assert.True(Asset.xists<SoundClip>(name), name));
+        Assert.All(NamesIn("stage", "BGM/{battle_bgm}"), name => Assert.True(Asset.Exists<SoundClip>(name), name));
 
-    public void Dispose() => Asset.emoveSource(_source);
+    [Fact]
+    public void EveryStageAreaLiesOnAnIsland()
+    {
+        var islands = XDocument.Load(Path.Combine(Root, "Bundles", "World", "WorldMap01.xml")).Descendants("Island")
+            .Select(island => island.Parent!.Attribute("position")!.Value.Split(' ').Select(ReadNumber).ToArray()).ToArray();
+        Assert.All(Rows("stage_area"), area =>
+        {
+            var (x, z) = (ReadNumber(area.Attribute("position_x")?.Value), ReadNumber(area.Attribute("position_z")?.Value));
+            Assert.Contains(islands, island => Math.Abs(island[0] - x) + Math.Abs(island[2] - z) < 0.01f);
+        });
+    }
+
+    public void Dispose() => Asset.RemoveSource(_source);
+
+    private static IEnumerable<XElement> Rows(string table) =>
+        XDocument.Load(Path.Combine(Root, "Resources", "setting", "TW", table + ".xml")).Root!.Elements();
+
+    private static float ReadNumber(string? text) => text == null ? 0 : float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>The names with the values of each row; a value may list several, each with its place behind "#".</summary>
     private static IEnumerable<string> NamesIn(string table, params string[] names) =>
-        from row in XDocument.Load(Path.Combine(Root, "Resources", "setting", "TW", table + ".xml")).Root!.Elements()
+        from row in Rows(table)
         from name in names
         let values = Braces().Matches(name).Select(match => row.Attribute(match.Groups[1].Value)?.Value ?? "").ToArray()
         where values.All(value => value.Length > 0)

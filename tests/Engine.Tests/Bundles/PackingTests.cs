@@ -75,10 +75,10 @@ public sealed class PackingTests : EngineTest
         ContentPacker.Pack(_content.Root, _target.Root, AppInfo.Platform);
         Assert.True(PackedFolder.IsPacked(_target.Root));
         var folder = new PackedFolder(_target.Root);
-        Asset.ddSource(folder);
-        Assert.Equal("Yes", Asset.oad<TextAsset>("Word/Agreement")?.Text);
+        Asset.AddSource(folder);
+        Assert.Equal("Yes", Asset.Load<TextAsset>("Word/Agreement")?.Text);
         Assert.NotNull(Layouts.Open("GUI/Mail/MailWnd").Children[0].Get<Image>()!.Sprite);
-        Asset.emoveSource(folder);
+        Asset.RemoveSource(folder);
     }
 
     [Fact]
