@@ -26,18 +26,22 @@ public static class LayoutCheck
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
         // A name may be read by another layout that uses this one, so these come last.
-        foreach (var layout in layouts)
+        foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
             problems.AddRange(FindUnreadNames(layout.Source));
         return [.. problems.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)];
     }
+
+    /// <summary>Whether a component of the layout's own reads its names. Else they are for whoever uses it, or moves it.</summary>
+    private static bool HasCode(LayoutElement root) =>
+        root.Children.Exists(child => child.IsComponent && child.Name != nameof(Animator));
 
     private static IEnumerable<LayoutProblem> FindUnreadNames(LayoutElement element)
     {
         foreach (var child in element.Children.Where(child => !child.IsComponent))
         {
-            // The objects at the top of a scene are found by name.
-            var isRoot = element.Name == LayoutTemplate.SceneName;
-            if (!isRoot && child.Name != LayoutMerge.SetName && child.Find("name") is { IsRead: false } name)
+            // The objects at the top of a scene are found by name, and those of the world are named for the reader.
+            var isFree = element.Name == LayoutTemplate.SceneName || ElementKind.Find(child.Name) is { HasBox: false };
+            if (!isFree && child.Name != LayoutMerge.SetName && child.Find("name") is { IsRead: false } name)
                 yield return name.Problem($"Nothing reads the name '{name.Value}'.", isError: false);
             foreach (var problem in FindUnreadNames(child))
                 yield return problem;

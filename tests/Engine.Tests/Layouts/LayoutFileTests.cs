@@ -103,7 +103,7 @@ public sealed class LayoutFileTests : EngineTest
               <use layout="GUI/Cell"><set name="Other">x</set></use>
             </view>
             """);
-        _content.Write("GUI/Cell.xml", """<view><text name="Other"/><text name="Alone"/></view>""");
+        _content.Write("GUI/Cell.xml", """<view><text name="Other"/><text name="ForOthers"/></view>""");
         _content.Write("GUI/Broken.xml", "<view>\n<text></view>");
         _content.Write("Data/hero.xml", "<root/>");
 
@@ -112,7 +112,6 @@ public sealed class LayoutFileTests : EngineTest
         Assert.Equal(
             [
                 ("GUI/Broken.xml", 2, true),
-                ("GUI/Cell.xml", 1, false),
                 ("GUI/Wnd.xml", 3, true),
                 ("GUI/Wnd.xml", 4, false),
             ],
