@@ -119,6 +119,8 @@ public sealed partial class MainScreen
         if (TopStatusBar.Instance is not { } bar)
             return;
         var far = CanvasDefaultSize.X - 2 * (ToPageBtnX + StatusAreaScreenDiff);
+        bar.LeftWayBack.Active = ShownPage == _room;
+        bar.RightWayBack.Active = ShownPage == _secret;
         bar.ToLeftPageBtn.Box.AnchoredPosition = new Vector2(ShownPage == _room ? far : 0, 0);
         bar.ToRightPageBtn.Box.AnchoredPosition = new Vector2(ShownPage == _secret ? -far : 0, 0);
     }
