@@ -6,7 +6,11 @@ namespace Vyr.Tools.Preview;
 /// <summary>The main scene with its map; the samples below go on from there.</summary>
 internal class VyrMainSample : ISample
 {
-    public void Prepare() => SamplePlayer.SignIn();
+    public void Prepare()
+    {
+        SampleGame.Start();
+        SamplePlayer.SignIn();
+    }
 
     public void Fill(SceneObject window)
     {

@@ -17,9 +17,9 @@ internal static class SamplePlayer
 {
     public static readonly DateTime Now = new(2026, 12, 26, 18, 30, 0);
 
+    /// <summary>Gives the player to services that are there already.</summary>
     public static void SignIn()
     {
-        SampleGame.Start();
         Get<ServerTimeManager>().ServerTime = Now;
         Get<Character>().Load(new CharacterData
         {
@@ -37,8 +37,7 @@ internal static class SamplePlayer
         Get<CoinManager>().LoadCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
         Get<FatigueManager>().LoadFatigueData(new FatigueData { APTime = Now.AddMinutes(-100) });
         Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);
-        var loading = Routine.StartFree(LoadingCanvas.AddLoadingCanvasInService());
-        while (loading.IsRunning)
+        for (var loading = Routine.StartFree(LoadingCanvas.AddLoadingCanvasInService()); loading.IsRunning;)
             Loop.Step();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class MainScreen
     private (Vector2 Min, Vector2 Max) RoomAreaOffsets;
     private (Vector2 Min, Vector2 Max) StatusAreaOffsets;
     private float ToPageBtnX;
-    private float? LaterUpdateScreenTime;
+    private double? LaterUpdateScreenTime;
 
     /// <summary>Raised when the screen has laid itself out for another size.</summary>
     public event Action? UIScreenUpdateAct;
@@ -128,8 +128,8 @@ public sealed partial class MainScreen
     private void CheckScreen()
     {
         if (LaterUpdateScreenTime == null && ScrollState != null && Screen.Pixels != ScreenSize)
-            LaterUpdateScreenTime = (float)Clock.RealTime + UpdateScreenTimeDu;
-        if (!(Clock.RealTime > LaterUpdateScreenTime))
+            LaterUpdateScreenTime = Clock.UnscaledTime + UpdateScreenTimeDu;
+        if (!(Clock.UnscaledTime > LaterUpdateScreenTime))
             return;
         LaterUpdateScreenTime = null;
         StatusAreaSet();

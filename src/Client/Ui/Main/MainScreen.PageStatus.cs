@@ -18,7 +18,7 @@ public sealed partial class MainScreen
             BtnLock = Screen.MainScreenAnim || !MayDrag(side);
             if (BtnLock)
                 return;
-            Screen.BeginDragPosition = e.Position;
+            Screen.BeginDragPosition = e.PressPosition;
             Screen.TakeMapInput(false);
             Begin(side);
         }
