@@ -16,13 +16,12 @@ public class LocalStringSetting
     [XmlIgnore]
     public Dictionary<uint, StringSetting> Datas = [];
 
-    /// <summary>Hands the table over once it is read. Texts that are missing or broken raise.</summary>
+    /// <summary>Hands the table over once it is read. Texts that are missing or broken end the routine with an error.</summary>
     public static IEnumerator LoadSetting(Action<LocalStringSetting> callback)
     {
         var load = Asset.LoadAsync<TextAsset>(Resource);
         yield return load;
-        var file = load.Result ?? throw new FileNotFoundException($"{Resource} is missing.");
-        callback(Read(file.Bytes));
+        callback(Read((load.Result ?? throw new InvalidOperationException("localString Null.")).Bytes));
     }
 
     /// <summary>The text, or "#" and the number where there is none.</summary>
