@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Norv.Utilities;
 using Vyr.Engine;
+using Vyr.Startup;
 
 namespace Assets.GameStartLoadSpace;
 
@@ -15,11 +16,12 @@ public class GamePathSettingLoad
     {
         var option = GData.Instance.GetRequiredService<ServerOption>();
         callInfo?.SetInfo(localString.GetString(11));
+        var problem = "";
         if (option.PathSettingUrl.Length == 0)
-            yield return OwnServer.Begin(option);
+            yield return OwnServer.Begin(option, error => problem = error);
+        if (problem.Length > 0)
+            yield return GameStartLoad.StopWith(localString.Format(12, problem), localString, callInfo);
         var pattern = option.PathSettingUrl;
-        if (pattern.Length == 0)
-            yield return GameStartLoad.StopWith("PathSettingUrl Empty", localString, callInfo);
         if (pattern.StartsWith(ProjectFolder, StringComparison.Ordinal))
             yield return GameStartLoad.StopWith("NonEditor Use Assets/.", localString, callInfo);
 
@@ -27,7 +29,7 @@ public class GamePathSettingLoad
         yield return request;
         if (request.Error != null)
             yield return GameStartLoad.StopWith(localString.Format(12, request.Error), localString, callInfo);
-        if (!TryRead(request.Text, out var setting, out var problem))
+        if (!TryRead(request.Text, out var setting, out problem))
             yield return GameStartLoad.StopWith(localString.Format(12, problem), localString, callInfo);
         if (!string.IsNullOrEmpty(setting!.MaintainMessage) && !MaintainModePassportUtility.HasMaintainModePassport())
             yield return GameStartLoad.StopWith(setting.MaintainMessage, localString, callInfo);

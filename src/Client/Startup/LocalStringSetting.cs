@@ -24,18 +24,18 @@ public class LocalStringSetting
         callback(Read((load.Result ?? throw new InvalidOperationException("localString Null.")).Bytes));
     }
 
-    /// <summary>The text, or "#" and the number where there is none.</summary>
-    public string GetString(uint id) => Datas.TryGetValue(id, out var entry) ? entry.text : $"#{id}";
-
-    public string Format(uint id, params object[] args) =>
-        Datas.TryGetValue(id, out var entry) ? string.Format(entry.text, args) : $"#{id}";
-
-    internal static LocalStringSetting Read(byte[] xml)
+    public static LocalStringSetting Read(byte[] xml)
     {
         var table = (LocalStringSetting)new XmlSerializer(typeof(LocalStringSetting)).Deserialize(new MemoryStream(xml))!;
         table.Datas = table.StringSettings.Where(entry => entry.id != 0).ToDictionary(entry => entry.id);
         return table;
     }
+
+    /// <summary>The text, or "#" and the number where there is none.</summary>
+    public string GetString(uint id) => Datas.TryGetValue(id, out var entry) ? entry.text : $"#{id}";
+
+    public string Format(uint id, params object[] args) =>
+        Datas.TryGetValue(id, out var entry) ? string.Format(entry.text, args) : $"#{id}";
 
     public class StringSetting
     {

@@ -9,13 +9,17 @@ public sealed class OwnServer : Component
 {
     private PracticeServerHost? _host;
 
-    /// <summary>Starts it beside the frames, unless it runs, and points the options to it.</summary>
-    public static IEnumerator Begin(ServerOption option)
+    /// <summary>Starts it beside the frames and points the options to it, or says why it can't start.</summary>
+    public static IEnumerator Begin(ServerOption option, Action<string> onError)
     {
         var starting = Task.Run(() => PracticeServerHost.Start(FindFiles()));
         yield return Wait.Until(() => starting.IsCompleted);
         if (starting.Exception?.InnerException is { } error)
-            throw new InvalidOperationException($"The practice server can't start. {error.Message}", error);
+        {
+            onError(error.Message);
+            yield break;
+        }
+
         var server = new SceneObject(nameof(OwnServer)).Add<OwnServer>();
         server.Object.Survive();
         server._host = starting.Result;
