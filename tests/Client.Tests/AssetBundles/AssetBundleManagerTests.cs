@@ -11,10 +11,11 @@ public sealed class AssetBundleManagerTests : EngineTest
 
     private readonly TempFolder _content = new();
     private readonly TempFolder _packed = new();
-    private readonly AssetBundleManager _manager = AssetBundleManager.Instance;
+    private readonly AssetBundleManager _manager;
 
     public AssetBundleManagerTests()
     {
+        _manager = AssetBundleManager.Instance;
         foreach (var name in (string[])["LoadingCanvas", "Signs", "News"])
             _content.Write($"Bundles/{name}/Text.txt", name);
         ContentPacker.Pack(_content.Root, _packed.Root, "linux");
