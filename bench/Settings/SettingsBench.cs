@@ -11,6 +11,8 @@ namespace Bench.Settings;
 /// <summary>Loads tables of game data against merely reading the same XML.</summary>
 internal static class SettingsBench
 {
+    private const string SampleFolder = "content/Resources/setting/TW";
+
     private static readonly XmlReaderSettings ReaderSettings = new() { IgnoreComments = true, IgnoreWhitespace = true };
 
     public static void Run()
@@ -19,11 +21,29 @@ internal static class SettingsBench
         Compare(MakeRows(8000, id => new StringSetting { id = id, text = $"A line that a player reads, number {id}." }));
         Compare(MakeRows(2000, id => new ItemSetting { Id = id, ItemName = $"Item {id}", PicName = "item_1", ItemFunction = ItemFunction.Money, GetStages = [1, 2, id] }));
         Compare(MakeRows(2000, id => new SkillSetting { Id = id, Name = $"Skill {id}", GroupID = id / 10, ATKScale = 1.25f, CastDistance = 3, StrengthenCostItem = [1, 2, 3] }));
+        CompareSample();
         Compare(MakeRows(300, id => new StageSetting { Id = id, StageAreaId = id / 5, Chapter = 1 }));
     }
 
     private static TSetting[] MakeRows<TSetting>(int count, Func<uint, TSetting> make) =>
         Enumerable.Range(1, count).Select(id => make((uint)id)).ToArray();
+
+    /// <summary>All tables of the sample game, with its indexes and checks.</summary>
+    private static void CompareSample()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, SampleFolder)))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException(SampleFolder);
+        var files = Directory.GetFiles(Path.Combine(folder, SampleFolder), "*.xml").ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        var settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>());
+        Report("Sample game", files.Count, "files", Load, () =>
+        {
+            foreach (var file in files.Values)
+                Read(new MemoryStream(file));
+        });
+
+        void Load() => settings.LoadFromXmlFiles(step => step.LoadXmlStream(new MemoryStream(files[step.FileName])));
+    }
 
     private static void Compare<TSetting>(TSetting[] rows)
         where TSetting : class, ISettingEntry
@@ -32,12 +52,11 @@ internal static class SettingsBench
         var document = new MemoryStream();
         SettingIO.WriteXmlStream(rows, document, Node);
 
-        var first = Stopwatch.StartNew();
-        Load();
-        var firstTime = first.Elapsed;
-        var result = Duel.Fight(Load, Read);
-        Console.WriteLine(
-            $"{typeof(TSetting).Name,-16}{rows.Length,6} rows{result.Ratio,8:F2}{$"{result.OurBytes} : {result.TheirBytes}",22}   first load {firstTime.TotalMilliseconds:F0} ms");
+        Report(typeof(TSetting).Name, rows.Length, "rows", Load, () =>
+        {
+            document.Position = 0;
+            Read(document);
+        });
 
         void Load()
         {
@@ -45,16 +64,25 @@ internal static class SettingsBench
             if (SettingIO.ReadXmlStream<TSetting>(document, Node).Count() != rows.Length)
                 throw new InvalidOperationException("Rows are missing.");
         }
+    }
 
-        void Read()
+    private static void Report(string name, int count, string unit, Action load, Action read)
+    {
+        var first = Stopwatch.StartNew();
+        load();
+        var firstTime = first.Elapsed;
+        var result = Duel.Fight(load, read);
+        Console.WriteLine(
+            $"{name,-16}{count,6} {unit,-5}{result.Ratio,8:F2}{$"{result.OurBytes} : {result.TheirBytes}",22}   first load {firstTime.TotalMilliseconds:F0} ms");
+    }
+
+    private static void Read(Stream document)
+    {
+        using var reader = XmlReader.Create(document, ReaderSettings);
+        while (reader.Read())
         {
-            document.Position = 0;
-            using var reader = XmlReader.Create(document, ReaderSettings);
-            while (reader.Read())
-            {
-                while (reader.MoveToNextAttribute())
-                    _ = reader.Value;
-            }
+            while (reader.MoveToNextAttribute())
+                _ = reader.Value;
         }
     }
 }

@@ -11,8 +11,11 @@ using Norv.Utilities;
 using PracticeServer.Connections;
 using PracticeServer.Http;
 using PracticeServer.Modules;
+using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.Pvp;
 using PracticeServer.Modules.SecretChat;
+using PracticeServer.Modules.Shops;
 using PracticeServer.Players;
 
 namespace PracticeServer;
@@ -63,6 +66,7 @@ public sealed class PracticeServerHost : IDisposable
     private static void ConfigureServices(IServiceCollection services, PracticeServerOptions options)
     {
         services.AddSingleton(options);
+        services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(_ => LoadSettings(options.SettingPath));
         services.AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
         services.AddSingleton<RandomSource>(new MersenneTwister());
@@ -73,6 +77,9 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<StartingKit>();
         services.AddSingleton<RelationBook>();
         services.AddSingleton<GuildBook>();
+        services.AddSingleton<DungeonBook>();
+        services.AddSingleton<Arena>();
+        services.AddSingleton<ShopServices>();
         services.AddSingleton<Residents>();
         services.AddSingleton<LoginDesk>();
         services.AddSingleton<Requests>();
@@ -86,5 +93,13 @@ public sealed class PracticeServerHost : IDisposable
         if (!SettingLoader.LoadGameSetting(settings, path))
             throw new ArgumentException("The practice server needs the path of the game data.");
         return settings;
+    }
+
+    /// <summary>Leaves the signals of the process to whoever started the server in it.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

@@ -12,8 +12,8 @@ public class PracticeServerOptions
     /// <summary>Folder of the saved players; made when it is missing.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>What is served as it is below "/res": asset bundles, pictures, the agreement.</summary>
-    public string? ResourceFolder { get; init; }
+    /// <summary>What is served as it is below "/res": packed bundles, pictures, the agreement. The first folder that has a file counts.</summary>
+    public IReadOnlyList<string> ResourceFolders { get; init; } = [];
 
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }

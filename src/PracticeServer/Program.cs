@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Norv.Utilities;
 using PracticeServer;
 
@@ -11,23 +12,39 @@ if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } sett
     Console.Error.WriteLine("""
         --shared-setting-path=  folder of the game data's tables, or its serialized file
         --data=                 folder of the saved players; the user's data folder without it
-        --resources=            folder served below /res: asset bundles and pictures
+        --resources=            folder served below /res: asset bundles, pictures; may come several times
         --port=                 7000 without it
         """);
     return 2;
 }
-using var server = PracticeServerHost.Start(new()
+try
 {
-    SettingPath = settingPath,
-    DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
-    ResourceFolder = commandLine.GetFirstValue("resources"),
-    Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
-});
-var stopped = new ManualResetEventSlim();
-Console.CancelKeyPress += (_, stop) =>
+    using var server = PracticeServerHost.Start(new()
+    {
+        SettingPath = settingPath,
+        DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
+        ResourceFolders = [.. commandLine.GetValues("resources")],
+        Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
+    });
+    WaitForEnd();
+    return 0;
+}
+catch (Exception error) when (error is IOException or ArgumentException or FormatException or InvalidOperationException)
 {
-    stop.Cancel = true;
-    stopped.Set();
-};
-stopped.Wait();
-return 0;
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+static void WaitForEnd()
+{
+    using var ended = new ManualResetEventSlim();
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    ended.Wait();
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        ended.Set();
+    }
+}

@@ -13,7 +13,8 @@ internal sealed class Batch : IDisposable
 
     private static readonly SamplerState Smooth = new()
     {
-        Filter = TextureFilter.Linear,
+        Filter = PictureStore.BestFilter,
+        MaxAnisotropy = 16,
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
         MaxMipLevel = PictureStore.SmallerLevels,

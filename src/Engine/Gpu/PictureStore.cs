@@ -15,10 +15,13 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>What was not drawn for so many frames leaves the GPU.</summary>
     public const long FramesUnseen = 30 * 60;
 
+    /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
+    public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
+
     /// <summary>For textures that repeat over a surface.</summary>
     public static readonly SamplerState Repeating = new()
     {
-        Filter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic,
+        Filter = BestFilter,
         MaxAnisotropy = 16,
         AddressU = TextureAddressMode.Wrap,
         AddressV = TextureAddressMode.Wrap,

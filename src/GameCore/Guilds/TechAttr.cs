@@ -1,4 +1,3 @@
-using GameCore.ShopGameCore;
 using Norv.Network.Protocols;
 
 namespace GameCore.GuildsGameCore;

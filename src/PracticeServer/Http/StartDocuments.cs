@@ -32,7 +32,7 @@ public sealed class StartDocuments(PracticeServerOptions options, GameSettingCon
         Map(app, PathSetting, request => GetPathSetting(request.Host));
         Map(app, Settings, _ => Results.Bytes(_settings.Value));
         Map(app, SettingsVersion, _ => Results.Text(Utility.CalcMD5String(_settings.Value)));
-        if (options.ResourceFolder is { } folder)
+        foreach (var folder in options.ResourceFolders)
         {
             app.UseStaticFiles(new StaticFileOptions
             {

@@ -6,7 +6,9 @@ using GameCore.HeroEquipsGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -30,6 +32,7 @@ public sealed class Changes(Player player)
     public HashSet<MonsterData> Monsters { get; } = [];
     public HashSet<MonsterLogData> MonsterLogs { get; } = [];
     public HashSet<QuestData> Quests { get; } = [];
+    public HashSet<StageData> Stages { get; } = [];
 
     /// <summary>Messages to other players, sent when the request has been answered.</summary>
     public List<(Player Receiver, ProtocolBase Message)> Pushes { get; } = [];
@@ -38,6 +41,7 @@ public sealed class Changes(Player player)
     public HashSet<Player> OtherPlayers { get; } = [];
     public bool Character { get; set; }
     public bool Fatigue { get; set; }
+    public bool Arena { get; set; }
 
     public IEnumerable<ProtocolBase> ToMessages()
     {
@@ -64,10 +68,14 @@ public sealed class Changes(Player player)
             yield return new M2C_UpdateMonster { Datas = [.. Monsters] };
         if (MonsterLogs.Count > 0)
             yield return new M2C_UpdateMonsterLog { Datas = [.. MonsterLogs] };
+        if (Stages.Count > 0)
+            yield return new M2C_UpdateStage { datas = [.. Stages] };
         if (Quests.Count > 0)
             yield return new M2C_UpdateQuest { UpdateQuests = [.. Quests] };
         if (Fatigue)
             yield return new M2C_UpdateFatigue { Fatigue = player.Fatigue.Data };
+        if (Arena)
+            yield return new M2C_UpdateMonsterPvp { UpdatePvpPlayerData = player.Pvp };
         if (Character)
             yield return new M2C_UpdateCharacter { CharacterData = player.Character };
     }

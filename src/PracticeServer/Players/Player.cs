@@ -14,6 +14,7 @@ using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.PvpGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -57,6 +58,7 @@ public sealed class Player
         Mails.LoadData(record.Mails);
         Stages.LoadData(record.Stages);
         ActivityQuests.LoadData(record.ActivityQuests);
+        Dungeon.LoadData(record.Dungeon);
         Quests.LoadData(record.Quests);
         MultiQuestGroups.LoadData(record.MultiQuestGroups);
         Changes = new(this);
@@ -86,9 +88,17 @@ public sealed class Player
 
     public MapManagerBase Stages { get; }
     public ActivityQuestManagerBase ActivityQuests { get; }
+    public DungeonManagerBase Dungeon { get; } = new();
     public QuestManagerBase Quests { get; }
     public MultiQuestGroupManagerBase MultiQuestGroups { get; } = new();
     public HandOver HandOver => _record.HandOver;
+    public MonsterPvpPlayerData Pvp => _record.Pvp;
+
+    public MonsterPvpResult[] PvpResults
+    {
+        get => _record.PvpResults;
+        set => _record.PvpResults = value;
+    }
 
     /// <summary>The battle that was started last, if any.</summary>
     public RunningBattle? Battle
@@ -163,6 +173,7 @@ public sealed class Player
         _record.Mails = [.. Mails.GetAll()];
         _record.Stages = [.. Stages.GetAll()];
         _record.ActivityQuests = [.. ActivityQuests.GetAll()];
+        _record.Dungeon = [.. Dungeon.GetAll()];
         _record.Quests = [.. Quests.GetAll()];
         _record.MultiQuestGroups = [.. MultiQuestGroups.GetAll()];
         return _record;

@@ -14,6 +14,7 @@ using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.PvpGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 
@@ -48,6 +49,7 @@ public class PlayerRecord
     public MailData[] Mails = [];
     public StageData[] Stages = [];
     public ActivityQuestData[] ActivityQuests = [];
+    public DungeonData[] Dungeon = [];
     public QuestData[] Quests = [];
     public MultiQuestGroupData[] MultiQuestGroups = [];
 
@@ -55,6 +57,8 @@ public class PlayerRecord
     public string[] UsedCodes = [];
     public HandOver HandOver = new();
     public RunningBattle? Battle;
+    public MonsterPvpPlayerData Pvp = new();
+    public MonsterPvpResult[] PvpResults = [];
 
     public static PlayerRecord Create(string accountName, DateTime now)
     {

@@ -20,8 +20,7 @@ public sealed class PlayerStore : IDisposable
     {
         Directory.CreateDirectory(options.DataFolder);
         _path = Path.Combine(options.DataFolder, "players.json");
-        // Two servers would overwrite each other's players.
-        _lock = new FileStream(_path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        _lock = Lock(_path);
         if (File.Exists(_path))
             Load();
     }
@@ -44,6 +43,19 @@ public sealed class PlayerStore : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    /// <summary>Two servers would overwrite each other's players.</summary>
+    private static FileStream Lock(string path)
+    {
+        try
+        {
+            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException error)
+        {
+            throw new IOException($"The saved players in {Path.GetDirectoryName(path)} are in use, probably by another practice server.", error);
+        }
+    }
 
     private static void Write(Stream stream, string shared, IEnumerable<string> players)
     {

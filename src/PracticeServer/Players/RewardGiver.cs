@@ -11,6 +11,26 @@ namespace PracticeServer.Players;
 /// <summary>Puts rewards where they belong and notes them for the client. Some items stand for a currency, stamina, a badge or fragments.</summary>
 public sealed class RewardGiver(GameSettingContext settings, RandomSource random)
 {
+    private const int DefaultMaxMonsterCount = 200;
+
+    private int MaxMonsterCount => settings.TryGetSysVal(SysValSetting.ID.MaxMonsterCount, out int count) && count > 0 ? count : DefaultMaxMonsterCount;
+
+    /// <summary>Badges and monsters are limited. Whoever gives something asks first, so that nothing is lost.</summary>
+    public Room FindRoom(Player player, params IEnumerable<GetItemBoxData> rewards)
+    {
+        long badges = 0, monsters = 0;
+        foreach (var reward in rewards)
+        {
+            if (reward.Type == GetItemBoxData.GetItemDataType.Monster)
+                monsters += reward.Amount;
+            else if (reward.Type == GetItemBoxData.GetItemDataType.Item && settings.Items.Find(reward.SettingId)?.ItemFunction == ItemFunction.Badge)
+                badges += reward.Amount;
+        }
+        if (badges > 0 && player.Badges.BadgeIsFull((int)Math.Min(badges, player.Badges.MaxBadgeCount + 1)))
+            return Room.TooManyBadges;
+        return monsters > 0 && player.Monsters.GetAll().Count() + monsters > MaxMonsterCount ? Room.TooManyMonsters : Room.Enough;
+    }
+
     public void Give(Player player, params IEnumerable<GetItemBoxData> rewards)
     {
         foreach (var reward in rewards)

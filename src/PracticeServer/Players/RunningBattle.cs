@@ -8,9 +8,11 @@ public class RunningBattle
     public uint StageId;
     public BattleType Type;
 
+    /// <summary>Whom an arena fight is against.</summary>
+    public Guid DefenderId;
+
     /// <summary>Seed of the command log's checksum.</summary>
     public int StepSeed;
-    public bool IsFinished;
 
     /// <summary>Sent again when the client asks again, so that nothing is paid twice.</summary>
     public M2C_BattleFinish? Answer;

@@ -1,4 +1,3 @@
-using GameCore.Tests;
 using Microsoft.Extensions.DependencyInjection;
 using Norv.Network.Protocols;
 using Norv.Serialization;

@@ -5,11 +5,9 @@ using Assets.Modules.Pvp;
 using Assets.Modules.SecretChat;
 using GameCore.ChatsGameCore;
 using GameCore.GuildsGameCore;
-using GameCore.MapGameCore;
 using GameCore.PvpGameCore;
 using GameCore.SecretChatGameCore;
 using GameCore.ShopGameCore;
-using GameCore.Tests;
 using Vyr.Engine;
 
 namespace Client.Tests.Modules;

@@ -2,6 +2,8 @@ using GameCore.BattleGameCore;
 using GameCore.FatigueGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
+using GameCore.PvpGameCore;
 using PracticeServer;
 
 namespace Client.Tests.Practice;
@@ -15,7 +17,9 @@ public sealed class BattleTests : IDisposable
         ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
-        ("stage.xml", "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+        ("monster.xml", "<monster id='1' name='Wolf'/>"),
+        ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
+        ("stage.xml", "<stage id='2' stage_type='地下城'/>" + "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
@@ -54,15 +58,47 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BattleFinishResult.StageRateError, _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 1, SkipCount = 1 }).Result);
     }
 
-    private C2M_BattleFinish Fight(out M2C_BattleStart start)
+    [Fact]
+    public void ADungeonKeepsItsWoundsAndIsLeftOnce()
     {
-        start = _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = 1 });
+        Assert.Equal(BattleStartResult.StageNotOpen, _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = 2, battleType = BattleType.Dungeon }).Result);
+        Assert.Equal(0, _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 }).Result);
+
+        var finish = Fight(out var start, 2, BattleType.Dungeon);
+        Assert.Equal(4u, start.uDungeonId);
+        finish.AllyHeroDatas = [new() { HeroId = Guid.NewGuid(), EnemyId = 7, Hp = 25, MaxHp = 100 }];
+        Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
+        Assert.Equal(75u, Assert.Single(_client.Ask<M2C_GetDungeonData>(new C2M_GetDungeonData()).Datas).HpLost);
+
+        var left = _client.Ask<M2C_RetreatDungeon>(new C2M_RetreatDungeon { DungeonId = 4 });
+        Assert.Equal((0, 1), (left.UpdateCharacterData!.DungeonCount, left.UpdateCharacterData.DungeonClear));
+        Assert.Equal((byte)M2C_IntoDungeon.ResultType.NoTime, _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 }).Result);
+    }
+
+    [Fact]
+    public void TheArenaHasOpponentsFromTheFirstDay()
+    {
+        var arena = _client.Ask<M2C_GetMonsterPvpInfo>(new C2M_GetMonsterPvpInfo()).MonsterPvpPlayer!;
+        Assert.Equal(2, arena.Opponents!.Length);
+
+        var finish = Fight(out var start, 0, BattleType.MonsterPvp, arena.Opponents[0].CharacterId);
+        Assert.NotEmpty(start.DeferMonsterPvpPlayer!.DefPartyDatas!);
+        Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
+        var after = _client.Pushed.OfType<M2C_UpdateMonsterPvp>().Single().UpdatePvpPlayerData!;
+        Assert.Equal((1u, arena.TicketCnt - 1), (after.AtkWinCnt, after.TicketCnt));
+        Assert.Single(_client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult()).monsterPvpResults);
+    }
+
+    private C2M_BattleFinish Fight(out M2C_BattleStart start, uint stage = 1, BattleType type = BattleType.Normal, Guid opponent = default)
+    {
+        start = _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = stage, battleType = type, deferCharacterId = opponent });
         Assert.Equal(BattleStartResult.Success, start.Result);
         var log = new BattleStepCollection(start.StepSeed);
         log.Add(Guid.NewGuid(), BattleCommand.Atk, 1, 0, 0, 1, 0);
         return new C2M_BattleFinish
         {
-            uStageID = 1,
+            uStageID = stage,
+            battleType = type,
             pResult = "2",
             endTurn = 5,
             StepData = log.ToTransmissionData(),

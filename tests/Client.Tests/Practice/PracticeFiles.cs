@@ -29,7 +29,7 @@ internal sealed class PracticeFiles : IDisposable
     private string Settings => Path.Combine(_folder, "setting");
 
     public PracticeServerHost StartServer(int port = 0) =>
-        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolder = Resources, Port = port, Clock = () => Now });
+        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolders = [Resources], Port = port, Clock = () => Now });
 
     public void Dispose() => Directory.Delete(_folder, true);
 }

@@ -27,6 +27,17 @@ public sealed class SignInTests : EngineTest
         Assert.Equal(ClientLoginResult.RejectIsOtherLogin, client.SignIn("ann", key, true));
     }
 
+    [Fact]
+    public void SavedPlayersThatCannotBeReadAreKeptAside()
+    {
+        File.WriteAllText(_files.SavedPlayers, "[{ \"AccountName\": ");
+        using var server = _files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        Assert.Equal(ClientLoginResult.SuccessNew, client.Login.Result);
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(_files.SavedPlayers)!, "*.damaged"));
+        Assert.Throws<IOException>(() => _files.StartServer());
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -1,10 +1,8 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
-using GameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
-using PracticeServer.Players;
 
 namespace Client.Tests.Sample;
 

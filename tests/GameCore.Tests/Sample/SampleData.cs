@@ -1,5 +1,3 @@
-using Norv.Settings;
-
 namespace GameCore.Tests.Sample;
 
 /// <summary>The tables of the sample game, loaded once as the program loads them.</summary>

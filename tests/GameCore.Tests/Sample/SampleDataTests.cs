@@ -1,5 +1,9 @@
+using GameCore.ExploresGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.ShopGameCore;
 using Norv.Settings;
+using Norv.Utilities;
 
 namespace GameCore.Tests.Sample;
 
@@ -70,6 +74,31 @@ public class SampleDataTests
         var flags = Settings.MainFlag.ToArray();
         Assert.Equal(flags.SkipLast(1).Select(flag => flag.Id), flags.Skip(1).SelectMany(flag => flag.PreMainFlagIDs));
         Assert.Single(Settings.Stages, stage => stage.StageType == MapGameCore.StageType.Main_Simple && stage.PreId.Length == 0);
+    }
+
+    [Fact]
+    public void WhateverPaysHasSomethingToGive()
+    {
+        var random = new MersenneTwister(1);
+        Assert.All(Settings.Items.Where(item => item.ItemFunction is ItemFunction.TreasureBox or ItemFunction.SelectBox), box => Assert.NotEmpty(Rewards.Use(box, Settings, random)));
+        Assert.All(Settings.Shops.Where(shop => shop.normal_sale == Solution.YES), shop => Assert.NotEmpty(ShopPurchase.GetRewards(shop, 1, Settings)));
+        byte[] explorations = [1, 2, 3];
+        Assert.All(explorations, kind => Assert.True(ExploreRules.GetNeedTime(Settings, kind) > TimeSpan.Zero));
+        Assert.All(explorations, kind => Assert.NotEmpty(ExploreRules.DrawRewards(Settings, kind, random)));
+        Assert.All(Settings.ActivityLoginGift, gift => Assert.Equal((int)gift.Days, Rewards.All(Settings.SpecialValues.Find(gift.SpecialValueId)).Length));
+    }
+
+    /// <summary>So it reaches the players.</summary>
+    [Fact]
+    public void TheWholeGameFitsIntoOneStream()
+    {
+        var sent = new MemoryStream();
+        Settings.SaveToSerializeStream(sent);
+        var received = TestGameData.New();
+        received.LoadFromSerializeStream(new MemoryStream(sent.ToArray()));
+        var again = new MemoryStream();
+        received.SaveToSerializeStream(again);
+        Assert.Equal(sent.ToArray(), again.ToArray());
     }
 
     private static IEnumerable<uint> SkillBuffs(SkillGameCore.SkillSetting skill) =>

@@ -1,6 +1,5 @@
 using GameCore;
 using GameCore.ChatsGameCore;
-using Vyr.Engine;
 
 namespace Assets.Modules.Chats;
 

@@ -1,7 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
-using Vyr.Engine;
 
 namespace Assets.Modules.SecretChat;
 

@@ -46,6 +46,7 @@ public sealed class Dropdown : Control
     {
         if (IsOpen || Popup == null || _options.Length == 0 || Object.GetAbove<Canvas>() is not { } canvas)
             return;
+        Arranging.Now();
         var root = canvas;
         while (root.Above is { } above)
             root = above;

@@ -1,5 +1,4 @@
 using System.Xml.Serialization;
-using GameCore.MapGameCore;
 using Norv.Settings;
 
 namespace GameCore.BattleGameCore;

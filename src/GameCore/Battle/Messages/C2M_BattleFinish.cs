@@ -1,6 +1,5 @@
 using GameCore.ItemsGameCore;
 using GameCore.PvpGameCore;
-using GameCore.TalkRelatedGameCore;
 using Norv.Network.Protocols;
 
 namespace GameCore.BattleGameCore;

@@ -1,37 +1,48 @@
 using GameCore.BattleGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using Norv.Utilities;
+using PracticeServer.Modules.Dungeons;
+using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
 
 /// <summary>Lets battles begin, checks how they ended and pays for them. Stamina is taken only from winners.</summary>
-public partial class BattleModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
+public partial class BattleModule(
+    GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players) : Module
 {
+    private static readonly GetItemBoxData OneMonster = new() { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
+
     private readonly StageLoot _loot = new(settings, random);
 
     public M2C_BattleStart Start(C2M_BattleStart request, Player player)
     {
+        if (request.battleType == BattleType.MonsterPvp)
+            return StartArena(request, player);
         var reply = new M2C_BattleStart { uStageID = request.uStageID, battleType = request.battleType };
         reply.Result = CheckStart(player, request.uStageID, request.battleType);
         if (reply.Result != BattleStartResult.Success)
             return reply;
         reply.cBestRate = (BattleRate)(player.Stages.GetStage(request.uStageID)?.Rate ?? 0);
-        (reply.StepSeed, reply.BattleSeed, reply.DropSeed) = (random.Next(), random.Next(), random.Next());
-        (reply.AppearSeed, reply.BoxSeed, reply.MonsterSeed) = (random.Next(), random.Next(), random.Next());
-        player.Battle = new RunningBattle { StageId = request.uStageID, Type = request.battleType, StepSeed = reply.StepSeed };
-        return reply;
+        if (request.battleType == BattleType.Dungeon)
+            (reply.uDungeonId, reply.DungeonDatas) = (dungeons.FindOpen(player)!.Id, [.. player.Dungeon.GetAll()]);
+        return Begin(reply, player, default);
     }
 
     /// <summary>Clients ask again until an answer arrives.</summary>
     public M2C_BattleFinish Finish(C2M_BattleFinish request, Player player)
     {
-        if (player.Battle is not { } battle || battle.StageId != request.uStageID || battle.Type != request.battleType)
+        if (player.Battle is not { } battle || battle.Type != request.battleType || (battle.StageId != request.uStageID && battle.Type != BattleType.MonsterPvp))
             return Refuse(request, BattleFinishResult.BattleDataNotFound);
         if (battle.Answer != null)
             return battle.Answer;
         if (!IsGenuine(request, battle))
             return Refuse(request, BattleFinishResult.VerifiesError);
+        if (battle.Type == BattleType.MonsterPvp)
+            return battle.Answer = FinishArena(request, battle, player);
+        if (battle.Type == BattleType.Dungeon && dungeons.FindOpen(player) is { } dungeon)
+            DungeonBook.NoteWounds(player, dungeon, request);
         return battle.Answer = request.pResult switch
         {
             "2" => Win(request, player),
@@ -40,16 +51,31 @@ public partial class BattleModule(GameSettingContext settings, RandomSource rand
         };
     }
 
+    private M2C_BattleStart Begin(M2C_BattleStart reply, Player player, Guid defender)
+    {
+        (reply.StepSeed, reply.BattleSeed, reply.DropSeed) = (random.Next(), random.Next(), random.Next());
+        (reply.AppearSeed, reply.BoxSeed, reply.MonsterSeed) = (random.Next(), random.Next(), random.Next());
+        player.Battle = new RunningBattle { StageId = reply.uStageID, Type = reply.battleType, StepSeed = reply.StepSeed, DefenderId = defender };
+        return reply;
+    }
+
     private BattleStartResult CheckStart(Player player, uint stageId, BattleType type)
     {
-        if (type is not (BattleType.Normal or BattleType.History))
+        if (type is not (BattleType.Normal or BattleType.History or BattleType.Dungeon))
             return BattleStartResult.DataError;
         if (settings.Stages.Find(stageId) is not { } stage)
             return BattleStartResult.StageSettingError;
-        if (!player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag))
+        var isOpen = type == BattleType.Dungeon
+            ? dungeons.IsFloorOfOpenRun(player, stageId)
+            : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag);
+        if (!isOpen)
             return BattleStartResult.StageNotOpen;
         if (stage.LaunchTimeLimit > 0 && player.Stages.GetStage(stageId)?.ClearCnt >= stage.LaunchTimeLimit)
             return BattleStartResult.AtkCountNotEnough;
+        if (rewards.FindRoom(player, OneMonster) == Room.TooManyMonsters)
+            return BattleStartResult.MonsterCountMax;
+        if (player.Badges.BadgeIsFull(1))
+            return BattleStartResult.BadgeCountIsMax;
         if (player.Fatigue.GetNowAP(player.Now, player.MaxAP) < stage.CostAp)
             return BattleStartResult.ApFault;
         return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;

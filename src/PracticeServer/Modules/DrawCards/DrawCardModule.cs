@@ -7,9 +7,11 @@ using static GameCore.DrawCardGameCore.M2C_DrawCard;
 
 namespace PracticeServer.Modules.DrawCards;
 
-/// <summary>Keeps a draw open for every pool of the game data.</summary>
+/// <summary>Keeps a draw open for every pool of the game data. A pool whose number is higher by a certain step gives the last hero of ten.</summary>
 public class DrawCardModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
 {
+    private const uint LastOfTen = 1000;
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas() }];
 
     public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
@@ -44,17 +46,20 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         return DrawCardResultType.SUCCESS;
     }
 
-    private DrawCardData[] GetGachas() => [.. settings.DrawCard.GroupIndexes.Select((group, order) => GetGacha(group, order))];
+    private DrawCardData[] GetGachas() => [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).Select((group, order) => GetGacha(group, order))];
 
     /// <summary>A row that pays for draws names its pool, or none to pay for all, and how many heroes it pays for. One with a limit is special.</summary>
     private DrawCardData GetGacha(uint group, int order)
     {
         var shops = settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
+        var hasLast = settings.DrawCard.Find(group + LastOfTen) != null;
         var singles = shops.Where(shop => shop.Value2 <= 1).ToArray();
         return new DrawCardData
         {
             UniqueId = group,
             GroupId = group,
+            AddGroupId = hasLast ? group + LastOfTen : 0,
+            AddTimes = hasLast ? 1 : 0,
             Order = order,
             SpOneDrawShops = singles.FirstOrDefault(shop => shop.LimitNum > 0)?.Id ?? 0,
             OneDrawShops = [.. singles.Where(shop => shop.LimitNum <= 0).Select(shop => shop.Id)],

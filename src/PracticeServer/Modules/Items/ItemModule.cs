@@ -29,8 +29,10 @@ public class ItemModule(GameSettingContext settings, RandomSource random, Reward
         var result = ItemTrade.CheckUse(item, setting, player.Fatigue.IsAPRecoverMax(player.Now, player.Character.Level));
         if (result != M2C_UseItem.ResultType.Success)
             return new() { Result = result };
-        Take(player, item!, 1);
         var gains = Rewards.Use(setting!, settings, random);
+        if (rewards.FindRoom(player, gains) is var room and not Room.Enough)
+            return new() { Result = room == Room.TooManyBadges ? M2C_UseItem.ResultType.BadgeCountMax : M2C_UseItem.ResultType.MonsterCountMax };
+        Take(player, item!, 1);
         rewards.Give(player, gains);
         return new() { UpdateItem = item, RewardItemList = gains };
     }

@@ -25,9 +25,9 @@ public class MailModule(RewardGiver rewards) : Module
     }
 
     /// <summary>Gifts are paid once; asking again brings the same mail without them.</summary>
-    public M2C_UpdateMail Claim(C2M_GetMailItem request, Player player) => Claim(player, Find(player, request.MailId));
+    public ProtocolBase Claim(C2M_GetMailItem request, Player player) => Claim(player, Find(player, request.MailId));
 
-    public M2C_UpdateMail ClaimAll(C2M_GetAllMailItem request, Player player) =>
+    public ProtocolBase ClaimAll(C2M_GetAllMailItem request, Player player) =>
         Claim(player, [.. player.Mails.GetAll(mail => !mail.IsGet && !mail.IsDelete && mail.MailGifts.Length > 0)]);
 
     public M2C_UpdateMail Delete(C2M_DeleteMail request, Player player)
@@ -38,7 +38,7 @@ public class MailModule(RewardGiver rewards) : Module
         return new() { Mails = mails };
     }
 
-    private M2C_UpdateMail Claim(Player player, MailData[] mails)
+    private ProtocolBase Claim(Player player, MailData[] mails)
     {
         GetItemBoxData[] gifts = [.. mails.Where(mail => !mail.IsGet).SelectMany(mail => mail.MailGifts).Select(gift => new GetItemBoxData
         {
@@ -46,10 +46,12 @@ public class MailModule(RewardGiver rewards) : Module
             SettingId = gift.TargetSettingId,
             Amount = gift.TargetValue,
         })];
+        if (rewards.FindRoom(player, gifts) != Room.Enough)
+            return new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.BadgeCountMax };
         foreach (var mail in mails)
             (mail.IsRead, mail.IsGet) = (true, true);
         rewards.Give(player, gifts);
-        return new() { Mails = mails, RewardItems = [.. gifts.Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
+        return new M2C_UpdateMail { Mails = mails, RewardItems = [.. gifts.Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
     }
 
     private static MailData[] Find(Player player, params IEnumerable<Guid> ids) =>

@@ -39,8 +39,10 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
         if (setting.GetTotalMultiQuestScore(player.Quests, player.Now, player.Character.CreateTime) < award.Score)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
 
-        data.GetAwardIndex++;
         var gain = new GetItemBoxData { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };
+        if (rewards.FindRoom(player, gain) == Room.TooManyMonsters)
+            return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.MonsterCountMax };
+        data.GetAwardIndex++;
         rewards.Give(player, gain);
         return new()
         {

@@ -52,6 +52,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         var setting = quest?.GetSetting(settings);
         var result = quest == null || setting == null ? M2C_GetQuestReward.ResultType.NoQuestData
             : quest.CheckStatus(QuestData.Status.FINISH) ? M2C_GetQuestReward.ResultType.AlreadyReport
+            : HasNoRoom(player, setting) ? M2C_GetQuestReward.ResultType.BadgeCountMax
             : quest.CheckStatus(QuestData.Status.COMPLETE) && TryDeliver(player, setting) ? M2C_GetQuestReward.ResultType.Success
             : M2C_GetQuestReward.ResultType.NotComplete;
         var reply = new M2C_GetQuestReward { QuestXid = request.QuestXid, Result = result };
@@ -68,7 +69,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         foreach (var id in (request.QuestXids ?? []).Distinct())
         {
             if (player.Quests.GetQuestData(id) is not { } quest || !quest.CheckStatus(QuestData.Status.COMPLETE)
-                || quest.GetSetting(settings) is not { } setting || !TryDeliver(player, setting))
+                || quest.GetSetting(settings) is not { } setting || HasNoRoom(player, setting) || !TryDeliver(player, setting))
                 continue;
             gains.AddRange(Finish(player, setting, quest));
             finished.Add(quest);
@@ -113,6 +114,9 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         quest.SetStep(QuestData.Status.COMPLETE);
         player.Changes.Quests.Add(quest);
     }
+
+    private bool HasNoRoom(Player player, QuestSetting setting) =>
+        rewards.FindRoom(player, setting.QuestGetItems.Select(item => Rewards.Item(item.XID, (uint)item.Number))) != Room.Enough;
 
     /// <summary>Takes the items that the quest wants handed in.</summary>
     private static bool TryDeliver(Player player, QuestSetting setting)

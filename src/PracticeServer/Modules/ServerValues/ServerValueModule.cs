@@ -16,7 +16,7 @@ public class ServerValueModule : Module
                 .. Enum.GetValues<ServerSwitchData.Type>().Where(type => type != ServerSwitchData.Type.CheatMode)
                     .Select(type => new ServerSwitchData { type = type, Switch = 1 }),
             ],
-            ServerValues = [],
+            ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1)],
         },
     ];
 }

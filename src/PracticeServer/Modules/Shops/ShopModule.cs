@@ -5,7 +5,7 @@ using static GameCore.ShopGameCore.M2C_BuyShopProduct;
 
 namespace PracticeServer.Modules.Shops;
 
-public class ShopModule(GameSettingContext settings, RewardGiver rewards) : Module
+public class ShopModule(GameSettingContext settings, RewardGiver rewards, ShopServices services) : Module
 {
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadShop { ShopDatas = [.. player.Shops.GetAll()] }];
 
@@ -17,10 +17,11 @@ public class ShopModule(GameSettingContext settings, RewardGiver rewards) : Modu
             result = Result.APFull;
         if (result != Result.Success)
             return new() { BuyResult = result };
-        // What gives nothing here is a service of a module that this server does not have.
         var gains = ShopPurchase.GetRewards(product!, request.BuyNum, settings);
-        if (gains.Length == 0)
-            return new() { BuyResult = Result.DataError };
+        if (gains.Length == 0 && services.Check(product!, request, player) is var refusal and not Result.Success)
+            return new() { BuyResult = refusal };
+        if (rewards.FindRoom(player, gains) is var room and not Room.Enough)
+            return new() { BuyResult = room == Room.TooManyBadges ? Result.BadgeCountMax : Result.MonsterCountMax };
         result = ShopPurchase.Pay(product!, request.BuyNum, player.Coins, player.Items, player.Now, out var paidItems);
         if (result != Result.Success)
             return new() { BuyResult = result };
@@ -29,7 +30,7 @@ public class ShopModule(GameSettingContext settings, RewardGiver rewards) : Modu
         rewards.Give(player, gains);
         return new()
         {
-            BuyResult = Result.Success,
+            BuyResult = gains.Length == 0 ? services.Serve(product!, request, player) : Result.Success,
             UpdateCoin = player.Coins,
             UpdateShops = [player.Shops.CountPurchase(player.Id, product!, request.BuyNum, player.Now)],
             UpdateItems = [.. player.Changes.Items.Where(item => item.Count > 0)],

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Assets.Modules.Battle;
+using Vyr.Engine;
+
+namespace Client.Tests.Battle;
+
+public sealed class BattleGroundTests : IDisposable
+{
+    private readonly ContentFolder _content = new(ContentFolder.FindRoot()!);
+
+    public BattleGroundTests()
+    {
+        Loop.End();
+        Vyr.Assets.AddSource(_content);
+        Vyr.Assets.LoadsAtOnce = true;
+    }
+
+    [Theory]
+    [InlineData("10001")]
+    [InlineData("10005")]
+    public void TheLandLiesJustBelowEachSquareOfTheBoard(string id)
+    {
+        var map = new BattleMap();
+        BattleMapFile.TryRead(Vyr.Assets.Load<TextAsset>($"BattleVyr/{id}.txt")!.Text, map, out _);
+        var scene = Layouts.LoadScene($"BattleMap/map{id}/map{id}");
+        Loop.Step();
+        var land = scene.Roots.Single(root => root.Name == "map").Find("land")!.Get<MeshView>()!.Mesh!;
+
+        for (var y = 1; y <= map.m_Size.y; y++)
+        {
+            for (var x = 1; x <= map.m_Size.x; x++)
+            {
+                // A little beside the middle, where nothing stands.
+                var point = map.GetBattlePoint(x, y)!;
+                var above = new Vector3(-2 * (x - 1) + 0.9f, 50, -2 * (y - 1) - 0.9f);
+                if (!point.m_PointHide)
+                    Assert.InRange(50 - land.Meet(above, -Vector3.UnitY)!.Value - point.GetPointLayer(), -0.1f, 0);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Loop.End();
+        Vyr.Assets.RemoveSource(_content);
+        Vyr.Assets.LoadsAtOnce = false;
+    }
+}
