@@ -15,7 +15,7 @@ internal static class Program
         }
 
         ComponentTypes.Register(typeof(Program).Assembly);
-        Assets.AddSource(content);
+        Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
         _ = Task.Run(() => Assets.Load<Template>(FirstScene)?.Prepare());
