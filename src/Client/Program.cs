@@ -18,7 +18,7 @@ internal static class Program
         Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
-        _ = Task.Run(() => Assets.Load<Template>(FirstScene)?.Prepare());
+        _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
         GameWindow.Run("Vyr", () => Layouts.LoadScene(FirstScene, SceneMode.First));
         return 0;
     }
