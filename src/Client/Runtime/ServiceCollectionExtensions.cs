@@ -6,6 +6,7 @@ using Norv.Serialization;
 using Norv.Settings;
 using Norv.Utilities;
 using Vyr.Engine;
+using Vyr.SignIn;
 using Vyr.Sound;
 
 namespace Vyr.Runtime;
@@ -17,6 +18,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton(PlatformNative.Create())
         .AddGameSetting()
         .AddProtocolNetwork()
+        .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()
         .AddAutoInjectService(typeof(Services).Assembly);
