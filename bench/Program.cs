@@ -1,4 +1,6 @@
+using Bench.Drawing;
 using Bench.Settings;
+using Bench.Start;
 using Bench.Wire;
 
 // Each measurement compares two ways side by side in one run: a time alone says little on a shared machine.
@@ -6,7 +8,16 @@ var benches = new Dictionary<string, Action>
 {
     ["wire"] = WireBench.Run,
     ["settings"] = SettingsBench.Run,
+    ["draw"] = DrawBench.Run,
+    ["start"] = StartBench.Run,
 };
+
+if (args is [StartBench.EmptyWindowName])
+{
+    using var window = new EmptyWindow();
+    window.Run();
+    return 0;
+}
 
 var chosen = args.Length > 0 ? args : [.. benches.Keys];
 if (chosen.FirstOrDefault(name => !benches.ContainsKey(name)) is { } unknown)

@@ -13,7 +13,7 @@ internal static class Program
         }
 
         ComponentTypes.Register(typeof(Program).Assembly);
-        Assets.AddSource(content);
+        Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         GameWindow.Run("Vyr", () => Layouts.LoadScene("Scene/VyrTitle", SceneMode.First));
         return 0;

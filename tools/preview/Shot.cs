@@ -8,14 +8,14 @@ internal static class Shot
     public static void UseContent(string folder)
     {
         ComponentTypes.Register(Assembly.Load("Vyr"));
-        Assets.AddSource(new ContentFolder(folder));
-        Assets.LoadsAtOnce = true;
+        Asset.AddSource(new ContentFolder(folder));
+        Asset.LoadsAtOnce = true;
     }
 
     /// <summary>Opens a layout on an empty screen, lets it run, and draws it.</summary>
     public static Picture Take(OffScreen screen, string layout, Options options)
     {
-        var template = Assets.Load<Template>(layout)
+        var template = Asset.Load<Template>(layout)
             ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
         var data = options.Data ?? Path.GetFileNameWithoutExtension(layout);
         var sample = Samples.Find(data);

@@ -33,9 +33,9 @@ var content = options.GetValueOrDefault("content") ?? ContentFolder.FindRoot();
 if (content == null)
     return Fail("There is no folder 'content' here or above; name it with --content.");
 var zoom = float.Parse(options.GetValueOrDefault("zoom", "1"), CultureInfo.InvariantCulture);
-Assets.AddSource(new ContentFolder(content) { Quality = 2 * zoom });
+Asset.AddSource(new ContentFolder(content) { Quality = 2 * zoom });
 var only = options.GetValueOrDefault("only", "");
-var sprites = folders.SelectMany(folder => Assets.LoadAll<Sprite>(folder))
+var sprites = folders.SelectMany(folder => Asset.LoadAll<Sprite>(folder))
     .Where(sprite => sprite.Name.Contains(only, StringComparison.OrdinalIgnoreCase)).ToArray();
 if (sprites.Length == 0)
     return Fail("There are no such pictures.");

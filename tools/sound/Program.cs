@@ -13,11 +13,11 @@ var path = Path.GetFullPath(args[0]);
 var folder = Directory.Exists(path) ? path : Path.GetDirectoryName(path)!;
 EngineLog.Written += (_, text) => Console.Error.WriteLine(text);
 var content = new ContentFolder(folder);
-Assets.AddSource(content);
+Asset.AddSource(content);
 var failed = false;
 foreach (var file in content.Files.Where(file => file.Extension == ".score" && (folder == path || file.Name == Path.GetFileNameWithoutExtension(path))))
 {
-    var clip = Assets.Load<SoundClip>(file.Path);
+    var clip = Asset.Load<SoundClip>(file.Path);
     if (clip == null)
     {
         failed = true;

@@ -16,6 +16,15 @@ public static class AttributionEvents
 
     private static readonly int[] Levels = [3, 15, 20, 25, 30];
 
+    /// <summary>A new player has a name.</summary>
+    public static void SendCompleteRegistration() => Send("af_complete_registration");
+
+    /// <summary>The first heroes are drawn and kept.</summary>
+    public static void SendTutorialCompletion() => Send("af_tutorial_completion");
+
+    /// <summary>The last main tutorial is finished or skipped.</summary>
+    public static void SendStartTrial() => Send("af_start_trial");
+
     public static void SendLevelUpEvent(int oldLevel, int newLevel)
     {
         foreach (var level in Levels.Where(level => oldLevel < level && level <= newLevel))

@@ -40,7 +40,7 @@ public sealed class SoundPlayer(SoundPlayerType playerType, SceneObject? sourceP
     {
         LoadArguments = arguments;
         IsLoading = true;
-        var load = Assets.LoadAsync<SoundClip>(arguments.AssetPath);
+        var load = Asset.LoadAsync<SoundClip>(arguments.AssetPath);
         yield return load;
         if (LoadArguments != arguments)
             yield break;

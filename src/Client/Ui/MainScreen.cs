@@ -10,6 +10,11 @@ public partial class MainScreen : Component
 
     public MapScreen? MapScreen { get; protected set; }
 
+    /// <summary>Lets go of everything that it listens to; the scene is about to end.</summary>
+    public virtual void RemoveEventCallback()
+    {
+    }
+
     public virtual void GoToTutorialBattle1()
     {
     }

@@ -13,7 +13,7 @@ internal sealed class AnimationFile
     private AnimatorState? _state;
 
     public static AnimatorController Read(AssetFile file) =>
-        Read(file.Name, file.ReadText(), static folder => Assets.LoadAll<Sprite>(folder));
+        Read(file.Name, file.ReadText(), static folder => Asset.LoadAll<Sprite>(folder));
 
     public static AnimatorController Read(string name, string text, Func<string, Sprite[]> loadSprites)
     {

@@ -1,7 +1,7 @@
 namespace Vyr.Engine;
 
 /// <summary>
-/// A package of assets. While it is open, its assets answer to their names in <see cref="Assets"/> too, so that layouts
+/// A package of assets. While it is open, its assets answer to their names in <see cref="Asset"/> too, so that layouts
 /// find the pictures they name.
 /// </summary>
 public sealed class Bundle : AssetSource
@@ -25,7 +25,7 @@ public sealed class Bundle : AssetSource
     public Bundle Open()
     {
         if (!IsOpen)
-            Assets.AddSource(this);
+            Asset.AddSource(this);
         IsOpen = true;
         return this;
     }
@@ -33,7 +33,7 @@ public sealed class Bundle : AssetSource
     /// <summary>Takes the assets back. Those in use stay valid.</summary>
     public void Close()
     {
-        Assets.RemoveSource(this);
+        Asset.RemoveSource(this);
         IsOpen = false;
     }
 
@@ -41,8 +41,8 @@ public sealed class Bundle : AssetSource
     public AssetRequest<object> LoadAsync(string name, Type type)
     {
         var request = new AssetRequest<object>();
-        var file = AssetPath.TryNormalize(name, out var key) ? Assets.Find([this], key, type) : null;
-        Assets.Run(request, () => Assets.Prepare(file?.Load(type)));
+        var file = AssetPath.TryNormalize(name, out var key) ? Asset.Find([this], key, type) : null;
+        Asset.Run(request, () => Asset.Prepare(file?.Load(type)));
         return request;
     }
 
@@ -50,8 +50,8 @@ public sealed class Bundle : AssetSource
     public AssetRequest<object[]> LoadAllAsync(string name, Type type)
     {
         var request = new AssetRequest<object[]>();
-        var files = AssetPath.TryNormalize(name, out var key) ? Assets.FindAll([this], key, type) : [];
-        Assets.Run(request, () => Assets.LoadAll(files, type));
+        var files = AssetPath.TryNormalize(name, out var key) ? Asset.FindAll([this], key, type) : [];
+        Asset.Run(request, () => Asset.LoadAll(files, type));
         return request;
     }
 

@@ -55,7 +55,7 @@ public sealed class BundleRequest : IWaitable, IDisposable
         if (Error == null)
         {
             var reading = new AssetRequest<Bundle>();
-            Assets.Run(reading, () => Read(file));
+            Asset.Run(reading, () => Read(file));
             yield return reading;
             Bundle = reading.Result;
         }

@@ -18,7 +18,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>For textures that repeat over a surface.</summary>
     public static readonly SamplerState Repeating = new()
     {
-        Filter = TextureFilter.Anisotropic,
+        Filter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic,
         MaxAnisotropy = 16,
         AddressU = TextureAddressMode.Wrap,
         AddressV = TextureAddressMode.Wrap,

@@ -37,8 +37,9 @@ internal sealed class SceneDrawing : IDisposable
         _shapes.Draw(CanvasOrder.Canvases);
         _device.SetRenderTarget(target);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
-        foreach (var camera in Camera.All)
-            Draw(camera);
+        var cameras = Camera.All;
+        for (var i = 0; i < cameras.Count; i++)
+            Draw(cameras[i]);
         DrawScreen();
     }
 

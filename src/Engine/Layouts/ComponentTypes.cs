@@ -22,11 +22,19 @@ public static class ComponentTypes
         {
             foreach (var type in types)
             {
-                Known[type.FullName!.Replace('+', '.')] = type;
-                if (!Known.TryAdd(type.Name, type) && Known[type.Name] != type)
-                    Ambiguous.Add(type.Name);
+                var fullName = type.FullName!.Replace('+', '.');
+                Known[fullName] = type;
+                AddShort(type.Name, type);
+                if (type.IsNested)
+                    AddShort(fullName[(type.Namespace!.Length + 1)..], type);
             }
         }
+    }
+
+    private static void AddShort(string name, Type type)
+    {
+        if (!Known.TryAdd(name, type) && Known[name] != type)
+            Ambiguous.Add(name);
     }
 
     /// <summary>The type of a class name; says why there is none.</summary>

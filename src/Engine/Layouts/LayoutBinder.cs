@@ -95,10 +95,13 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
 
     private object? Load(Type type, string name, LayoutAttribute attribute)
     {
+        // Takes back what a style gave.
+        if (name.Length == 0)
+            return null;
         // A colour fills the whole picture; the word stands for the sprite that has only white.
         if (type == typeof(Sprite) && name == Sprite.Plain.Name)
             return Sprite.Plain;
-        var asset = Assets.Load(name, type);
+        var asset = Asset.Load(name, type);
         if (asset == null)
             problems.Add(attribute.Problem($"There is no {type.Name} '{name}'.", isError: type == typeof(Template)));
         return asset;

@@ -26,7 +26,7 @@ internal sealed class LayoutCompiler
     {
         var compiler = new LayoutCompiler(styles, level);
         var expander = new LayoutExpander(styles, compiler._problems);
-        var elements = source.Name == "scene" ? source.Children : [source];
+        var elements = source.Name == LayoutTemplate.SceneName ? source.Children : [source];
         var roots = elements.Select(element => compiler.Take(expander.Expand(element), null, isArranged: false)).ToList();
         var binder = new LayoutBinder(styles, compiler._problems);
         foreach (var root in roots)
@@ -91,11 +91,10 @@ internal sealed class LayoutCompiler
             return;
         }
 
-        var source = new LayoutElement("view", element.File, element.Line)
-        {
-            Attributes = element.Attributes,
-            Children = element.Children,
-        };
+        // One element is the template itself; otherwise it is a view with what stands inside.
+        var source = element is { Attributes.Count: 1, Children: [{ IsComponent: false } only] }
+            ? only
+            : new LayoutElement("view", element.File, element.Line) { Attributes = element.Attributes, Children = element.Children };
         var template = new LayoutTemplate(name.Value, () => source, _level + 1);
         owner.Templates.Add((name, template));
         _problems.AddRange(template.Problems);

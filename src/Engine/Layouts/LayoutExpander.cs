@@ -38,7 +38,7 @@ internal sealed class LayoutExpander(StyleSheet styles, List<LayoutProblem> prob
             return null;
         }
 
-        if (Assets.Load<Template>(name.Value) is not LayoutTemplate used)
+        if (Asset.Load<Template>(name.Value) is not LayoutTemplate used)
         {
             problems.Add(name.Problem($"There is no layout '{name.Value}'."));
             return null;

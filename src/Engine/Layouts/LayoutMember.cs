@@ -76,7 +76,7 @@ internal sealed class LayoutMember
             }
         }
 
-        return [.. found.DistinctBy(member => member.Name)];
+        return [.. found.Where(member => !member.Type.IsSubclassOf(typeof(Delegate))).DistinctBy(member => member.Name)];
     });
 
     public static LayoutMember? Find(Type type, string name)

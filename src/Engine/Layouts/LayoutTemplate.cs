@@ -3,7 +3,7 @@ namespace Vyr.Engine;
 /// <summary>A layout file, or an inner template of one, as something to copy.</summary>
 public sealed class LayoutTemplate : Template
 {
-    private const string SceneName = "scene";
+    internal const string SceneName = "scene";
 
     private readonly Lazy<LayoutElement> _source;
     private readonly Lazy<CompiledLayout> _compiled;

@@ -19,5 +19,5 @@ public static class Layouts
     }
 
     private static Template Find(string name) =>
-        Assets.Load<Template>(name) ?? throw new InvalidOperationException($"There is no layout '{name}'.");
+        Asset.Load<Template>(name) ?? throw new InvalidOperationException($"There is no layout '{name}'.");
 }

@@ -9,6 +9,8 @@ public sealed class StyleSheet
     /// <summary>The name under which the sheet is loaded.</summary>
     public const string AssetName = "GUI/Styles";
 
+    internal const string RootName = "styles";
+
     private readonly Dictionary<string, Color> _colors = [];
     private readonly Dictionary<string, LayoutElement> _styles = [];
 
@@ -16,7 +18,7 @@ public sealed class StyleSheet
     {
     }
 
-    public static StyleSheet Current => Assets.Load<StyleSheet>(AssetName) ?? Empty;
+    public static StyleSheet Current => Asset.Load<StyleSheet>(AssetName) ?? Empty;
 
     internal static StyleSheet Empty { get; } = new();
 
@@ -27,8 +29,8 @@ public sealed class StyleSheet
     {
         var sheet = new StyleSheet();
         var root = LayoutElement.Read(file, text);
-        if (root.Name != "styles")
-            throw new LayoutException([root.Problem($"Expected <styles>, found <{root.Name}>.")]);
+        if (root.Name != RootName)
+            throw new LayoutException([root.Problem($"Expected <{RootName}>, found <{root.Name}>.")]);
         foreach (var element in root.Children)
             sheet.Take(element);
         foreach (var (name, style) in sheet._styles)

@@ -63,6 +63,8 @@ public static class GameWindow
             }
 
             Loop.Step();
+            if (InputField.Current is { } field)
+                WindowSystem.SetWritingPlace(Screen.ToPixel(field.CaretPlace), field.LineHeight * Screen.Scale);
             if (Loop.IsQuitting)
                 game.Exit();
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Vyr.Engine;
@@ -32,6 +33,16 @@ internal static class WindowSystem
         else
             DisableScreenSaver();
     }
+
+    /// <summary>Says where words are being written, so that an input method opens its window beside them.</summary>
+    public static void SetWritingPlace(Vector2 pixel, float height)
+    {
+        Span<int> area = [(int)pixel.X, (int)(pixel.Y - height), 1, (int)height];
+        SetTextInputRect(ref area[0]);
+    }
+
+    [DllImport("SDL2", EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void SetTextInputRect(ref int area);
 
     [DllImport("SDL2", EntryPoint = "SDL_GetClipboardText", CallingConvention = CallingConvention.Cdecl)]
     private static extern nint GetClipboardText();

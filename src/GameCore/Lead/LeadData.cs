@@ -1,4 +1,5 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.LeadGameCore;
 
@@ -8,7 +9,7 @@ public class LeadData : ProtocolBase
     public Guid AccountId;
 
     /// <summary>Empty until the player has set a password.</summary>
-    public string LeadCode = "";
+    [Secret] public string LeadCode = "";
 
-    public string Password = "";
+    [Secret] public string Password = "";
 }

@@ -11,8 +11,8 @@ public sealed class BattleGroundTests : IDisposable
     public BattleGroundTests()
     {
         Loop.End();
-        Vyr.Assets.AddSource(_content);
-        Vyr.Assets.LoadsAtOnce = true;
+        Asset.AddSource(_content);
+        Asset.LoadsAtOnce = true;
     }
 
     [Theory]
@@ -21,7 +21,7 @@ public sealed class BattleGroundTests : IDisposable
     public void TheLandLiesJustBelowEachSquareOfTheBoard(string id)
     {
         var map = new BattleMap();
-        BattleMapFile.TryRead(Vyr.Assets.Load<TextAsset>($"BattleVyr/{id}.txt")!.Text, map, out _);
+        BattleMapFile.TryRead(Asset.Load<TextAsset>($"BattleVyr/{id}.txt")!.Text, map, out _);
         var scene = Layouts.LoadScene($"BattleMap/map{id}/map{id}");
         Loop.Step();
         var land = scene.Roots.Single(root => root.Name == "map").Find("land")!.Get<MeshView>()!.Mesh!;
@@ -42,7 +42,7 @@ public sealed class BattleGroundTests : IDisposable
     public void Dispose()
     {
         Loop.End();
-        Vyr.Assets.RemoveSource(_content);
-        Vyr.Assets.LoadsAtOnce = false;
+        Asset.RemoveSource(_content);
+        Asset.LoadsAtOnce = false;
     }
 }

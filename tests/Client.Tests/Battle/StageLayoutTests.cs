@@ -1,5 +1,8 @@
 using Assets.Modules.Battle;
 using Norv.Utilities;
+using static Assets.Modules.Battle.BattleEventPos;
+using static Assets.Modules.Battle.BattleFinishCondition;
+using static Assets.Modules.Battle.MapUnitBirthPos;
 
 namespace Client.Tests.Battle;
 
@@ -21,7 +24,7 @@ public class StageLayoutTests
         var layout = new StageLayout
         {
             BirthPoints = [new(BirthType.Player, new(2, 3), 0, 0), new(BirthType.Enemy, new(5, 5), [1, 2, 3], [50, 30, 20], 80)],
-            Events = [new() { vPos = new(4, 4), cEventType = BattleEventPos.EventType.EventPos, pParam = ["9", "a#b;c%", "", "100"] }],
+            Events = [new() { vPos = new(4, 4), cEventType = EventType.EventPos, pParam = ["9", "a#b;c%", "", "100"] }],
             MonsterMaxCount = 2,
             FinishCondition = new() { WinCondition = [ResultCondition.Round, ResultCondition.None], WinParam = [9, 0] },
         };
@@ -48,9 +51,9 @@ public class StageLayoutTests
     [Fact]
     public void OnlyEventsWithAChanceTakeADraw()
     {
-        static BattleEventPos Event(string chance, BattleEventPos.EventType type = BattleEventPos.EventType.EventPos) =>
+        static BattleEventPos Event(string chance, EventType type = EventType.EventPos) =>
             new() { cEventType = type, pParam = ["", "", "", chance] };
-        var layout = new StageLayout { Events = [Event("0"), Event("100"), Event("5", BattleEventPos.EventType.Enemy_Reinforce)] };
+        var layout = new StageLayout { Events = [Event("0"), Event("100"), Event("5", EventType.Enemy_Reinforce)] };
         var (random, twin) = (new MersenneTwister(1), new MersenneTwister(1));
         Assert.Equal([1, 2, 3], layout.DrawEvents(random).Select(boardEvent => boardEvent.nIndex));
         twin.Next();
@@ -60,7 +63,7 @@ public class StageLayoutTests
     [Fact]
     public void ParametersAnswerOnlyToTheirTypeAndCondition()
     {
-        var board = new BattleEventPos { cEventType = BattleEventPos.EventType.EventPos, cEventCondition = EventCondition.EnemyHPRate, pParam = ["50", "7", "8", ""] };
+        var board = new BattleEventPos { cEventType = EventType.EventPos, cEventCondition = EventCondition.EnemyHPRate, pParam = ["50", "7", "8", ""] };
         Assert.Equal((0.5f, 8u, 0u, 7u), (board.GetConHpRateParam(), board.GetConFocusHeroOrEnemyID(), board.GetParamHeroID(), board.GetParamBattleObjID()));
         Assert.Equal((50u, 0u), (board.GetPlayerEventID(), board.GetEnemyEventID()));
         board.cEvensPosForce = EvensPosForce.ForAll;

@@ -11,7 +11,7 @@ public sealed partial class ShownByGameDataTests : IDisposable
     private static readonly string Root = ContentFolder.FindRoot()!;
     private readonly ContentFolder _source = new(Root);
 
-    public ShownByGameDataTests() => Vyr.Assets.AddSource(_source);
+    public ShownByGameDataTests() => Asset.AddSource(_source);
 
     [Theory]
     [InlineData("hero", "HeroHead/HeroHead_{id}", "HeroHead2/HeroHead2_{id}", "HeroCard/HeroCard_{id}", "HeroDialog/{id}/Hero_{id}", "HeroSD/{id}/wf-1")]
@@ -41,11 +41,11 @@ public sealed partial class ShownByGameDataTests : IDisposable
         "GUI_Common/Activity/{recommended_bg_pic}", "GUI_Common/MapPoint/{point_pic}")]
     [InlineData("multi_quest_group", "BannerMultiQuestGroup/{pic_dir}/{pic_bg}", "BannerMultiQuestGroup/{pic_dir}/{pic_icon}")]
     public void EveryPictureExists(string table, params string[] names) =>
-        Assert.All(NamesIn(table, names), name => Assert.True(Vyr.Assets.Exists<Sprite>(name), name));
+        Assert.All(NamesIn(table, names), name => Assert.True(Asset.Exists<Sprite>(name), name));
 
     [Fact]
     public void AllMusicExists() =>
-        Assert.All(NamesIn("stage", "BGM/{battle_bgm}"), name => Assert.True(Vyr.Assets.Exists<SoundClip>(name), name));
+        Assert.All(NamesIn("stage", "BGM/{battle_bgm}"), name => Assert.True(Asset.Exists<SoundClip>(name), name));
 
     [Fact]
     public void EveryStageAreaLiesOnAnIsland()
@@ -59,7 +59,7 @@ public sealed partial class ShownByGameDataTests : IDisposable
         });
     }
 
-    public void Dispose() => Vyr.Assets.RemoveSource(_source);
+    public void Dispose() => Asset.RemoveSource(_source);
 
     private static IEnumerable<XElement> Rows(string table) =>
         XDocument.Load(Path.Combine(Root, "Resources", "setting", "TW", table + ".xml")).Root!.Elements();

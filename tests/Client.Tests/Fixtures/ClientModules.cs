@@ -20,7 +20,7 @@ public sealed class ClientModules : IDisposable
             .AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
             .AddSingleton(TestGameData.Load(tables))
             .AddSingleton<PlayerSetting>()
-            .AddSingleton<PlatformNative>());
+            .AddSingleton(PlatformNative.Create()));
     }
 
     public SentMessages Network { get; } = new();

@@ -29,7 +29,7 @@ internal sealed class PracticeClient
             .AddTransient<ProtocolClientConnector, WebSocketProtocolClientConnector>()
             .AddSingleton(settings)
             .AddSingleton<PlayerSetting>()
-            .AddSingleton<PlatformNative>());
+            .AddSingleton(PlatformNative.Create()));
     }
 
     public Network Network { get; }

@@ -3,6 +3,8 @@ using Assets.Modules.Dialog;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
+using static Assets.Modules.Battle.BattleFinishCondition;
+using static Assets.Modules.Battle.MapUnitBirthPos;
 
 namespace Client.Tests.Sample;
 

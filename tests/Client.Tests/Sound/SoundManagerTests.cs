@@ -19,8 +19,8 @@ public sealed class SoundManagerTests : EngineTest
         }
 
         folder = new ContentFolder(root);
-        Vyr.Assets.AddSource(folder);
-        Vyr.Assets.LoadsAtOnce = true;
+        Asset.AddSource(folder);
+        Asset.LoadsAtOnce = true;
         sounds = new SceneObject("SoundManager").Add<SoundManager>();
     }
 
@@ -66,8 +66,8 @@ public sealed class SoundManagerTests : EngineTest
 
     public override void Dispose()
     {
-        Vyr.Assets.RemoveSource(folder);
-        Vyr.Assets.LoadsAtOnce = false;
+        Asset.RemoveSource(folder);
+        Asset.LoadsAtOnce = false;
         base.Dispose();
     }
 }

@@ -135,9 +135,9 @@ public sealed class AnimatorTests : EngineTest
         content.Write("GUI/Open.anim", "state Open\n Panel alpha 0:0.5");
         content.Write("GUI/Wnd.xml", """<view><Animator Controller="GUI/Open"/><view name="Panel"/></view>""");
         var source = new ContentFolder(content.Root);
-        Assets.AddSource(source);
+        Asset.AddSource(source);
         var wnd = Layouts.Open("GUI/Wnd");
-        Assets.RemoveSource(source);
+        Asset.RemoveSource(source);
         Assert.Equal(0.5f, wnd.Find("Panel")!.Get<CanvasGroup>()!.Alpha);
     }
 

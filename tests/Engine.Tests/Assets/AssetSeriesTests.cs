@@ -10,7 +10,7 @@ public sealed class AssetSeriesTests : EngineTest
     public AssetSeriesTests()
     {
         _source = new ContentFolder(_content.Root) { Quality = 1 };
-        Assets.AddSource(_source);
+        Asset.AddSource(_source);
         _content.Write("Drawings/shapes.parts.svg", """
             <svg xmlns="http://www.w3.org/2000/svg">
               <g id="figure"><use href="#body-{body}"/><use href="#hat-{hat}"/><use href="#tail-{body}" data-optional="true"/></g>
@@ -25,16 +25,16 @@ public sealed class AssetSeriesTests : EngineTest
     {
         WriteSeries("square");
 
-        var names = Assets.LoadAll<Sprite>("Figures/1").Select(sprite => sprite.Name);
-        var plain = Assets.Load<Sprite>("Figures/1/low")!;
-        var capped = Assets.Load<Sprite>("Figures/2/high")!;
+        var names = Asset.LoadAll<Sprite>("Figures/1").Select(sprite => sprite.Name);
+        var plain = Asset.Load<Sprite>("Figures/1/low")!;
+        var capped = Asset.Load<Sprite>("Figures/2/high")!;
 
         Assert.Equal(["high", "low"], names);
         Assert.Equal([255, 0, 0, 255], plain.Picture.Pixels[..4]);
         Assert.Equal([0, 0, 255, 255], capped.Picture.Pixels[^4..]);
         Assert.NotEqual(capped.Picture.Pixels[^4..], capped.Picture.Pixels[..4]);
         Assert.Equal(new(0.5f, 0), capped.Pivot);
-        Assert.Equal("2 wears a cap\n", Assets.Load<TextAsset>("Notes/2.txt")!.Text);
+        Assert.Equal("2 wears a cap\n", Asset.Load<TextAsset>("Notes/2.txt")!.Text);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class AssetSeriesTests : EngineTest
     {
         WriteSeries("ball");
 
-        Assert.Null(Assets.Load<Sprite>("Figures/1/low"));
+        Assert.Null(Asset.Load<Sprite>("Figures/1/low"));
 
         Assert.Contains("no part 'body-ball'", Assert.Single(Errors));
         Errors.Clear();
@@ -50,7 +50,7 @@ public sealed class AssetSeriesTests : EngineTest
 
     public override void Dispose()
     {
-        Assets.RemoveSource(_source);
+        Asset.RemoveSource(_source);
         _content.Dispose();
         base.Dispose();
     }

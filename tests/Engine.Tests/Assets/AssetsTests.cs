@@ -12,7 +12,7 @@ public sealed class AssetsTests : EngineTest
     public AssetsTests()
     {
         _source = new ContentFolder(_content.Root) { Quality = 2 };
-        Assets.AddSource(_source);
+        Asset.AddSource(_source);
         EngineLog.Written += Keep;
     }
 
@@ -25,7 +25,7 @@ public sealed class AssetsTests : EngineTest
     public void OneAssetAnswersToItsNameInEachForm(string name)
     {
         _content.Write("Bundles/Word/Agreement.txt", "Yes");
-        Assert.Equal("Yes", Assets.Load<TextAsset>(name)?.Text);
+        Assert.Equal("Yes", Asset.Load<TextAsset>(name)?.Text);
     }
 
     [Theory]
@@ -40,18 +40,18 @@ public sealed class AssetsTests : EngineTest
     [InlineData(null)]
     public void NamesThatLeaveTheRootAreRefused(string? name)
     {
-        Assert.Null(Assets.Load<TextAsset>(name));
-        Assert.Empty(Assets.LoadAll<TextAsset>(name));
+        Assert.Null(Asset.Load<TextAsset>(name));
+        Assert.Empty(Asset.LoadAll<TextAsset>(name));
         Assert.Null(_source.PathOf(name!));
-        Assert.True(Assets.LoadAsync<TextAsset>(name).IsDone);
+        Assert.True(Asset.LoadAsync<TextAsset>(name).IsDone);
         Assert.All(_warnings, warning => Assert.Contains("can't be the name", warning));
     }
 
     [Fact]
     public void MissingGivesNothingAndOneWarning()
     {
-        Assert.Null(Assets.Load<Sprite>("Nothing"));
-        Assert.Null(Assets.LoadAsync<Sprite>("Nothing").Result);
+        Assert.Null(Asset.Load<Sprite>("Nothing"));
+        Assert.Null(Asset.LoadAsync<Sprite>("Nothing").Result);
         Assert.Single(_warnings);
     }
 
@@ -59,12 +59,12 @@ public sealed class AssetsTests : EngineTest
     public void LoadsFinishAtTheBeginningOfAFrame()
     {
         _content.WriteSquare("A.svg", "#FF0000");
-        var request = Assets.LoadAsync<Sprite>("A");
-        var again = Assets.LoadAsync<Sprite>("A");
+        var request = Asset.LoadAsync<Sprite>("A");
+        var again = Asset.LoadAsync<Sprite>("A");
         Assert.False(request.IsDone);
         Assert.True(SpinWait.SpinUntil(() => Frame(request.IsDone && again.IsDone), 5000));
         Assert.Same(request.Result, again.Result);
-        Assert.Same(request.Result, Assets.LoadAsync<Sprite>("A").Result);
+        Assert.Same(request.Result, Asset.LoadAsync<Sprite>("A").Result);
 
         static bool Frame(bool done)
         {
@@ -77,7 +77,7 @@ public sealed class AssetsTests : EngineTest
     public void DrawingsBecomePixelsWithTheirNotes()
     {
         _content.WriteSquare("A.svg", "#FF8000", 8, """data-border="1 2 3 4" data-pivot="0.5 0" """);
-        var sprite = Assets.Load<Sprite>("A")!;
+        var sprite = Asset.Load<Sprite>("A")!;
         Assert.Equal(new Vector2(8), sprite.Size);
         Assert.Equal(new Vector2(16), sprite.Source.Size);
         Assert.Equal(new Vector4(1, 2, 3, 4), sprite.Border);
@@ -94,28 +94,28 @@ public sealed class AssetsTests : EngineTest
             <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><defs><g id="unused"/></defs>
             {TempFolder.Square("#00FF00", 4, "id=\"Eye\" x=\"5\"")}</svg>
             """);
-        Assert.Equal(["Eye", "wf-2", "wf-10"], Assets.LoadAll<Sprite>("Assets/Bundles/Hero").Select(sprite => sprite.Name));
-        var atlas = Assets.Load<Atlas>("Assets/Bundles/Hero/Hero.spriteatlas")!;
+        Assert.Equal(["Eye", "wf-2", "wf-10"], Asset.LoadAll<Sprite>("Assets/Bundles/Hero").Select(sprite => sprite.Name));
+        var atlas = Asset.Load<Atlas>("Assets/Bundles/Hero/Hero.spriteatlas")!;
         Assert.Equal(3, atlas.Sprites.Count);
         Assert.Equal([0, 255, 0, 255], atlas["Eye"]!.Picture.Pixels[..4]);
         Assert.Null(atlas["Nose"]);
-        Assert.Equal(3, Assets.LoadAll<Sprite>("Hero/Hero").Length);
+        Assert.Equal(3, Asset.LoadAll<Sprite>("Hero/Hero").Length);
     }
 
     [Fact]
     public void RefreshSeesWhatToolsWrote()
     {
-        Assert.Null(Assets.Load<TextAsset>("Map/One"));
+        Assert.Null(Asset.Load<TextAsset>("Map/One"));
         var path = _source.PathOf("Assets/Map/One.txt")!;
         Assert.Equal(Path.Combine(_source.Root, "Map", "One.txt"), path);
         _content.Write("Map/One.txt", "1");
-        Assets.Refresh();
-        Assert.Equal("1", Assets.Load<TextAsset>("Map/One")!.Text);
+        Asset.Refresh();
+        Assert.Equal("1", Asset.Load<TextAsset>("Map/One")!.Text);
     }
 
     public override void Dispose()
     {
-        Assets.RemoveSource(_source);
+        Asset.RemoveSource(_source);
         EngineLog.Written -= Keep;
         _content.Dispose();
         base.Dispose();

@@ -64,9 +64,9 @@ public sealed class PackingTests : EngineTest
         Assert.NotNull(Load(Read("assets-bundles-sound"), "Sound/Click.mp3", typeof(SoundClip)));
 
         var icons = Read(Icons).Open();
-        Assert.Equal("Coin", Assets.Load<Atlas>("GUI_Common/Icons/Icons")?["coin"]?.Name);
+        Assert.Equal("Coin", Asset.Load<Atlas>("GUI_Common/Icons/Icons")?["coin"]?.Name);
         icons.Close();
-        Assert.False(Assets.Exists<Sprite>("GUI_Common/Icons/Coin"));
+        Assert.False(Asset.Exists<Sprite>("GUI_Common/Icons/Coin"));
     }
 
     [Fact]
@@ -75,10 +75,10 @@ public sealed class PackingTests : EngineTest
         ContentPacker.Pack(_content.Root, _target.Root, AppInfo.Platform);
         Assert.True(PackedFolder.IsPacked(_target.Root));
         var folder = new PackedFolder(_target.Root);
-        Assets.AddSource(folder);
-        Assert.Equal("Yes", Assets.Load<TextAsset>("Word/Agreement")?.Text);
+        Asset.AddSource(folder);
+        Assert.Equal("Yes", Asset.Load<TextAsset>("Word/Agreement")?.Text);
         Assert.NotNull(Layouts.Open("GUI/Mail/MailWnd").Children[0].Get<Image>()!.Sprite);
-        Assets.RemoveSource(folder);
+        Asset.RemoveSource(folder);
     }
 
     [Fact]

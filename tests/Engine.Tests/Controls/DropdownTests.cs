@@ -14,7 +14,7 @@ public class DropdownTests : ControlTest
         dropdown.Popup = new LayoutTemplate("Popup.xml", "Popup", """
             <view size="200 300">
               <list Cell="Option"/>
-              <template name="Option" size="100% 40"><toggle><text name="Caption"/></toggle></template>
+              <template name="Option"><toggle size="100% 40"><text name="Caption"/></toggle></template>
             </view>
             """);
         var heard = new List<int>();

@@ -36,10 +36,14 @@ public class PickingTests : ControlTest
         ground.Size = new Vector3(20, 0, 20);
         var rock = new SceneObject("rock").Add<BoxCollider>();
         rock.Object.Position = new Vector3(-2, 0.5f, 0);
+        var tent = new SceneObject("tent").Add<MeshCollider>();
+        tent.Mesh = Mesh.Faceted([new(-0.5f, 0, 0), new(0.5f, 0, 0), new(0, 1, 0)], []);
 
         Assert.Equal("cell", HitAt(new Vector3(2.4f, 0, 0.4f), _camera).Name);
         Assert.Equal("ground", HitAt(new Vector3(2.4f, 0, 0.6f), _camera).Name);
         Assert.Equal("rock", HitAt(new Vector3(-2, 0.9f, 0), _camera).Name);
+        Assert.Equal("tent", HitAt(new Vector3(0.1f, 0.7f, 0), _camera).Name);
+        Assert.Equal("ground", HitAt(new Vector3(0.3f, 0.7f, 0), _camera).Name);
         var place = Pointer.PlaceOn(cell, Pointer.ToScreen(cell, new Vector2(0.3f, -0.2f)));
         Assert.Equal(new Vector2(0.3f, -0.2f), Vector2.Round(place * 1000) / 1000);
 

@@ -46,7 +46,7 @@ public sealed class DrawingTests : EngineTest
         Assert.Equal(Green, At(picture, 300, 300));
     }
 
-    private static Color At(Picture picture, float x, float y)
+    internal static Color At(Picture picture, float x, float y)
     {
         var pixel = Screen.ToPixel(new Vector2(x, y));
         var at = ((int)pixel.Y * picture.Width + (int)pixel.X) * 4;

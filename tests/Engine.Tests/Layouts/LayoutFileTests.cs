@@ -10,7 +10,7 @@ public sealed class LayoutFileTests : EngineTest
     public LayoutFileTests()
     {
         _source = new ContentFolder(_content.Root);
-        Assets.AddSource(_source);
+        Asset.AddSource(_source);
         _content.Write("GUI/Styles.xml", """
             <styles>
               <color name="ink" value="#102030"/>
@@ -92,9 +92,35 @@ public sealed class LayoutFileTests : EngineTest
         Assert.Equal(Layers.Ui, scene.Roots[1].Children[0].Layer);
     }
 
+    [Fact]
+    public void The_check_names_every_mistake_with_its_line()
+    {
+        _content.Write("GUI/Wnd.xml", """
+            <view>
+              <SampleHolder/>
+              <text name="Title" style="none"/>
+              <text name="Nobody"/>
+              <use layout="GUI/Cell"><set name="Other">x</set></use>
+            </view>
+            """);
+        _content.Write("GUI/Cell.xml", """<view><text name="Other"/><text name="ForOthers"/></view>""");
+        _content.Write("GUI/Broken.xml", "<view>\n<text></view>");
+        _content.Write("Data/hero.xml", "<root/>");
+
+        var problems = LayoutCheck.Run(_source, path => path.StartsWith("GUI/", StringComparison.Ordinal));
+
+        Assert.Equal(
+            [
+                ("GUI/Broken.xml", 2, true),
+                ("GUI/Wnd.xml", 3, true),
+                ("GUI/Wnd.xml", 4, false),
+            ],
+            problems.Select(problem => (problem.File, problem.Line, problem.IsError)));
+    }
+
     public override void Dispose()
     {
-        Assets.RemoveSource(_source);
+        Asset.RemoveSource(_source);
         _content.Dispose();
         base.Dispose();
     }

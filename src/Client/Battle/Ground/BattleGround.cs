@@ -33,7 +33,7 @@ public sealed class BattleGround : Component
     protected override void OnCreated()
     {
         var map = new BattleMap();
-        if (Vyr.Assets.Load<TextAsset>($"BattleVyr/{Map}.txt") is not { } file || !BattleMapFile.TryRead(file.Text, map, out _))
+        if (Asset.Load<TextAsset>($"BattleVyr/{Map}.txt") is not { } file || !BattleMapFile.TryRead(file.Text, map, out _))
             return;
         var land = new GroundLand(this, map);
         Show("land", land.Solid.Build()).IsSeeThrough = false;

@@ -26,6 +26,8 @@ public class TabBtn : Component
 
     [Wired] public Text? m_AlertVal;
 
+    private const float CaptionMargin = 10;
+
     private bool bSelect;
 
     public event Action<TabBtn>? OnClickTab;
@@ -67,7 +69,8 @@ public class TabBtn : Component
         if (m_BtnVal == null)
             return;
         m_BtnVal.Content = pText;
-        m_BtnVal.ReSetSize(0, 0);
+        // A long caption shrinks instead of running into the next tab.
+        m_BtnVal.ReSetSize(MathF.Min(m_BtnVal.PreferredWidth, Box.Size.X - CaptionMargin * 2), 0);
     }
 
     /// <summary>Joins a tab box with a size that differs from the box's own by the offsets.</summary>

@@ -84,9 +84,20 @@ public sealed partial class Image
             {
                 var part = new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
                 var target = new Rect(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]);
+                part = Fit(part, target.Size * pixels, column == 1, row == 1);
                 DrawPart(painter, sprite, part, target, seen);
             }
         }
+    }
+
+    /// <summary>
+    /// The sides and the middle are there to be stretched. Where they would have to shrink, a piece out of them does:
+    /// squeezed in one direction only, they would blur in both.
+    /// </summary>
+    private static Rect Fit(Rect part, Vector2 pixels, bool across, bool down)
+    {
+        var size = new Vector2(across ? MathF.Min(part.Width, pixels.X) : part.Width, down ? MathF.Min(part.Height, pixels.Y) : part.Height);
+        return new Rect(part.Center - size / 2, size);
     }
 
     /// <summary>Draws what of the target lies in the part that is seen.</summary>

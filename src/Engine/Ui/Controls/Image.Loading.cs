@@ -44,7 +44,7 @@ public sealed partial class Image
 
         if (IsDestroyed || request != _request)
             yield break;
-        var load = string.IsNullOrEmpty(name) ? null : Assets.LoadAsync<Sprite>(name);
+        var load = string.IsNullOrEmpty(name) ? null : Asset.LoadAsync<Sprite>(name);
         if (load is { IsDone: false })
             yield return load;
         if (!IsDestroyed && request == _request)

@@ -1,9 +1,10 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.LeadGameCore;
 
 public class C2M_LeadAccount : ProtocolBase
 {
-    public string LeadCode = "";
-    public string Password = "";
+    [Secret] public string LeadCode = "";
+    [Secret] public string Password = "";
 }

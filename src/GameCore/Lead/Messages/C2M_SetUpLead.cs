@@ -1,8 +1,9 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.LeadGameCore;
 
 public class C2M_SetUpLead : ProtocolBase
 {
-    public string Password = "";
+    [Secret] public string Password = "";
 }

@@ -1,4 +1,5 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.LeadGameCore;
 
@@ -13,5 +14,5 @@ public class M2C_LeadAccount : ProtocolBase
     }
 
     public ResultType Result;
-    public string AccountName = "";
+    [Secret] public string AccountName = "";
 }

@@ -31,4 +31,26 @@ public partial class BattleEventPos
         EventPos = 3,
         Add_BattleObj = 4,
     }
+
+    /// <summary>When an event of the board happens.</summary>
+    public enum EventCondition : byte
+    {
+        Round = 0,
+        AllEnemyNum = 1,
+        AllPlayerNum = 2,
+        EnemyHPRate = 3,
+        PlayerEnemyHpRate = 4,
+        PlayerHeroHpRate = 5,
+
+        /// <summary>Together with another event.</summary>
+        ForID = 6,
+    }
+
+    /// <summary>Whose units set an event cell off.</summary>
+    public enum EvensPosForce : byte
+    {
+        ForPlayer = 0,
+        ForEnemy = 1,
+        ForAll = 2,
+    }
 }

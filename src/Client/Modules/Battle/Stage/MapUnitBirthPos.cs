@@ -67,4 +67,27 @@ public class MapUnitBirthPos
             return null;
         return new MapUnitBirthPos((BirthType)birthType, new GridPos(x, y), heroId, appearProb) { aDefaultMD = (MoveDirect)facing };
     }
+
+    /// <summary>Who appears at a birth point.</summary>
+    public enum BirthType : byte
+    {
+        /// <summary>The player places a unit there.</summary>
+        Player = 0,
+
+        Enemy = 1,
+        Boss = 2,
+
+        /// <summary>The third side.</summary>
+        Other = 3,
+    }
+
+    /// <summary>How a unit with a 3D figure is turned at first.</summary>
+    public enum AngleType : byte
+    {
+        /// <summary>Along its facing.</summary>
+        Default = 0,
+
+        Random = 1,
+        Custom3D = 2,
+    }
 }

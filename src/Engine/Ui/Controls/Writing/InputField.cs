@@ -86,6 +86,8 @@ public sealed partial class InputField : Control
     /// <summary>Whether what is typed goes here.</summary>
     public bool IsWriting => Current == this;
 
+    internal float LineHeight => LineText!.LineHeight;
+
     /// <summary>Where the caret stands on the screen, for the window of an input method.</summary>
     public Vector2 CaretPlace => _marks is { } marks
         ? Pointer.ToScreen(marks.Object, LineText!.PlaceOf(_entry.Caret + _composed.Length))

@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
-using Vyr.Engine;
 
-// Not Vyr.Engine: the game has a namespace of the same name, which only the nearer name hides from its windows.
-namespace Vyr;
+namespace Vyr.Engine;
 
 /// <summary>
 /// Loads assets by name: the path below the content root, in any letter case, with or without extension. The folders
@@ -13,7 +11,7 @@ namespace Vyr;
 /// <see cref="Template"/>, <see cref="SoundClip"/>, <see cref="AnimatorController"/>, and whatever
 /// <see cref="AssetReaders"/> is told about.
 /// </remarks>
-public static class Assets
+public static class Asset
 {
     private static readonly string[] ShortForms = ["", "resources/", "bundles/"];
     private static readonly ConcurrentDictionary<string, bool> Warned = [];

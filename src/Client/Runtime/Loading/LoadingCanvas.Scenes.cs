@@ -1,0 +1,24 @@
+using System.Collections;
+using Vyr.Engine;
+
+namespace Vyr.Runtime;
+
+public sealed partial class LoadingCanvas
+{
+    /// <summary>Changes to a scene below the content root, such as "Bundles/Scenes/VyrMain".</summary>
+    public IEnumerator LoadScene(string name)
+    {
+        yield return HoldWhileNetworkNotReachable();
+        yield return AssetLoader.LoadSceneAsync($"Assets/{name}");
+    }
+
+    /// <summary>Waits for a network while scenes come from another machine.</summary>
+    public IEnumerator HoldWhileNetworkNotReachable()
+    {
+        var option = GData.Instance.GetRequiredService<ServerOption>();
+        if (option.AssetLoaderSource == Net.AssetSource.AssetDatabase || Connection.CanReach(option.AssetBundleUrl))
+            yield break;
+        EngineLog.Error("Network not reachable.");
+        yield return Wait.Until(() => Connection.CanReach(option.AssetBundleUrl));
+    }
+}

@@ -1,0 +1,84 @@
+using Norv.Loggers;
+using Norv.Network.Protocols;
+using Vyr.Engine;
+using LogLevel = Norv.Loggers.LogLevel;
+
+namespace Vyr.Runtime;
+
+/// <summary>
+/// Puts the program together: the services that last for the whole run when its first scene loads, and those of a scene
+/// with each scene.
+/// </summary>
+public static class Services
+{
+    /// <summary>The scenes that a run can start with.</summary>
+    private static readonly string[] FirstScenes = ["VyrTitle", "MapEditor", "EffectEditor", "DialogEditor", "BattleReplay"];
+
+    /// <summary>The scene that the run started with.</summary>
+    public static string FirstSceneName { get; private set; } = "";
+
+    /// <summary>To be called once, before the first scene loads.</summary>
+    public static void BeforeSceneLoad()
+    {
+        FirstSceneName = "";
+        Scenes.Loaded += OnSceneLoaded;
+        Scenes.Unloaded += OnSceneUnloaded;
+        Logger.Instance[LogLevel.Debug] = true;
+        Logger.Instance.DetachTarget(Log);
+        Logger.Instance.AttachTarget(Log);
+    }
+
+    private static void OnSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (mode == SceneMode.First)
+            FirstSceneName = scene.Name;
+        var isBattleScene = scene.Name.StartsWith("map", StringComparison.Ordinal);
+        if (FirstScenes.Contains(FirstSceneName))
+        {
+            if (mode == SceneMode.First)
+                OnFirstSceneLoad();
+            GData.Instance.ConfigureSceneServices(
+                services =>
+                {
+                    services.AddSoundManagerToScene();
+                    if (!isBattleScene)
+                        services.AddCanvasToScene(scene);
+                    services.AddCameraToScene(scene);
+                },
+                scene);
+        }
+        else if (isBattleScene)
+        {
+            OnFirstSceneLoad();
+        }
+        else
+        {
+            EngineLog.Info($"{new { OnSceneLoaded = new { scene = scene.Name, FirstSceneName } }}");
+        }
+    }
+
+    private static void OnSceneUnloaded(Scene scene) => GData.Instance.DisposeSceneService(scene);
+
+    private static void OnFirstSceneLoad()
+    {
+        GData.Instance.ConfigureGlobalServices(services => services.AddGame());
+        EngineLog.Info($"ProtocolHash: 0x{GData.Instance.GetRequiredService<IProtocolSerializer>().ProtocolHash:X8}");
+    }
+
+    private static void Log(LogRecord record)
+    {
+        var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
+        switch (record.Level)
+        {
+            case LogLevel.Debug or LogLevel.Notice:
+                EngineLog.Info(line);
+                break;
+            case LogLevel.Warning:
+                EngineLog.Warning(line);
+                break;
+            case LogLevel.Severe or LogLevel.Error:
+                EngineLog.Error(line);
+                break;
+        }
+    }
+}

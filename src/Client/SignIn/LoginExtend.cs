@@ -1,0 +1,78 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using Assets.Modules.Chats;
+using GameCore;
+using GameCore.CharactersGameCore;
+using Norv.Loggers;
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+/// <summary>Puts the player on a game server, and back there when the connection was lost.</summary>
+public static partial class LoginExtend
+{
+    /// <summary>Above every other layer.</summary>
+    private const int AlertOrder = 32750;
+
+    /// <summary>Seconds for each answer, after which a silent server counts as gone.</summary>
+    private const float Patience = 30;
+
+    private const uint TryAgainString = 105;
+    private const uint RefusedString = 106;
+    private const uint NotConnectedString = 112;
+    private const uint NotConnectedOkString = 1569;
+
+    /// <summary>Logins and reconnects of this run; the server hears of it after a reconnect.</summary>
+    public static int ConnectCount { get; private set; }
+
+    /// <summary>The server of the last login, to which reconnects go.</summary>
+    public static int SelectServerIndex { get; private set; }
+
+    /// <summary>Connects and signs in. Calls back once, when all data have arrived or the player was told why not.</summary>
+    public static IEnumerator LoginRoutine(
+        string account, int serverIndex, Network network, Character character, GameSettingContext settings, Action<bool, string>? callback)
+    {
+        SelectServerIndex = serverIndex;
+        yield return network.Connect(serverIndex);
+        if (network.Connected)
+        {
+            // The data of an earlier login of this run are not this player's.
+            character.MakeLoginNotReady();
+            character.SendLogin(account, Guid.Empty, false);
+            yield return WaitForAnswer(network, () => character.LoginResult != ClientLoginResult.None);
+            if (character.LoginResult.IsRefusal())
+            {
+                AlertMessage.Create(settings.Strings.Format(RefusedString, character.LoginResult))?.SetCanvasOrder(AlertOrder);
+                callback?.Invoke(false, settings.GetString(TryAgainString));
+                yield break;
+            }
+
+            yield return WaitForAnswer(network, () => character.LoginDataReady);
+        }
+
+        if (!network.Connected)
+        {
+            AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
+            callback?.Invoke(false, settings.GetString(TryAgainString));
+            yield break;
+        }
+
+        GData.Instance.GetRequiredService<ChatManager>().ChannealStartTime = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        ConnectCount++;
+        callback?.Invoke(true, "");
+    }
+
+    private static bool IsRefusal(this ClientLoginResult result) =>
+        result is >= ClientLoginResult.RejectProtocolMismatch and <= ClientLoginResult.RejectIsOtherLogin;
+
+    /// <summary>Ends with the answer or without a connection, whose loss may also be our own doing.</summary>
+    private static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome)
+    {
+        var end = Clock.RealTime + Patience;
+        yield return Wait.Until(() => hasCome() || !network.Connected || Clock.RealTime >= end);
+        if (hasCome() || !network.Connected)
+            yield break;
+        Logger.Instance.Warning("The server has not answered for {0} seconds.", Patience);
+        network.Close();
+    }
+}

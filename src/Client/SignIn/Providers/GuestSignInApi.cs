@@ -1,0 +1,33 @@
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+/// <summary>
+/// An account that belongs to this device. Its id is drawn once and kept, since it is all that leads back to the player's
+/// heroes.
+/// </summary>
+public class GuestSignInApi : IThirdPartySignInApi
+{
+    private const string IdKey = "GuestId";
+
+    public ThirdPartySignInPlatform Platform => ThirdPartySignInPlatform.Guest;
+
+    public bool IsReady => true;
+
+    public void StartSignInToFirebase(Component runner, Action<ThirdPartySignInResult>? callback) =>
+        callback?.Invoke(new ThirdPartySignInResult { IsSuccess = true, UserId = GetId(), SignInPlatform = Platform });
+
+    public void StartBindingToFirebase(Component runner, Action<ThirdPartySignInResult>? callback) =>
+        callback?.Invoke(new ThirdPartySignInResult { Error = "Guest No Binding" });
+
+    private static string GetId()
+    {
+        if (!Preferences.Has(IdKey))
+        {
+            Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            Preferences.Flush();
+        }
+
+        return Preferences.GetText(IdKey);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Vyr.SignIn;
+
+public static class ThirdPartySignInApiCollection
+{
+    private static readonly Dictionary<ThirdPartySignInPlatform, IThirdPartySignInApi> ApiDict = [];
+
+    /// <summary>The provider, made at its first request; nothing for a typed account, which needs none.</summary>
+    public static IThirdPartySignInApi? GetSignInApi(ThirdPartySignInPlatform platform)
+    {
+        if (!ApiDict.TryGetValue(platform, out var api) && Create(platform) is { } created)
+            ApiDict[platform] = api = created;
+        return api;
+    }
+
+    private static IThirdPartySignInApi? Create(ThirdPartySignInPlatform platform) => platform switch
+    {
+        ThirdPartySignInPlatform.Apple => new PhoneSignInApi(platform, "Apple SignIn Only Support This Platform."),
+        ThirdPartySignInPlatform.Google => new PhoneSignInApi(platform, "Google SignIn Only Support For Androiod/iOS."),
+        ThirdPartySignInPlatform.Facebook => new PhoneSignInApi(platform, "Facebook sign-in works on phones only."),
+        ThirdPartySignInPlatform.Guest => new GuestSignInApi(),
+        _ => null,
+    };
+}

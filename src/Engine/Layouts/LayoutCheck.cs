@@ -1,0 +1,50 @@
+namespace Vyr.Engine;
+
+/// <summary>Reads the layouts and style sheets of a source and lists everything that is wrong with them.</summary>
+public static class LayoutCheck
+{
+    /// <param name="isLayout">Tells by its path whether a file is a layout or a style sheet, and no other data.</param>
+    public static List<LayoutProblem> Run(AssetSource source, Func<string, bool> isLayout)
+    {
+        var problems = new List<LayoutProblem>();
+        var layouts = new List<LayoutTemplate>();
+        foreach (var file in source.Files.Where(file => file.Extension == AssetExtension.Template && isLayout(file.Path)))
+        {
+            try
+            {
+                if (LayoutElement.Read(file.Path, file.ReadText()).Name == StyleSheet.RootName)
+                    problems.AddRange(((StyleSheet)file.Load(typeof(StyleSheet))!).Problems);
+                else
+                    layouts.Add((LayoutTemplate)file.Load(typeof(Template))!);
+            }
+            catch (LayoutException error)
+            {
+                problems.AddRange(error.Problems);
+            }
+        }
+
+        foreach (var layout in layouts)
+            problems.AddRange(layout.Problems);
+        // A name may be read by another layout that uses this one, so these come last.
+        foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
+            problems.AddRange(FindUnreadNames(layout.Source));
+        return [.. problems.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)];
+    }
+
+    /// <summary>Whether a component of the layout's own reads its names. Else they are for whoever uses it, or moves it.</summary>
+    private static bool HasCode(LayoutElement root) =>
+        root.Children.Exists(child => child.IsComponent && child.Name != nameof(Animator));
+
+    private static IEnumerable<LayoutProblem> FindUnreadNames(LayoutElement element)
+    {
+        foreach (var child in element.Children.Where(child => !child.IsComponent))
+        {
+            // The objects at the top of a scene are found by name, and those of the world are named for the reader.
+            var isFree = element.Name == LayoutTemplate.SceneName || ElementKind.Find(child.Name) is { HasBox: false };
+            if (!isFree && child.Name != LayoutMerge.SetName && child.Find("name") is { IsRead: false } name)
+                yield return name.Problem($"Nothing reads the name '{name.Value}'.", isError: false);
+            foreach (var problem in FindUnreadNames(child))
+                yield return problem;
+        }
+    }
+}
