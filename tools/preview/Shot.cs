@@ -8,7 +8,7 @@ internal static class Shot
     public static void UseContent(string folder)
     {
         ComponentTypes.Register(Assembly.Load("Vyr"));
-        Asset.AddSource(new ContentFolder(folder));
+        Asset.AddSource(PackedFolder.Open(folder));
         Asset.LoadsAtOnce = true;
     }
 
