@@ -48,11 +48,7 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
     private Sprite? Shown => StateSprite ?? _sprite;
 
     /// <summary>Gives the box the sprite's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Object.Box is { } box)
-            box.Size = PreferredSize;
-    }
+    public void SetNativeSize() => Box.Size = PreferredSize;
 
     protected internal override bool IsHit(Vector2 point) =>
         Box.Rect.Contains(point) && (HitAlpha <= 0 || AlphaAt(point) >= HitAlpha);
