@@ -25,7 +25,9 @@ public sealed class LoginTests : SignInTest
         Assert.True(LogIn("ann"));
 
         using var silent = new SilentServer(Get<Vyr.Net.ServerOption>());
-        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => silent.HasClient ? 1e9 : 0));
+        // Hours pass at each look, whether the client begins to wait before or after the server has noticed it.
+        var time = 0.0;
+        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => silent.HasClient ? time += 3600 : time));
     }
 
     [Fact]
