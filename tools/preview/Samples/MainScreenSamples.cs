@@ -1,3 +1,5 @@
+using Assets.Modules.Quests;
+using Norv.Services;
 using Vyr.Engine;
 using Vyr.Ui;
 
@@ -32,6 +34,11 @@ internal sealed class RoomPageSample : VyrMainSample
 internal sealed class SecretPageSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => screen.MoveRight();
+}
+
+internal sealed class QuestTipSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => GData.Instance.GetRequiredService<TipManager>().ShowQuests.Enqueue(1001);
 }
 
 internal sealed class UpcomingWndSample : VyrMainSample

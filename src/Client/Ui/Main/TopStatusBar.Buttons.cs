@@ -15,6 +15,8 @@ public sealed partial class TopStatusBar
     [Wired] private Button MailBtn = null!;
     [Wired] private Button ChatBtn = null!;
     [Wired] private Button FocusNextStageAreaBtn = null!;
+    [Wired] private SceneObject FocusNextStageAreaNameParent = null!;
+    [Wired] private Text FocusNextStageAreaName = null!;
     [Wired] private Button ToAdventureStageBtn = null!;
     [Wired] private Button ToQuestBtn = null!;
     [Wired] private Button ToDrawCardBtn = null!;
@@ -23,9 +25,17 @@ public sealed partial class TopStatusBar
     [Wired] private Button m_LvUpAwardBtn = null!;
     [Wired] private Button ActivityBtn = null!;
     [Wired] private Image ActivityImage = null!;
+    [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show;
+
+    /// <summary>Names the place where the story goes on, if it does.</summary>
+    public void UpdateNextStageArea(StageAreaSetting? area)
+    {
+        FocusNextStageAreaNameParent.Active = area != null;
+        FocusNextStageAreaName.Content = area?.Name ?? "";
+    }
 
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
     public void OpenDrawCard(uint initGroup)
@@ -68,7 +78,15 @@ public sealed partial class TopStatusBar
         m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.MultiQuest);
         m_LvUpAwardBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.LvUpAward);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
-        ActivityImage.SetImage(ActivityAtlas[FindOpenActivity()?.BannerPic], isResize: false);
+        SetWeeklyActivityBanner();
+    }
+
+    private void SetWeeklyActivityBanner()
+    {
+        var activity = FindOpenActivity();
+        ActivityBtn.Object.Active = activity != null;
+        ActivityName.Content = activity?.Name ?? "";
+        ActivityImage.SetImage(ActivityAtlas[activity?.BannerPic], isResize: false);
     }
 
     private WeeklyActivitySetting? FindOpenActivity() =>
