@@ -19,7 +19,7 @@ public sealed class BattleTests : IDisposable
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
-        ("stage.xml", "<stage id='2' stage_type='地下城'/>" + "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+        ("stage.xml", "<stage id='2' stage_type='地下城'/><stage id='999999' stage_type='PVP' stage_info='0-2,5-0#1-9,5-0/3'/>" + "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
@@ -82,7 +82,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(2, arena.Opponents!.Length);
 
         var finish = Fight(out var start, 0, BattleType.MonsterPvp, arena.Opponents[0].CharacterId);
-        Assert.NotEmpty(start.DeferMonsterPvpPlayer!.DefPartyDatas!);
+        var defender = start.DeferMonsterPvpPlayer!.DefPartyDatas![0];
+        Assert.Equal((9, 5), (defender.PosX, defender.PosY));
         Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
         var after = _client.Pushed.OfType<M2C_UpdateMonsterPvp>().Single().UpdatePvpPlayerData!;
         Assert.Equal((1u, arena.TicketCnt - 1), (after.AtkWinCnt, after.TicketCnt));

@@ -107,11 +107,11 @@ public sealed class Dropdown : Control
         var toScreen = Object.World * _open.ToLocal;
         var low = Vector3.Transform(new Vector3(own.Min, 0), toScreen);
         var high = Vector3.Transform(new Vector3(own.Max, 0), toScreen);
-        var opensUp = low.Y - screen.Min.Y < popup.Size.Y && screen.Max.Y - high.Y > low.Y - screen.Min.Y;
-        var room = opensUp ? screen.Max.Y - high.Y : low.Y - screen.Min.Y;
         // The list takes no more room than its options.
-        var needed = popup.Size.Y - list.Box.Size.Y + list.View.Content!.Size.Y;
-        var height = MathF.Min(MathF.Min(popup.Size.Y, needed), room);
+        var wanted = MathF.Min(popup.Size.Y, popup.Size.Y - list.Box.Size.Y + list.View.Content!.Size.Y);
+        var (above, below) = (screen.Max.Y - high.Y, low.Y - screen.Min.Y);
+        var opensUp = below < wanted && above > below;
+        var height = MathF.Min(wanted, opensUp ? above : below);
         popup.AnchorMin = popup.AnchorMax = new Vector2(0.5f);
         popup.Pivot = new Vector2(0, opensUp ? 0 : 1);
         popup.Size = new Vector2(MathF.Max(high.X - low.X, popup.Size.X), height);

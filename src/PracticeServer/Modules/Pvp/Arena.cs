@@ -8,8 +8,6 @@ namespace PracticeServer.Modules.Pvp;
 /// <summary>The monster arena: who stands where, who meets whom, and what a fight changes.</summary>
 public sealed class Arena(GameSettingContext settings, PlayerBook players, RandomSource random)
 {
-    private static readonly int[] FirstCells = [1, 3, 5];
-
     /// <summary>The player's record as it is now. A day brings new tickets; who has no defence yet gets the strongest monsters.</summary>
     public MonsterPvpPlayerData GetRecord(Player player, DateTime now)
     {
@@ -75,9 +73,23 @@ public sealed class Arena(GameSettingContext settings, PlayerBook players, Rando
         }
     }
 
-    private static IEnumerable<MonsterPvpPartyData> GetStrongest(Player player) =>
-        player.Monsters.GetAll().OrderByDescending(monster => monster.Level).Take(PvpDefine.MaxMonsterPvpPartyCount)
-            .Select((monster, order) => new MonsterPvpPartyData(player.Id, monster.Id, (byte)PartyType.Def, FirstCells[order], 0, (uint)order, monster));
+    private IEnumerable<MonsterPvpPartyData> GetStrongest(Player player)
+    {
+        var cells = GetDefenceCells();
+        return player.Monsters.GetAll().OrderByDescending(monster => monster.Level).Take(PvpDefine.MaxMonsterPvpPartyCount).Select((monster, order) =>
+        {
+            var (x, y) = cells.ElementAtOrDefault(order);
+            return new MonsterPvpPartyData(player.Id, monster.Id, (byte)PartyType.Def, x, y, (uint)order, monster);
+        });
+    }
+
+    /// <summary>Defenders only appear where the arena's stage string has its enemies: "1-x,y-…", joined by "#", before the "/".</summary>
+    private (int X, int Y)[] GetDefenceCells() =>
+    [
+        .. (settings.Stages.Find(PvpDefine.MonsterPvpStageId)?.StageInfo ?? "").Split('/')[0].Split('#')
+            .Where(piece => piece.StartsWith("1-", StringComparison.Ordinal))
+            .Select(piece => piece.Split('-')[1].Split(',')).Select(cell => (int.Parse(cell[0]), int.Parse(cell[1]))),
+    ];
 
     private OpponentData ToOpponent(Player player, DateTime now)
     {

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Xml.Serialization;
+using Vyr.Engine;
+
+namespace Assets.GameStartLoadSpace;
+
+/// <summary>The texts that ship with the program, for the time before the game data are there.</summary>
+[XmlRoot("root")]
+public class LocalStringSetting
+{
+    private const string Resource = "Assets/Resources/LocalSetting/TW/string";
+
+    [XmlElement("string")]
+    public StringSetting[] StringSettings = [];
+
+    [XmlIgnore]
+    public Dictionary<uint, StringSetting> Datas = [];
+
+    /// <summary>Hands the table over once it is read. Texts that are missing or broken raise.</summary>
+    public static IEnumerator LoadSetting(Action<LocalStringSetting> callback)
+    {
+        var load = Asset.LoadAsync<TextAsset>(Resource);
+        yield return load;
+        var file = load.Result ?? throw new FileNotFoundException($"{Resource} is missing.");
+        callback(Read(file.Bytes));
+    }
+
+    /// <summary>The text, or "#" and the number where there is none.</summary>
+    public string GetString(uint id) => Datas.TryGetValue(id, out var entry) ? entry.text : $"#{id}";
+
+    public string Format(uint id, params object[] args) =>
+        Datas.TryGetValue(id, out var entry) ? string.Format(entry.text, args) : $"#{id}";
+
+    internal static LocalStringSetting Read(byte[] xml)
+    {
+        var table = (LocalStringSetting)new XmlSerializer(typeof(LocalStringSetting)).Deserialize(new MemoryStream(xml))!;
+        table.Datas = table.StringSettings.Where(entry => entry.id != 0).ToDictionary(entry => entry.id);
+        return table;
+    }
+
+    public class StringSetting
+    {
+        [XmlAttribute]
+        public uint id;
+
+        [XmlAttribute]
+        public string text = "";
+    }
+}
