@@ -11,62 +11,84 @@ internal sealed class DeviceVoice : ISoundVoice
     private const float PieceSeconds = 0.5f;
     private const int PiecesAhead = 4;
 
-    private readonly SoundWave _wave;
     private readonly SourceState _state;
-    private readonly DynamicSoundEffectInstance _device;
-    private readonly byte[] _piece;
+    private readonly Task<SoundWave> _wave;
+    private DynamicSoundEffectInstance? _device;
+    private byte[] _piece = [];
     private int _place;
+    private bool _isLost;
 
-    public DeviceVoice(SoundWave wave, SourceState state)
+    public DeviceVoice(SoundClip clip, SourceState state)
     {
-        _wave = wave;
         _state = state;
-        _device = new DynamicSoundEffectInstance(wave.Rate, wave.Channels == 2 ? AudioChannels.Stereo : AudioChannels.Mono);
-        _piece = new byte[(int)(wave.Rate * PieceSeconds) * wave.Channels * sizeof(short)];
-        Follow();
-        Supply();
-        _device.Play();
+        _wave = clip.GetWaveAsync();
+        Update();
     }
 
-    public bool IsDone => _place >= _wave.Samples.Length && _device.PendingBufferCount == 0;
+    public bool IsDone => _isLost || _wave.IsFaulted || (_device is { PendingBufferCount: 0 } && _place >= _wave.Result.Samples.Length);
 
     public void Update()
     {
-        Follow();
-        if (_state.Paused && _device.State == DeviceState.Playing)
-            _device.Pause();
-        else if (!_state.Paused && _device.State == DeviceState.Paused)
-            _device.Resume();
-        Supply();
+        if (!_wave.IsCompletedSuccessfully || _isLost)
+            return;
+        if (_device is not { } device)
+        {
+            Begin(_wave.Result);
+            return;
+        }
+
+        Follow(device);
+        Supply(device);
+        if (_state.Paused && device.State == DeviceState.Playing)
+            device.Pause();
+        else if (!_state.Paused && device.State == DeviceState.Paused)
+            device.Resume();
     }
 
-    public void Stop() => _device.Dispose();
+    public void Stop() => _device?.Dispose();
 
-    private void Follow()
+    private void Begin(SoundWave wave)
     {
-        _device.Volume = _state.Muted ? 0 : _state.Volume;
-        _device.Pitch = MathF.Log2(_state.Pitch);
+        _piece = new byte[(int)(wave.Rate * PieceSeconds) * wave.Channels * sizeof(short)];
+        try
+        {
+            _device = new DynamicSoundEffectInstance(wave.Rate, wave.Channels == 2 ? AudioChannels.Stereo : AudioChannels.Mono);
+            Follow(_device);
+            Supply(_device);
+            _device.Play();
+        }
+        catch (InstancePlayLimitException)
+        {
+            // More sounds at once than the device can play: nobody would hear this one.
+            _isLost = true;
+        }
     }
 
-    private void Supply()
+    private void Follow(DynamicSoundEffectInstance device)
     {
-        while (_device.PendingBufferCount < PiecesAhead && Fill() is var count and > 0)
-            _device.SubmitBuffer(_piece, 0, count);
+        device.Volume = _state.Muted ? 0 : _state.Volume;
+        device.Pitch = MathF.Log2(_state.Pitch);
+    }
+
+    private void Supply(DynamicSoundEffectInstance device)
+    {
+        while (device.PendingBufferCount < PiecesAhead && Fill(_wave.Result.Samples) is var count and > 0)
+            device.SubmitBuffer(_piece, 0, count);
     }
 
     /// <summary>Takes the next piece of the clip, over its end and back to its beginning if it loops.</summary>
-    private int Fill()
+    private int Fill(short[] samples)
     {
         var target = MemoryMarshal.Cast<byte, short>(_piece.AsSpan());
         var filled = 0;
         while (filled < target.Length)
         {
-            if (_place >= _wave.Samples.Length && _state.Loop)
+            if (_place >= samples.Length && _state.Loop)
                 _place = 0;
-            var count = Math.Min(target.Length - filled, _wave.Samples.Length - _place);
+            var count = Math.Min(target.Length - filled, samples.Length - _place);
             if (count <= 0)
                 break;
-            _wave.Samples.AsSpan(_place, count).CopyTo(target[filled..]);
+            samples.AsSpan(_place, count).CopyTo(target[filled..]);
             _place += count;
             filled += count;
         }

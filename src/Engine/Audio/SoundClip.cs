@@ -1,26 +1,32 @@
 namespace Vyr.Engine;
 
-/// <summary>A sound to play. Long ones get their wave only when a device asks for it, so silent runs never make it.</summary>
+/// <summary>
+/// A sound to play. Music gets its wave only when a device is there to play it, and gives the memory back when it is
+/// over.
+/// </summary>
 public sealed class SoundClip
 {
-    private readonly Lazy<SoundWave> _wave;
+    private readonly Func<SoundWave>? _make;
+    private readonly WeakReference<SoundWave> _made = new(null!);
+    private readonly SoundWave? _wave;
+    private readonly Lock _gate = new();
 
     public SoundClip(string name, SoundWave wave)
     {
         Name = name;
         Length = wave.Length;
-        _wave = new Lazy<SoundWave>(wave);
+        _wave = wave;
     }
 
-    /// <summary>A clip whose length is known before its wave. Made while loading if there is a device, not in a frame.</summary>
+    /// <summary>A clip whose length is known before its wave, which takes some time to make.</summary>
     internal SoundClip(string name, float length, Func<SoundWave> make)
     {
         Name = name;
         Length = length;
-        IsLong = true;
-        _wave = new Lazy<SoundWave>(make);
+        _make = make;
+        // Loading is the time to wait, not playing.
         if (SoundDevice.IsOpen)
-            _ = _wave.Value;
+            _ = Wave;
     }
 
     public string Name { get; }
@@ -28,10 +34,27 @@ public sealed class SoundClip
     /// <summary>In seconds, at normal pitch.</summary>
     public float Length { get; }
 
-    public SoundWave Wave => _wave.Value;
+    public SoundWave Wave
+    {
+        get
+        {
+            if (_wave != null)
+                return _wave;
+            lock (_gate)
+            {
+                if (!_made.TryGetTarget(out var wave))
+                    _made.SetTarget(wave = _make!());
+                return wave;
+            }
+        }
+    }
 
     /// <summary>Whether making its wave takes noticeable time.</summary>
-    internal bool IsLong { get; }
+    internal bool IsLong => _make != null;
+
+    /// <summary>The wave, at once if it is there, else as soon as another thread has made it.</summary>
+    internal Task<SoundWave> GetWaveAsync() =>
+        _wave != null || _made.TryGetTarget(out _) ? Task.FromResult(Wave) : Task.Run(() => Wave);
 
     public override string ToString() => Name;
 }

@@ -28,18 +28,5 @@ public static class SoundDevice
         }
     }
 
-    internal static ISoundVoice? Play(SoundClip clip, SourceState state)
-    {
-        if (!IsOpen)
-            return null;
-        try
-        {
-            return new DeviceVoice(clip.Wave, state);
-        }
-        catch (InstancePlayLimitException)
-        {
-            // More sounds at once than the device can play: nobody would hear this one.
-            return null;
-        }
-    }
+    internal static ISoundVoice? Play(SoundClip clip, SourceState state) => IsOpen ? new DeviceVoice(clip, state) : null;
 }

@@ -91,12 +91,10 @@ internal sealed class LayoutCompiler
             return;
         }
 
-        if (element.Children is not [{ IsComponent: false } source])
-        {
-            _problems.Add(element.Problem($"Template '{name.Value}' must hold one element, which is what is copied."));
-            return;
-        }
-
+        // One element is the template itself; otherwise it is a view with what stands inside.
+        var source = element is { Attributes.Count: 1, Children: [{ IsComponent: false } only] }
+            ? only
+            : new LayoutElement("view", element.File, element.Line) { Attributes = element.Attributes, Children = element.Children };
         var template = new LayoutTemplate(name.Value, () => source, _level + 1);
         owner.Templates.Add((name, template));
         _problems.AddRange(template.Problems);
