@@ -5,6 +5,8 @@ namespace Vyr;
 
 internal static class Program
 {
+    private const string FirstScene = "Scene/VyrTitle";
+
     private static int Main()
     {
         if (!AddContent())
@@ -14,10 +16,12 @@ internal static class Program
         }
 
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
+        // Read while the window opens, which takes its time.
+        _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
         GameWindow.Run("Vyr", () =>
         {
             Services.BeforeSceneLoad();
-            Layouts.LoadScene("Scene/VyrTitle", SceneMode.First);
+            Layouts.LoadScene(FirstScene, SceneMode.First);
         });
         return 0;
     }

@@ -32,10 +32,19 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
             }
 
             foreach (var name in component.Type.GetCustomAttribute<FindsAttribute>()?.Names ?? [])
-            {
-                foreach (var below in target.Below().Where(below => below.Label?.Value == name))
-                    below.Label!.IsRead = true;
-            }
+                LayoutFinder.Read(target, name);
+            foreach (var controller in component.Values.Select(value => value.Value).OfType<AnimatorController>())
+                FindMoved(target, component, controller);
+        }
+    }
+
+    private void FindMoved(CompiledObject target, CompiledComponent component, AnimatorController controller)
+    {
+        var paths = controller.Clips.SelectMany(clip => clip.Tracks).Select(track => track.Target).Distinct();
+        foreach (var path in paths.Where(path => path != "."))
+        {
+            foreach (var name in path.Split('/').Where(name => !LayoutFinder.Read(target, name)))
+                problems.Add(component.Source.Problem($"{controller} moves '{name}', which is not there.", isError: false));
         }
     }
 

@@ -46,7 +46,14 @@ public sealed class LayoutTemplate : Template
     internal LayoutElement Source => _source.Value;
 
     /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
-    public override void Prepare() => _ = Problems;
+    public override void Prepare()
+    {
+        if (Problems.Any(problem => problem.IsError))
+            return;
+        // Packed pictures are unpacked at their first use, which would be the first drawing.
+        var unseen = _compiled.Value.Sprites.Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
+        Parallel.ForEach(unseen.Distinct(), static picture => _ = picture.Pixels);
+    }
 
     /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>
     public void BuildScene()

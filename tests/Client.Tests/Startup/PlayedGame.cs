@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Tests;
+using Norv.Loggers;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Runtime;
@@ -54,6 +55,8 @@ public abstract class PlayedGame : EngineTest
     public override void Dispose()
     {
         base.Dispose();
+        Logger.Instance.DetachTarget(Services.Log);
+        GData.Instance.DisposeGlobalService();
         Preferences.Close();
         Asset.RemoveSource(_content);
         _home.Dispose();
