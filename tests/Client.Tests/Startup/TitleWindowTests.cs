@@ -30,9 +30,9 @@ public sealed class TitleWindowTests : SignInTest
         Assert.Null(Find("TabObj1").GetBelow<TitleLoadingWnd.RoleBtnObj>());
 
         Press("RoleBtnObj1", Find("TabObj2"));
-        Assert.True(Find("Linnet").IsActiveInScene);
+        Assert.Equal("Linnet", window.Object.GetBelow<TitleLoadingWnd.RoleInfo>()!.Key);
         Find("LastPageBtn").Get<Button>()!.Click();
-        Assert.True(Find("Florian").IsActiveInScene && !Find("Linnet").IsActiveInScene);
+        Assert.Equal("Florian", window.Object.GetBelow<TitleLoadingWnd.RoleInfo>()!.Key);
 
         window.StartRoutine(window.Close());
         Step(15);

@@ -14,6 +14,9 @@ public sealed partial class TitleLoadingWnd
         [Wired] private Text m_InfoText = null!;
         [Wired] private Text m_TalkText = null!;
 
+        /// <summary>What buttons call the card by.</summary>
+        public string Key { get; set; } = "";
+
         /// <summary>The first of the card's five texts among those of the start-up.</summary>
         public uint StringIndexStart { get; set; }
 

@@ -5,7 +5,7 @@ namespace Vyr.Startup;
 
 public sealed partial class TitleLoadingWnd
 {
-    /// <summary>Cards to leaf through, each named after its object.</summary>
+    /// <summary>Cards to leaf through.</summary>
     public sealed class RoleInfoAlerts : Component
     {
         [Wired] private SceneObject m_Obj = null!;
@@ -25,7 +25,7 @@ public sealed partial class TitleLoadingWnd
             foreach (var card in m_Obj.GetAllBelow<RoleInfo>(includeInactive: true))
             {
                 card.Init(localString);
-                RoleInfoDict[card.Object.Name] = card;
+                RoleInfoDict[card.Key] = card;
             }
 
             m_Obj.Active = false;
