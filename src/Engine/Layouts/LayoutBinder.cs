@@ -125,7 +125,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         var found = new (CompiledObject, CompiledComponent?)[names.Length];
         for (var i = 0; i < names.Length; i++)
         {
-            if ((names[i] == "." ? LayoutFinder.Take(target, member) : LayoutFinder.Near(target, names[i], member)) is not { } match)
+            if (Find(target, names[i], member, LayoutFinder.Near) is not { } match)
             {
                 problems.Add(attribute.Problem($"{attribute.Name}: there is no '{names[i]}' with a {member.ItemType.Name}."));
                 return;
@@ -159,7 +159,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
             else
                 Miss(component, member, $"elements named '{Label(name)}' or '{Label(name)}1' and so on, each with a {member.ItemType.Name}");
         }
-        else if (LayoutFinder.Below(target, name, member) is { } found)
+        else if (Find(target, name, member, LayoutFinder.Below) is { } found)
         {
             component.References.Add(new CompiledReference(member, [found]));
         }
@@ -171,6 +171,10 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
                 : $"a {member.Type.Name} on '{Label(name)}', which is a <{other.Source.Name}> in line {other.Source.Line}");
         }
     }
+
+    private static (CompiledObject, CompiledComponent?)? Find(
+        CompiledObject target, string name, LayoutMember member, Func<CompiledObject, string, LayoutMember, (CompiledObject, CompiledComponent?)?> search) =>
+        name == "." ? LayoutFinder.Take(target, member) : search(target, name, member);
 
     private void Miss(CompiledComponent component, LayoutMember member, string expected)
     {

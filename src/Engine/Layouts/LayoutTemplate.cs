@@ -43,6 +43,9 @@ public sealed class LayoutTemplate : Template
     /// <summary>Whether it makes a whole scene with several roots, instead of one object to copy.</summary>
     public bool IsScene => Source.Name == SceneName;
 
+    /// <summary>Whether copies stand in the world, without a rectangle.</summary>
+    public bool IsOfWorld => ElementKind.Find(Source.Name) is { HasBox: false };
+
     internal LayoutElement Source => _source.Value;
 
     /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>

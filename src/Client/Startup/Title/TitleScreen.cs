@@ -43,7 +43,7 @@ public sealed partial class TitleScreen : Component
         var isReady = false;
         yield return StartRoutine(Prepare(() => isReady = true));
         if (!isReady)
-            SetAlert("The game can't start. Its log says more.", "OK", Loop.Quit);
+            SetAlert("Something went wrong, and the game can't start.\nPlease try again.", "OK", Loop.Quit);
     }
 
     private IEnumerator Prepare(Action onReady)

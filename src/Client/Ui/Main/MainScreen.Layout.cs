@@ -27,7 +27,7 @@ public sealed partial class MainScreen
     private (Vector2 Min, Vector2 Max) RoomAreaOffsets;
     private (Vector2 Min, Vector2 Max) StatusAreaOffsets;
     private float ToPageBtnX;
-    private float? LaterUpdateScreenTime;
+    private double? LaterUpdateScreenTime;
 
     /// <summary>Raised when the screen has laid itself out for another size.</summary>
     public event Action? UIScreenUpdateAct;
@@ -119,6 +119,8 @@ public sealed partial class MainScreen
         if (TopStatusBar.Instance is not { } bar)
             return;
         var far = CanvasDefaultSize.X - 2 * (ToPageBtnX + StatusAreaScreenDiff);
+        bar.LeftWayBack.Active = ShownPage == _room;
+        bar.RightWayBack.Active = ShownPage == _secret;
         bar.ToLeftPageBtn.Box.AnchoredPosition = new Vector2(ShownPage == _room ? far : 0, 0);
         bar.ToRightPageBtn.Box.AnchoredPosition = new Vector2(ShownPage == _secret ? -far : 0, 0);
     }
@@ -126,8 +128,8 @@ public sealed partial class MainScreen
     private void CheckScreen()
     {
         if (LaterUpdateScreenTime == null && ScrollState != null && Screen.Pixels != ScreenSize)
-            LaterUpdateScreenTime = (float)Clock.RealTime + UpdateScreenTimeDu;
-        if (!(Clock.RealTime > LaterUpdateScreenTime))
+            LaterUpdateScreenTime = Clock.UnscaledTime + UpdateScreenTimeDu;
+        if (!(Clock.UnscaledTime > LaterUpdateScreenTime))
             return;
         LaterUpdateScreenTime = null;
         StatusAreaSet();

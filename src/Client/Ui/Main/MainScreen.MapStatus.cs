@@ -11,6 +11,7 @@ public sealed partial class MainScreen
 
         protected override void Begin(PageSide side)
         {
+            Raise(PageAt(side));
             PageAt(side).X = PageAt(side).Hidden;
             ShowMapButtons(false);
         }
@@ -25,6 +26,7 @@ public sealed partial class MainScreen
         protected override void Go(PageSide side, float way, Action? arrived)
         {
             var page = PageAt(side);
+            Raise(page);
             Screen.LeavePage();
             ShowMapButtons(false);
             page.Slide(page.Hidden - way, page.Shown, () => Arrive(page, arrived));

@@ -18,7 +18,7 @@ public sealed partial class MainScreen
             BtnLock = Screen.MainScreenAnim || !MayDrag(side);
             if (BtnLock)
                 return;
-            Screen.BeginDragPosition = e.Position;
+            Screen.BeginDragPosition = e.PressPosition;
             Screen.TakeMapInput(false);
             Begin(side);
         }
@@ -56,5 +56,8 @@ public sealed partial class MainScreen
         protected abstract void Return(PageSide side, float way);
 
         protected SidePage PageAt(PageSide side) => side == PageSide.Left ? Screen._room : Screen._secret;
+
+        /// <summary>A page comes in below the edge of the one on the other side, which stays in sight.</summary>
+        protected void Raise(SidePage page) => page.GoBelow(PageAt((PageSide)(-(int)page.Side)));
     }
 }

@@ -1,11 +1,14 @@
 using Vyr.Engine;
+using Vyr.SignIn;
 
 namespace Vyr.Ui;
 
-// The end of a day and of a connection.
+// The end of a day, and of a connection.
 public sealed partial class MainScreen
 {
     private const uint NewDayString = 410;
+
+    private Routine? ReconnectToSendCo;
 
     /// <summary>True if a new day has begun since the login. The player is told, and goes back to the title.</summary>
     public bool CheckrefershTime()
@@ -16,8 +19,17 @@ public sealed partial class MainScreen
         return true;
     }
 
-    // The overlay outlives this screen, which the change of scene ends.
+    // The overlay outlives this screen, which ends with its scene.
     private void LoadTitleScene() => LoadingCanvas.StartRoutine(LoadingCanvas.BackToTitle());
 
-    private void OnSendWithDisconnected(Network network) => LoadTitleScene();
+    /// <summary>Something waits to be sent: restores the connection, or leaves if that can't be done.</summary>
+    private void OnSendWithDisconnected(Network network)
+    {
+        if (ReconnectToSendCo is not { IsRunning: true })
+            ReconnectToSendCo = StartRoutine(LoginExtend.ReconnectToSend(network, Settings, isBack =>
+            {
+                if (!isBack)
+                    LoadTitleScene();
+            }));
+    }
 }

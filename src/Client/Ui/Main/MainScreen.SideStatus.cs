@@ -45,6 +45,7 @@ public sealed partial class MainScreen
                 return;
             }
 
+            Raise(Other);
             page.Slide(-way, page.Hidden);
             Other.Slide(Other.Hidden - way, Other.Shown, () => ArriveAtOther(arrived));
         }

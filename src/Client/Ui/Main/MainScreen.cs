@@ -16,7 +16,7 @@ namespace Vyr.Ui;
 /// </summary>
 public sealed partial class MainScreen : Component
 {
-    [Wired] private Canvas Canvas = null!;
+    [Wired(".")] private Canvas Canvas = null!;
     [Wired] private SceneObject SecretLock = null!;
 
     public static MainScreen? Instance { get; private set; }

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace Vyr.Ui;
 
@@ -47,7 +48,7 @@ public sealed class RoomWnd : Component
         Fade.ResetToPlay();
         var hero = HeroSpineObjPrefab.Copy<HeroSpineObj>(SpineArea);
         hero.Object.SetLayer(SpineArea.Layer);
-        hero.SetData(GData.Instance.GetRequiredService<Character>().SetHeroSettingId, true);
+        hero.SetData(GData.Instance.GetRequiredService<Character>().SetHeroSettingId);
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>

@@ -33,6 +33,14 @@ internal sealed class SidePage(PageSide side, TweenPosition tween, SceneObject a
         set => Tween.Object.LocalPosition = new Vector3(value, 0, 0);
     }
 
+    /// <summary>Puts the page where another one's edge stays in sight above it.</summary>
+    public void GoBelow(SidePage other)
+    {
+        var (own, its) = (Tween.Object.SiblingIndex, other.Tween.Object.SiblingIndex);
+        if (own > its)
+            Tween.Object.SiblingIndex = its;
+    }
+
     public void Open()
     {
         if (!Window.Alive())

@@ -12,10 +12,10 @@ public sealed partial class TopStatusBar
     private const float DigitWidth = 26;
 
     [Wired] private Text AccountName = null!;
-    [Wired] private Image AccountExpPic = null!;
+    [Wired] private Slider AccountExpPic = null!;
     [Wired] private SceneObject LVNumObjAnchor = null!;
     [Wired] private Image AccountHeroPic = null!;
-    [Wired] private Image AccountApPic = null!;
+    [Wired] private Slider AccountApPic = null!;
     [Wired] private Text APValue = null!;
     [Wired] private Text ResTotalPoint = null!;
     [Wired] private Text ResMoney = null!;
@@ -70,7 +70,7 @@ public sealed partial class TopStatusBar
         AccountName.Content = character.Name;
         SetNumberObj(LVNumObjAnchor, character.Level);
         UpdateFatigueBar();
-        AccountExpPic.FillAmount = Settings.Exps.Find((uint)character.Level + 1) is { CharExp: > 0 } next ? (float)character.Exp / next.CharExp : 0;
+        AccountExpPic.Value = Settings.Exps.Find((uint)character.Level + 1) is { CharExp: > 0 } next ? (float)character.Exp / next.CharExp : 0;
         CheckMailBtn();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class TopStatusBar
     {
         var max = FatigueManager.GetMaxAP(Character.Level);
         var now = FatigueManager.GetNowAP(ServerTimeManager.ServerTime, max);
-        AccountApPic.FillAmount = max < 1 ? 1 : (float)now / max;
+        AccountApPic.Value = max < 1 ? 1 : (float)now / max;
         if ((now, max) == AP)
             return;
         AP = (now, max);

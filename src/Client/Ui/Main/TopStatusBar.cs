@@ -34,6 +34,11 @@ public sealed partial class TopStatusBar : Component
 
     [Wired] public Button ToRightPageBtn { get; private set; } = null!;
 
+    /// <summary>Hang on the page buttons while these lead back to the map.</summary>
+    [Wired] public SceneObject LeftWayBack { get; private set; } = null!;
+
+    [Wired] public SceneObject RightWayBack { get; private set; } = null!;
+
     private GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
 
     private Character Character { get; } = GData.Instance.GetRequiredService<Character>();
