@@ -29,7 +29,7 @@ public sealed class HubFlowTests : SignInTest
 
         var after = Points;
         Network.Close();
-        Layouts.LoadScene("Scene/VyrTitle");
+        Scenes.Load("Elsewhere", () => { });
         EnterHub();
         Assert.Equal(after, Points);
         Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => !mail.IsGet);
