@@ -43,7 +43,7 @@ public sealed partial class LoadingCanvas
     private IEnumerator TimeoutWait()
     {
         yield return Wait.UnscaledSeconds(TimeoutWaitSecond);
-        AlertMessage.Create(TimeoutString, onOk: () => StartRoutine(BackToTitle()));
+        AlertMessage.Create(TimeoutString, okFunc: () => StartRoutine(BackToTitle()));
         m_ConnectingObj.Active = false;
     }
 }

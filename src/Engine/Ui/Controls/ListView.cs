@@ -23,6 +23,9 @@ public sealed partial class ListView : Component
     /// <summary>Cells side by side; 0 for as many as fit.</summary>
     public int Columns { get; set; } = 1;
 
+    /// <summary>How many entries it shows, seen or not.</summary>
+    public int Count => _count;
+
     /// <summary>Room between cells: across and down.</summary>
     public Vector2 Spacing { get; set; }
 

@@ -16,6 +16,6 @@ public class M2C_DisconnectHandler(GameSettingContext settings, PlatformNative p
     public override void Handle(M2C_Disconnect protocol)
     {
         var text = protocol.Reason == DisconnectClientReason.OtherClientLogin ? OtherLoginString : SessionEndedString;
-        AlertMessage.Create(settings.GetString(text), "", platform.Exit).SetCanvasOrder(CanvasOrder);
+        AlertMessage.Create(settings.GetString(text), "", platform.Exit)?.SetCanvasOrder(CanvasOrder);
     }
 }

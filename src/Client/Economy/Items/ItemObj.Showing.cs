@@ -1,0 +1,127 @@
+using GameCore;
+using GameCore.BadgesGameCore;
+using GameCore.HeroFragsGameCore;
+using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.SkillFragsGameCore;
+using Vyr.Units;
+
+namespace ItemSpace;
+
+// What a cell can show. Each call shows one thing and nothing of the last.
+public sealed partial class ItemObj
+{
+    private const uint BadgeLevelString = 1588;
+
+    public void SetData(ItemSetting? itemSetting, bool bDoTip = true)
+    {
+        m_ItemSetting = itemSetting;
+        if (itemSetting == null)
+            return;
+        HideMarks();
+        ItemArea.Active = true;
+        DoTip = bDoTip;
+        var isFragment = itemSetting.ItemType == ItemType.Frag;
+        m_FragBlock.Active = isFragment && itemSetting.ItemFunction == ItemFunction.CharacterFrag;
+        m_SkillFragBlock.Active = isFragment && itemSetting.ItemFunction == ItemFunction.SkillFrag;
+        if (!isFragment)
+            m_ItemBg.Load(itemSetting.RarityPicPath());
+        m_ItemPic.Load(itemSetting.IconPath());
+    }
+
+    /// <param name="amountTransToK">Shortens large amounts, such as 12k.</param>
+    public void SetData(ItemSetting? itemSetting, int amount, bool doTip = false, bool amountTransToK = false)
+    {
+        SetData(itemSetting, doTip);
+        if (itemSetting != null)
+            ShowAmount(amountTransToK && amount > LargeAmount ? $"{amount / 1000}k" : $"{amount}");
+    }
+
+    /// <summary>A stack that the player owns; none leaves the cell empty.</summary>
+    public void SetData(ItemData? itemData, bool doTip = false)
+    {
+        ItemArea.Active = itemData != null;
+        if (itemData == null)
+            return;
+        SetData(Settings.Items.Find(itemData.SettingId), doTip);
+        if (itemData.Count > 0)
+            ShowAmount($"{itemData.Count}");
+    }
+
+    public void SetData(uint itemId) => SetData(Settings.Items.Find(itemId));
+
+    public void SetData(SpecialValueGroup spValueData)
+    {
+        if (spValueData.TargetType == ObjType.Item)
+            SetData(Settings.Items.Find(spValueData.TargetId), spValueData.TargetNum, doTip: true);
+    }
+
+    public void SetData(BadgeData? badgeData)
+    {
+        ItemArea.Active = badgeData != null;
+        if (badgeData == null)
+            return;
+        HideMarks();
+        m_ItemSetting = Settings.Items.Find(badgeData.SettingId);
+        m_ItemPic.Load(m_ItemSetting?.IconPath());
+        m_LockPic.Active = badgeData.State == (byte)BadgeData.BadgeState.Locked;
+        m_UpBarArea.Active = badgeData.Level > 0;
+        m_StrText.Content = string.Format(Settings.GetString(BadgeLevelString), badgeData.Level);
+        if (badgeData.HeroId != Guid.Empty)
+            ShowWearer(badgeData.HeroId);
+    }
+
+    public void SetData(HeroFragData? heroFragData)
+    {
+        ItemArea.Active = heroFragData != null;
+        if (heroFragData == null)
+            return;
+        SetData(Settings.Heros.Find(heroFragData.HeroId));
+        m_FragBlock.Active = true;
+        ShowAmount($"{heroFragData.Count}");
+    }
+
+    public void SetData(SkillFragData? skillFragData)
+    {
+        ItemArea.Active = skillFragData != null;
+        if (skillFragData == null)
+            return;
+        SetData(Settings.Items.FirstOrDefault(
+            item => item.ItemFunction == ItemFunction.SkillFrag && item.FuncValue1 == skillFragData.SkillGroupId));
+        m_SkillFragBlock.Active = true;
+        ShowAmount($"{skillFragData.Count}");
+    }
+
+    public void SetData(MonsterSetting? monsterSetting) =>
+        ShowUnit(monsterSetting == null ? null : $"Assets/Bundles/HeroHeadMonster/{monsterSetting.Id}.png");
+
+    public void SetData(HeroSetting? heroSetting) => ShowUnit(heroSetting?.IconPath());
+
+    /// <summary>An entry of what an opened box gave.</summary>
+    public void SetData(GetItemBoxData? getItemBoxData)
+    {
+        switch (getItemBoxData?.Type)
+        {
+            case GetItemBoxData.GetItemDataType.Item:
+                SetData(Settings.Items.Find(getItemBoxData.SettingId), (int)getItemBoxData.Amount);
+                break;
+            case GetItemBoxData.GetItemDataType.Hero:
+                SetData(Settings.Heros.Find(getItemBoxData.SettingId));
+                break;
+            case GetItemBoxData.GetItemDataType.Monster:
+                SetData(Settings.Monsters.Find(getItemBoxData.SettingId));
+                break;
+        }
+    }
+
+    private void ShowUnit(string? head)
+    {
+        if (head == null)
+            return;
+        HideMarks();
+        m_ItemSetting = null;
+        ItemArea.Active = true;
+        m_ItemPic.Load(head);
+    }
+}

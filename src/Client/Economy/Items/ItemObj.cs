@@ -1,0 +1,119 @@
+using Assets.Modules.Heros;
+using GameCore;
+using GameCore.ItemsGameCore;
+using Vyr.Engine;
+using Vyr.Ui.Pointing;
+using Vyr.Units;
+
+namespace ItemSpace;
+
+/// <summary>
+/// The icon cell of the whole game: an item, badge, fragment, hero or monster with its frame, its count, a mark when it is
+/// chosen, a click and a tip while it is held.
+/// </summary>
+public sealed partial class ItemObj : Component
+{
+    private const int LargeAmount = 9999;
+
+    [Wired] private SceneObject ItemArea = null!;
+    [Wired] private Image m_ItemBg = null!;
+    [Wired] private Image m_ItemPic = null!;
+    [Wired] private SceneObject? m_ChoiceItem;
+    [Wired] private Text m_ItemNumber = null!;
+    [Wired] private SceneObject m_FragBlock = null!;
+    [Wired] private SceneObject m_SkillFragBlock = null!;
+    [Wired] private SceneObject m_LockPic = null!;
+    [Wired] private SceneObject m_UpBarArea = null!;
+    [Wired] private Text m_StrText = null!;
+    [Wired] private Image m_HeroIcon = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private BaseTipObj? showTip;
+    private bool DoTip;
+
+    /// <summary>What a click on the cell does; set by the row that owns it.</summary>
+    public Action<ItemObj>? m_ClickAction { get; set; }
+
+    public ItemSetting? m_ItemSetting { get; private set; }
+
+    public bool IsOnSelect => m_ChoiceItem is { Active: true };
+
+    public void SetUnload() => ItemArea.Active = false;
+
+    /// <summary>Makes the cell ready to show something else, or nothing.</summary>
+    public void Empty()
+    {
+        m_ClickAction = null;
+        m_ItemSetting = null;
+        m_ItemPic.Load(null);
+        HideMarks();
+        ResetChoice(false);
+        m_ItemNumber.Content = "";
+    }
+
+    public void SetItemNumber(int number) => ShowAmount(number.ToString());
+
+    public void ResetChoice(bool select)
+    {
+        if (m_ChoiceItem != null)
+            m_ChoiceItem.Active = select;
+    }
+
+    public void OpenRaycastTarget(bool open)
+    {
+        if (Get<Graphic>() is { } area)
+            area.IsPointerTarget = open;
+    }
+
+    public void SetFixSize(float value) => Object.LocalScale = new(value, value, 1);
+
+    protected override void OnCreated()
+    {
+        HideMarks();
+        ResetChoice(false);
+        if (Get<Button>() is { } button)
+            button.Clicked = () => m_ClickAction?.Invoke(this);
+        if (Get<RepeatPressEventTrigger>() is not { } press)
+            return;
+        press.onLongPress = ShowTip;
+        press.onPressUp = CloseTip;
+    }
+
+    protected override void OnDisabled() => CloseTip();
+
+    private void ShowTip()
+    {
+        if (DoTip && m_ItemSetting != null)
+            StartRoutine(BaseTipObj.CreateItemTip(Object, m_ItemSetting, bLeft: true, tip => showTip = tip));
+    }
+
+    private void CloseTip()
+    {
+        showTip.OrNone()?.Object.Destroy();
+        showTip = null;
+    }
+
+    private void HideMarks()
+    {
+        m_ItemBg.Object.Active = false;
+        m_ItemNumber.Object.Active = false;
+        m_FragBlock.Active = false;
+        m_SkillFragBlock.Active = false;
+        m_LockPic.Active = false;
+        m_UpBarArea.Active = false;
+        m_HeroIcon.Object.Active = false;
+    }
+
+    private void ShowAmount(string amount)
+    {
+        m_ItemNumber.Object.Active = true;
+        m_ItemNumber.Content = amount;
+    }
+
+    /// <summary>The head of the player's hero of that id, if there is one.</summary>
+    private void ShowWearer(Guid heroId)
+    {
+        GData.Instance.GetRequiredService<HeroManager>().TryGet(heroId, out var wearer);
+        m_HeroIcon.Load(wearer == null ? null : Settings.Heros.Find(wearer.SettingId)?.IconPath());
+    }
+}

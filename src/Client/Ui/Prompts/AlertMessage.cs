@@ -1,0 +1,58 @@
+using GameCore;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Ui;
+
+/// <summary>The message with one button. It stands on a canvas of its own, above the window that opened it.</summary>
+public sealed class AlertMessage : Component
+{
+    private const string Layout = "GUI/Common/AlertMessage";
+
+    [Wired] private Text Message = null!;
+    [Wired] private Button OKClickBtn = null!;
+
+    private Action? ClickAction;
+
+    /// <param name="okBtnStringId">0 for the usual word.</param>
+    public static AlertMessage? Create(uint stringId, uint okBtnStringId = 0, Action? okFunc = null)
+    {
+        var settings = GData.Instance.GetService<GameSettingContext>();
+        return Create(settings?.GetString(stringId) ?? "", settings?.GetString(okBtnStringId == 0 ? PromptTexts.OkString : okBtnStringId) ?? "", okFunc);
+    }
+
+    /// <summary>Shows a text; the action runs when the button is pressed, before the prompt goes.</summary>
+    public static AlertMessage? Create(string text, string okBtnString = "", Action? okFunc = null)
+    {
+        if (Asset.Load<Template>(Layout) is not { } template)
+            return null;
+        var prompt = template.Copy<AlertMessage>();
+        prompt.SetData(text, PromptTexts.Or(okBtnString, PromptTexts.OkString), okFunc);
+        return prompt;
+    }
+
+    public void SetData(string text, string okBtnString, Action? okFunc)
+    {
+        Message.Content = text;
+        OKClickBtn.Caption = okBtnString;
+        ClickAction = okFunc;
+    }
+
+    /// <summary>What must stay above everything asks for 32750.</summary>
+    public void SetCanvasOrder(int order) => Get<Canvas>()!.Order = order;
+
+    protected override void OnCreated() => OKClickBtn.Clicked = OnClickOK;
+
+    protected override void OnStart()
+    {
+        // The first messages come before the player has done anything, and say so silently.
+        if (PromptTexts.MaySound)
+            GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+    }
+
+    private void OnClickOK()
+    {
+        ClickAction?.Invoke();
+        Object.Destroy();
+    }
+}

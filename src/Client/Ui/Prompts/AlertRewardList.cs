@@ -1,0 +1,49 @@
+using GameCore;
+using GameCore.ItemsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Ui;
+
+/// <summary>Shows what the player received, five things a row.</summary>
+public sealed class AlertRewardList : Component
+{
+    private const int RowLength = 5;
+    private const int LeastCells = 15;
+
+    [Wired] private Button BlockBtn = null!;
+    [Wired] private ListView Scroller = null!;
+    [Wired] private Button OKClickBtn = null!;
+    [Wired] private Text TitleText = null!;
+    [Wired] private SceneObject NoteArea = null!;
+    [Wired] private Text NoteText = null!;
+
+    private readonly List<ItemData> m_ItemDataList = [];
+
+    /// <summary>Runs when the list is closed.</summary>
+    public Action? ClickAction { get; set; }
+
+    /// <param name="showNote">The text under the list; 0 for none.</param>
+    public void SetData(ItemData[] items, Action? act = null, uint titleId = 404, uint showNote = 405)
+    {
+        m_ItemDataList.Clear();
+        m_ItemDataList.AddRange(items);
+        ClickAction = act;
+        TitleText.Content = PromptTexts.Get(titleId);
+        NoteArea.Active = showNote != 0;
+        NoteText.Content = showNote == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(showNote);
+        var rows = (Math.Max(items.Length, LeastCells) + RowLength - 1) / RowLength;
+        Scroller.Show<ItemObjRow>(rows, (row, index) => row.SetData(m_ItemDataList.Skip(index * RowLength).Take(RowLength).ToList(), null, Dotip: true));
+    }
+
+    protected override void OnCreated() => BlockBtn.Clicked = OKClickBtn.Clicked = Close;
+
+    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+
+    private void Close()
+    {
+        ClickAction?.Invoke();
+        Object.Destroy();
+    }
+}

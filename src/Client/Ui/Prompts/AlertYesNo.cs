@@ -1,0 +1,69 @@
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Ui;
+
+/// <summary>A question with two buttons and, if need be, a warning in red.</summary>
+public sealed class AlertYesNo : Component
+{
+    private const string Layout = "GUI/Common/AlertYesNo";
+
+    [Wired] private Text Message = null!;
+    [Wired] private Button OKClickBtn = null!;
+    [Wired] private Button CancelClickBtn = null!;
+    [Wired] private SceneObject RedMessage = null!;
+    [Wired] private Text RedMessageText = null!;
+
+    private Action? ClickOKAction;
+    private Action? ClickCancelAction;
+
+    /// <param name="okBtnStringId">0 for the usual word, as for the other button.</param>
+    public static AlertYesNo? Create(
+        SceneObject? Parent, uint stringId, uint okBtnStringId = 0, uint cancelBtnStringId = 0,
+        Action? okFunc = null, Action? cancelFunc = null, string redText = "") =>
+        Create(
+            Parent, PromptTexts.Get(stringId), okBtnStringId == 0 ? "" : PromptTexts.Get(okBtnStringId),
+            cancelBtnStringId == 0 ? "" : PromptTexts.Get(cancelBtnStringId), okFunc, cancelFunc, redText);
+
+    /// <summary>Asks; the action of the pressed button runs before the prompt goes.</summary>
+    public static AlertYesNo? Create(
+        SceneObject? Parent, string text, string okBtnString = "", string cancelBtnString = "",
+        Action? okFunc = null, Action? cancelFunc = null, string redText = "")
+    {
+        if (Asset.Load<Template>(Layout) is not { } template)
+            return null;
+        var prompt = template.Copy<AlertYesNo>(Parent);
+        prompt.SetData(
+            text, PromptTexts.Or(okBtnString, PromptTexts.OkString), PromptTexts.Or(cancelBtnString, PromptTexts.CancelString), okFunc, cancelFunc);
+        prompt.RedMessage.Active = redText.Length > 0;
+        prompt.RedMessageText.Content = redText;
+        return prompt;
+    }
+
+    public void SetData(string text, string okBtnString, string cancelBtnString, Action? okFunc, Action? cancelFunc)
+    {
+        Message.Content = text;
+        OKClickBtn.Caption = okBtnString;
+        CancelClickBtn.Caption = cancelBtnString;
+        ClickOKAction = okFunc;
+        ClickCancelAction = cancelFunc;
+    }
+
+    public void OnClickOK() => End(ClickOKAction);
+
+    public void OnClickCancel() => End(ClickCancelAction);
+
+    protected override void OnCreated()
+    {
+        OKClickBtn.Clicked = OnClickOK;
+        CancelClickBtn.Clicked = OnClickCancel;
+    }
+
+    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_confirm");
+
+    private void End(Action? action)
+    {
+        action?.Invoke();
+        Object.Destroy();
+    }
+}

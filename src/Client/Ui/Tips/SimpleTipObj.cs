@@ -1,0 +1,52 @@
+using System.Collections;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Ui;
+
+/// <summary>A short message that goes by itself.</summary>
+public sealed class SimpleTipObj : Component
+{
+    private const string Layout = "GUI/Common/SimpleTipObj";
+
+    /// <summary>Seconds for which it is shown.</summary>
+    private const float HideTime = 1;
+
+    [Wired] private Text Val = null!;
+    [Wired] private TweenScale TwnS = null!;
+    [Wired] private TweenAlpha TwnA = null!;
+
+    public static SimpleTipObj? Create(string text)
+    {
+        if (Asset.Load<Template>(Layout) is not { } template)
+            return null;
+        var tip = template.Copy<SimpleTipObj>();
+        tip.SetData(text);
+        return tip;
+    }
+
+    public void SetData(string val) => Val.Content = val;
+
+    public void CloseObj() => Object.Destroy();
+
+    protected override void OnStart()
+    {
+        StartRoutine(Sound());
+        StartRoutine(Hide());
+    }
+
+    private static IEnumerator Sound()
+    {
+        yield return Wait.Until(() => GData.Instance.GetService<SoundManager>() != null);
+        GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+    }
+
+    private IEnumerator Hide()
+    {
+        yield return Wait.Seconds(HideTime);
+        TwnS.ResetToPlay(false);
+        TwnA.ResetToPlay(false);
+        yield return Wait.While(() => TwnS.IsRunning);
+        Object.Destroy();
+    }
+}
