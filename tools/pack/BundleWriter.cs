@@ -5,8 +5,11 @@ namespace Vyr.Packer;
 
 internal static class BundleWriter
 {
-    /// <summary>Packs the bundles' files side by side, since one folder can hold most of the work.</summary>
-    public static IEnumerable<(BundlePlan Plan, byte[] Bytes)> Write(IReadOnlyList<BundlePlan> plans)
+    /// <summary>
+    /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle whose files have
+    /// mistakes is not whole.
+    /// </summary>
+    public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans)
     {
         var entries = plans.SelectMany(plan => plan.Files).Distinct()
             .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
@@ -15,7 +18,7 @@ internal static class BundleWriter
         foreach (var plan in plans)
         {
             var content = new BundleFormat.Content(HoldsScenes(plan), [.. plan.Files.Select(file => entries[file]).OfType<BundleEntry>()]);
-            yield return (plan, BundleFormat.Write(content));
+            yield return (plan, BundleFormat.Write(content), content.Entries.Count == plan.Files.Count);
         }
     }
 
@@ -25,15 +28,18 @@ internal static class BundleWriter
         return new BundleEntry(path, bytes.Length, () => block);
     }
 
+    /// <summary>The file as players get it; nothing if it has a mistake, which is then in the log.</summary>
     private static BundleEntry? Convert(AssetFile file)
     {
         var name = AssetPath.WithoutExtension(file.Path);
         if (AssetReaders.CanRead(file, typeof(Sprite)))
             return AssetReaders.Read(file, typeof(Sprite)) is Sprite sprite ? Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite)) : null;
+        if (file.Extension != Synthesizer.Extension)
+            return Entry(file.Path, file.ReadBytes());
         // Effects are played from their scores in no time; music would keep players waiting.
-        if (file.Extension == Synthesizer.Extension && AssetReaders.Read(file, typeof(SoundClip)) is SoundClip { IsLong: true } clip)
-            return Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave));
-        return Entry(file.Path, file.ReadBytes());
+        return AssetReaders.Read(file, typeof(SoundClip)) is not SoundClip clip ? null
+            : clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave))
+            : Entry(file.Path, file.ReadBytes());
     }
 
     private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes.Length, () => bytes);

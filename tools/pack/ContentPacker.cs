@@ -22,10 +22,13 @@ public static class ContentPacker
 
         var plans = BundlePlan.Make(new ContentFolder(content));
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
-        foreach (var (plan, bytes) in BundleWriter.Write(changed))
+        foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed))
         {
             WholeFile.Write(FileOf(plan.Name), bytes);
-            record.Bundles[plan.Name] = new PackRecord.Bundle(plan.SourceKey, BundleHash.Of(bytes).ToString());
+            // Mistakes are named again each time, until they are mended.
+            record.Bundles[plan.Name] = new PackRecord.Bundle(isWhole ? plan.SourceKey : "", BundleHash.Of(bytes).ToString());
+            if (!isWhole)
+                stamp = "";
         }
 
         foreach (var gone in record.Bundles.Keys.Except(plans.Select(plan => plan.Name)).ToArray())

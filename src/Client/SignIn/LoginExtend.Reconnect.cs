@@ -76,7 +76,7 @@ public static partial class LoginExtend
     {
         var isRead = false;
         var text = settings.GetString(result == ClientLoginResult.RejectIsOtherLogin ? OtherLoginString : ConnectionLostString);
-        if (AlertMessage.Create(text, "", () => isRead = true) is not { } alert)
+        if (AlertMessage.Create(text, okFunc: () => isRead = true) is not { } alert)
             yield break;
         alert.SetCanvasOrder(AlertOrder);
         yield return Wait.Until(() => isRead);

@@ -6,6 +6,9 @@ namespace Vyr.Engine;
 /// <summary>Brings what graphics draw to where they stand, cuts it to their masks and hands it to the batch.</summary>
 internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing meshes) : Painter
 {
+    // Pixels by which the GPU may miss an edge; without them, parts that touch show a line between them.
+    private static readonly Vector4 Rounding = new(-0.05f, -0.05f, 0.05f, 0.05f);
+
     private readonly Clip _clip = new();
     private Corner[] _corners = new Corner[4];
     private ViewAxes _view;
@@ -134,7 +137,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
         && m.M11 != 0 && m.M22 != 0 && m.M44 != 0;
 
     private static Vector4 BoundsOf(PictureSlot slot, Rect source) =>
-        new Vector4(slot.X + source.Min.X, slot.Y + source.Min.Y, slot.X + source.Max.X, slot.Y + source.Max.Y)
+        (new Vector4(slot.X + source.Min.X, slot.Y + source.Min.Y, slot.X + source.Max.X, slot.Y + source.Max.Y) + Rounding)
         * new Vector4(slot.PixelWidth, slot.PixelHeight, slot.PixelWidth, slot.PixelHeight);
 
     private float MeasureScale()

@@ -36,7 +36,7 @@ public static class Keyboard
     {
         if (Held.Add(key))
             Pressed.Add(key);
-        EntryList.Add(new KeyEntry(key));
+        EntryList.Add(new KeyEntry(key) { HasShift = IsShiftHeld, HasControl = IsControlHeld });
     }
 
     internal static void Release(Key key)

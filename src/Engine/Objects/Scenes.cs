@@ -70,18 +70,23 @@ public static class Scenes
         if (_next is not { } next)
             return;
         _next = null;
-        if (next.Mode != SceneMode.Additive)
+        Change(next.Scene, next.Build, next.Mode);
+    }
+
+    private static void Change(Scene scene, Action build, SceneMode mode)
+    {
+        if (mode != SceneMode.Additive)
         {
             foreach (var old in LoadedList.ToArray())
                 Unload(old);
             Current.Clear();
         }
 
-        LoadedList.Add(next.Scene);
-        Current = next.Scene;
-        Guard.Run(next.Scene, next.Build);
-        next.Scene.IsLoaded = true;
-        Raise(() => Loaded?.Invoke(next.Scene, next.Mode));
+        LoadedList.Add(scene);
+        Current = scene;
+        Guard.Run(scene, build);
+        scene.IsLoaded = true;
+        Raise(() => Loaded?.Invoke(scene, mode));
     }
 
     /// <summary>Destroys everything, survivors last, and forgets all listeners.</summary>

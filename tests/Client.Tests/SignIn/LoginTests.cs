@@ -25,7 +25,9 @@ public sealed class LoginTests : SignInTest
         Assert.True(LogIn("ann"));
 
         using var silent = new SilentServer(Get<Vyr.Net.ServerOption>());
-        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => silent.HasClient ? 1e9 : 0));
+        var time = 0;
+        Clock.RealTimeSource = () => time++;
+        Assert.False(LogIn("ann"));
     }
 
     [Fact]
@@ -60,11 +62,10 @@ public sealed class LoginTests : SignInTest
         Assert.True(Clock.UnscaledTime - before >= 15);
     }
 
-    private bool LogIn(string account, Action? whileWaiting = null)
+    private bool LogIn(string account)
     {
         bool? outcome = null;
         Routine.StartFree(LoginExtend.LoginRoutine(account, 0, Network, Character, Settings, (success, _) => outcome = success));
-        whileWaiting?.Invoke();
         StepUntil(() => outcome != null);
         return outcome!.Value;
     }

@@ -40,6 +40,19 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void MistakesAreNamedUntilTheyAreMended()
+    {
+        _content.Write("Bundles/GUI_Common/Icons/Broken.svg", "<svg");
+        Pack();
+        Assert.Equal(1, Pack());
+        Assert.Equal(2, Errors.Count(error => error.Contains("Broken.svg")));
+        Errors.Clear();
+        _content.WriteSquare("Bundles/GUI_Common/Icons/Broken.svg", "#00FF00");
+        Assert.Equal(1, Pack());
+        Assert.Equal(0, Pack());
+    }
+
+    [Fact]
     public void TheManifestNamesHashesAndNeeds()
     {
         Pack();

@@ -73,7 +73,7 @@ public sealed partial class InputField
         else if (_composed.Length == 0 && entry.Key is { } key)
         {
             // While a text is being put together, keys belong to the input method.
-            Press(key);
+            Press(key, entry.HasControl, entry.HasShift);
         }
 
         Show();
@@ -81,22 +81,21 @@ public sealed partial class InputField
             Guard.Raise(this, Changed, Text);
     }
 
-    private void Press(Key key)
+    private void Press(Key key, bool hasControl, bool selects)
     {
-        var (isWord, selects) = (Keyboard.IsControlHeld, Keyboard.IsShiftHeld);
         switch (key)
         {
             case Key.Backspace or Key.Delete:
-                _entry.Delete(key == Key.Delete ? 1 : -1, isWord);
+                _entry.Delete(key == Key.Delete ? 1 : -1, hasControl);
                 break;
             case Key.Left or Key.Right:
-                _entry.Move(key == Key.Right ? 1 : -1, isWord, selects);
+                _entry.Move(key == Key.Right ? 1 : -1, hasControl, selects);
                 break;
             case Key.Up or Key.Down:
                 MoveLine(key == Key.Up, selects);
                 break;
             case Key.Home or Key.End:
-                MoveToEdge(key == Key.End, isWord, selects);
+                MoveToEdge(key == Key.End, hasControl, selects);
                 break;
             case Key.Enter when TakesLines:
                 _entry.Insert("\n");
@@ -109,7 +108,7 @@ public sealed partial class InputField
                 _entry.Text = _before;
                 Leave();
                 break;
-            case Key.A or Key.C or Key.X or Key.V when Keyboard.IsControlHeld:
+            case Key.A or Key.C or Key.X or Key.V when hasControl:
                 UseClipboard(key);
                 break;
         }
