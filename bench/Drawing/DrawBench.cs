@@ -8,6 +8,7 @@ namespace Bench.Drawing;
 internal static class DrawBench
 {
     private const int Figures = 2000, Texts = 300;
+    private static readonly Microsoft.Xna.Framework.Color[] Pixel = new Microsoft.Xna.Framework.Color[1];
 
     public static void Run()
     {
@@ -77,5 +78,5 @@ internal static class DrawBench
 
     /// <summary>Waits until the picture is drawn: the GPU works beside the program.</summary>
     private static void Finish(GraphicsDevice device) =>
-        device.GetBackBufferData(new Microsoft.Xna.Framework.Rectangle(0, 0, 1, 1), new Microsoft.Xna.Framework.Color[1], 0, 1);
+        device.GetBackBufferData(new Microsoft.Xna.Framework.Rectangle(0, 0, 1, 1), Pixel, 0, 1);
 }

@@ -12,12 +12,17 @@ internal static class StartBench
 
     private const int Rounds = 7;
 
-    /// <summary>As players get it, with its content packed beside it.</summary>
-    private static string Game => Path.GetFullPath(
-        Path.Combine(ContentFolder.FindRoot() ?? ".", "../src/Client/bin/Release/net10.0/Vyr.dll"));
+    /// <summary>As ./play builds it, with its content packed beside it.</summary>
+    private static string Game => Path.GetFullPath(Path.Combine(ContentFolder.FindRoot() ?? ".", "../artifacts/game/Vyr.dll"));
 
     public static void Run()
     {
+        if (!File.Exists(Game))
+        {
+            Console.WriteLine("start: build the game with ./play first");
+            return;
+        }
+
         var ratios = new List<double>();
         var times = new List<double>();
         for (var round = 0; round < Rounds; round++)

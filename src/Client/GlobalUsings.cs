@@ -1,4 +1,5 @@
 // Names that many features share carry no import of their own.
+global using Norv.AssetLoader;
 global using Norv.Services;
 global using Vyr.Net;
 global using Vyr.Runtime;

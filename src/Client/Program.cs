@@ -4,6 +4,8 @@ namespace Vyr;
 
 internal static class Program
 {
+    private const string FirstScene = "Scene/VyrTitle";
+
     private static int Main()
     {
         if (FindContent() is not { } content)
@@ -15,7 +17,9 @@ internal static class Program
         ComponentTypes.Register(typeof(Program).Assembly);
         Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
-        GameWindow.Run("Vyr", () => Layouts.LoadScene("Scene/VyrTitle", SceneMode.First));
+        // Read while the window opens, which takes its time.
+        _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
+        GameWindow.Run("Vyr", () => Layouts.LoadScene(FirstScene, SceneMode.First));
         return 0;
     }
 

@@ -6,11 +6,12 @@ namespace Vyr.Tools.Preview;
 internal sealed class Options
 {
     public const string Help = """
-        preview LAYOUT... [--size WxH,WxH] [--after SECONDS] [--data CLASS] [--out FILE] [--content FOLDER]
+        preview LAYOUT... [--size WxH,WxH] [--after SECONDS] [--zoom FACTOR] [--data CLASS] [--out FILE] [--content FOLDER]
 
         Draws windows, cells or scenes, named by their paths below the content, into PNG files. Needs no display.
           --size     of the window, 1280x720 by default; several give several files
           --after    how long the game runs before the picture is taken, 0.5 by default
+          --zoom     how much nearer the camera goes to a piece of the world
           --data     the sample class that fills it; by default the one named after the layout
           --out      the file; by default the layout's name in the folder "preview"
         """;
@@ -20,6 +21,8 @@ internal sealed class Options
     public List<(int Width, int Height)> Sizes { get; } = [];
 
     public float After { get; private set; } = 0.5f;
+
+    public float Zoom { get; private set; } = 1;
 
     public string? Data { get; private set; }
 
@@ -69,7 +72,10 @@ internal sealed class Options
 
                 break;
             case "--after":
-                After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : throw new FormatException($"'{value}' are no seconds.");
+                After = Number(value);
+                break;
+            case "--zoom":
+                Zoom = MathF.Max(Number(value), 0.01f);
                 break;
             case "--data":
                 Data = value;
@@ -84,4 +90,7 @@ internal sealed class Options
                 throw new FormatException($"There is no option {name}.");
         }
     }
+
+    private static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number.");
 }

@@ -8,7 +8,7 @@ internal static class Shot
     public static void UseContent(string folder)
     {
         ComponentTypes.Register(Assembly.Load("Vyr"));
-        Asset.AddSource(new ContentFolder(folder));
+        Asset.AddSource(PackedFolder.Open(folder));
         Asset.LoadsAtOnce = true;
     }
 
@@ -32,8 +32,11 @@ internal static class Shot
         }
         else
         {
-            var window = template.Copy(NewCanvas());
-            sample?.Fill(window);
+            var isOfWorld = template is LayoutTemplate { IsOfWorld: true };
+            var thing = template.Copy(isOfWorld ? null : NewCanvas());
+            sample?.Fill(thing);
+            if (isOfWorld)
+                WorldView.AddTo(thing, options.Zoom);
         }
 
         // The first frames start what was made and lay it out.

@@ -15,7 +15,12 @@ public partial class ServerOption
     [NotStored]
     public PathSetting? PathSettingData;
 
-    public string PathSettingUrl = "Assets/PathSetting/path_setting.json";
+    /// <summary>The document that names the servers. Without one the program brings a practice server of its own.</summary>
+    public string PathSettingUrl = "";
+
+    /// <summary>Lets those in who hold it while the servers are being looked after; nobody without one. Never to be logged.</summary>
+    public string MaintainModePassportCode = "";
+
     public bool DetectVersion = true;
     public SettingSource SettingSource = SettingSource.LocalResourcesXmlFiles;
     public bool SettingSerializeCompressed = true;
@@ -27,7 +32,7 @@ public partial class ServerOption
     public AssetSource AssetLoaderSource = AssetSource.AssetDatabase;
     public string AssetBundleUrl = LocalServer + "/vyr/res";
 
-    /// <summary>Seconds that one bundle may take.</summary>
+    /// <summary>Seconds without a sign of the server until a download fails.</summary>
     public int AssetBundleDownloadTimeout = 30;
 
     public string SettingVerNameAdd = "";

@@ -12,6 +12,9 @@ public class PlatformNative
     /// <summary>The program's version, as players read it.</summary>
     public virtual string VersionName { get; protected set; } = "";
 
+    /// <summary>Whether the program comes from a phone's store, which has its updates too.</summary>
+    public virtual bool IsPhone => false;
+
     public static PlatformNative Create() => new StandaloneNative();
 
     public virtual void SetClipboard(string text) => Clipboard.Text = text;

@@ -21,6 +21,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()
+        .AddSingleton(_ => FindOrCreate<LoadTextureManager>())
         .AddAutoInjectService(typeof(Services).Assembly);
 
     /// <summary>The sounds survive scene changes; each scene finds the same.</summary>
@@ -53,7 +54,7 @@ public static class ServiceCollectionExtensions
 
     private static IServiceCollection AddProtocolNetwork(this IServiceCollection services) => services
         .AddSingleton<IProtocolSerializer>(_ => new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
-        .AddSingleton(_ => ReadOption<ServerOption>("ServerOption"))
+        .AddSingleton(_ => ReadServerOption())
         .AddSingleton(_ => FindOrCreate<Network>())
         .AddTransient<ProtocolClientConnector, WebSocketProtocolClientConnector>();
 
@@ -68,6 +69,15 @@ public static class ServiceCollectionExtensions
             setting.Object.Survive();
             return setting;
         });
+
+    private static ServerOption ReadServerOption()
+    {
+        var option = ReadOption<ServerOption>("ServerOption");
+        // While the game is being made, its content lies here as files, and nothing has to be packed or downloaded.
+        if (Asset.Sources.OfType<ContentFolder>().Any())
+            option.AssetLoaderSource = Net.AssetSource.AssetDatabase;
+        return option;
+    }
 
     /// <summary>Options that ship with the program, as JSON among the built-in resources.</summary>
     private static T ReadOption<T>(string name)

@@ -16,13 +16,19 @@ public class LocalStringSetting
     [XmlIgnore]
     public Dictionary<uint, StringSetting> Datas = [];
 
-    /// <summary>Hands the table over once it is read. Texts that are missing or broken raise.</summary>
+    /// <summary>Hands the table over once it is read. Texts that are missing or broken end the routine with an error.</summary>
     public static IEnumerator LoadSetting(Action<LocalStringSetting> callback)
     {
         var load = Asset.LoadAsync<TextAsset>(Resource);
         yield return load;
-        var file = load.Result ?? throw new FileNotFoundException($"{Resource} is missing.");
-        callback(Read(file.Bytes));
+        callback(Read((load.Result ?? throw new InvalidOperationException("localString Null.")).Bytes));
+    }
+
+    public static LocalStringSetting Read(byte[] xml)
+    {
+        var table = (LocalStringSetting)new XmlSerializer(typeof(LocalStringSetting)).Deserialize(new MemoryStream(xml))!;
+        table.Datas = table.StringSettings.Where(entry => entry.id != 0).ToDictionary(entry => entry.id);
+        return table;
     }
 
     /// <summary>The text, or "#" and the number where there is none.</summary>
@@ -30,13 +36,6 @@ public class LocalStringSetting
 
     public string Format(uint id, params object[] args) =>
         Datas.TryGetValue(id, out var entry) ? string.Format(entry.text, args) : $"#{id}";
-
-    internal static LocalStringSetting Read(byte[] xml)
-    {
-        var table = (LocalStringSetting)new XmlSerializer(typeof(LocalStringSetting)).Deserialize(new MemoryStream(xml))!;
-        table.Datas = table.StringSettings.Where(entry => entry.id != 0).ToDictionary(entry => entry.id);
-        return table;
-    }
 
     public class StringSetting
     {

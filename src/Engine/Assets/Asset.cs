@@ -164,7 +164,7 @@ public static class Asset
         return [];
     }
 
-    private static void Warn(string text)
+    internal static void Warn(string text)
     {
         if (Warned.TryAdd(text, true))
             EngineLog.Warning(text);

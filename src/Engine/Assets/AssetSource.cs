@@ -13,13 +13,15 @@ public abstract class AssetSource
     /// <summary>Forgets what was loaded and looks at the files anew. Assets in use stay valid.</summary>
     public void Refresh()
     {
-        if (_index is { } index)
-        {
-            foreach (var file in index.Files)
-                file.Forget();
-        }
+        Forget();
+        ListAnew();
+    }
 
-        _index = null;
+    /// <summary>Gives back the memory of what was loaded. Assets in use stay valid.</summary>
+    public virtual void Forget()
+    {
+        foreach (var file in _index?.Files ?? [])
+            file.Forget();
     }
 
     /// <summary>The file that holds an asset of the type under the name, or nothing.</summary>
@@ -43,6 +45,8 @@ public abstract class AssetSource
     }
 
     protected abstract IEnumerable<AssetFile> ListFiles();
+
+    protected void ListAnew() => _index = null;
 
     private AssetFile? Pick(string key, string extension, Type type)
     {

@@ -21,11 +21,14 @@ public sealed class Bundle : AssetSource
     /// <summary>Reads a bundle; raises <see cref="InvalidDataException"/> for anything else. Callable from any thread.</summary>
     public static Bundle Read(byte[] bytes) => new(BundleFormat.Read(bytes));
 
+    /// <summary>Reads the list of a bundle that lies on this machine, where it must stay. Its assets are read when they are needed.</summary>
+    public static Bundle ReadFile(string path) => new(BundleFormat.Open(path));
+
     /// <summary>Makes its assets known.</summary>
     public Bundle Open()
     {
         if (!IsOpen)
-            Asset.AddSource(this);
+            OpenBundles.Add(this);
         IsOpen = true;
         return this;
     }
@@ -33,8 +36,15 @@ public sealed class Bundle : AssetSource
     /// <summary>Takes the assets back. Those in use stay valid.</summary>
     public void Close()
     {
-        Asset.RemoveSource(this);
+        OpenBundles.Remove(this);
         IsOpen = false;
+    }
+
+    public override void Forget()
+    {
+        base.Forget();
+        if (IsOpen)
+            OpenBundles.Relist();
     }
 
     /// <summary>Loads one of its assets beside the frames; nothing if it has none of the name and type.</summary>
@@ -42,6 +52,8 @@ public sealed class Bundle : AssetSource
     {
         var request = new AssetRequest<object>();
         var file = AssetPath.TryNormalize(name, out var key) ? Asset.Find([this], key, type) : null;
+        if (file == null)
+            Asset.Warn($"The bundle has no {type.Name} '{name}'.");
         Asset.Run(request, () => Asset.Prepare(file?.Load(type)));
         return request;
     }

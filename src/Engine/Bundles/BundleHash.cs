@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Globalization;
 using System.Security.Cryptography;
 
@@ -8,11 +9,12 @@ public readonly record struct BundleHash(UInt128 Value)
 {
     public bool IsValid => Value != 0;
 
-    public static BundleHash Of(ReadOnlySpan<byte> bytes)
+    public static BundleHash Of(ReadOnlySpan<byte> bytes) => FromDigest(SHA256.HashData(bytes));
+
+    public static BundleHash OfFile(string path)
     {
-        Span<byte> digest = stackalloc byte[SHA256.HashSizeInBytes];
-        SHA256.HashData(bytes, digest);
-        return new BundleHash(System.Buffers.Binary.BinaryPrimitives.ReadUInt128BigEndian(digest));
+        using var file = File.OpenRead(path);
+        return FromDigest(SHA256.HashData(file));
     }
 
     public static bool TryParse(string text, out BundleHash hash)
@@ -24,4 +26,6 @@ public readonly record struct BundleHash(UInt128 Value)
 
     /// <summary>32 hexadecimal digits.</summary>
     public override string ToString() => Value.ToString("x32", CultureInfo.InvariantCulture);
+
+    private static BundleHash FromDigest(byte[] digest) => new(BinaryPrimitives.ReadUInt128BigEndian(digest));
 }

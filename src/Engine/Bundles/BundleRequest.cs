@@ -29,6 +29,9 @@ public sealed class BundleRequest : IWaitable, IDisposable
     /// <summary>Why no answer came, or nothing. An answer that is no bundle only leaves <see cref="Bundle"/> empty.</summary>
     public string? Error { get; private set; }
 
+    /// <summary>The server answered that it does not have it.</summary>
+    public bool IsHttpError => _request is { IsHttpError: true };
+
     public long ReceivedBytes => _request?.ReceivedBytes ?? 0;
 
     /// <param name="timeout">Seconds without a sign of the server until the request fails; 0 or less waits for ever.</param>
@@ -43,11 +46,12 @@ public sealed class BundleRequest : IWaitable, IDisposable
 
     private System.Collections.IEnumerator Run()
     {
-        var isCached = _hash.IsValid && !Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase);
-        var file = isCached ? BundleCache.FileOf(_name, _hash) : null;
-        if (file == null || !File.Exists(file))
+        // What lies on this machine is read where it is.
+        var isLocal = Uri.TryCreate(Address, UriKind.Absolute, out var uri) && uri.IsFile;
+        var file = isLocal ? uri!.LocalPath.Split('?')[0] : _hash.IsValid ? BundleCache.FileOf(_name, _hash) : null;
+        if (!File.Exists(file))
         {
-            _request = file == null ? WebRequest.Get(Address, _timeout) : WebRequest.Save(Address, file, _timeout);
+            _request = file == null || isLocal ? WebRequest.Get(Address, _timeout) : WebRequest.Save(Address, file, _timeout);
             yield return _request;
             Error = _request.Error;
         }
@@ -55,7 +59,7 @@ public sealed class BundleRequest : IWaitable, IDisposable
         if (Error == null)
         {
             var reading = new AssetRequest<Bundle>();
-            Asset.Run(reading, () => Read(file));
+            Asset.Run(reading, () => Read(file, isLocal));
             yield return reading;
             Bundle = reading.Result;
         }
@@ -63,22 +67,23 @@ public sealed class BundleRequest : IWaitable, IDisposable
         IsDone = true;
     }
 
-    private Bundle? Read(string? file)
+    private Bundle? Read(string? file, bool isLocal)
     {
-        var bytes = file == null ? _request!.Bytes : File.ReadAllBytes(file);
         try
         {
-            if (file != null && BundleHash.Of(bytes) != _hash)
+            if (file == null)
+                return Bundle.Read(_request!.Bytes);
+            if (_hash.IsValid && BundleHash.OfFile(file) != _hash)
                 throw new InvalidDataException("It is not what the manifest names.");
-            var bundle = Bundle.Read(bytes);
-            if (file != null && _request != null)
+            var bundle = Bundle.ReadFile(file);
+            if (!isLocal && _request != null)
                 BundleCache.KeepOnly(_name, _hash);
             return bundle;
         }
         catch (InvalidDataException error)
         {
             EngineLog.Warning($"{Address}: {error.Message}");
-            if (file != null)
+            if (file != null && !isLocal)
                 File.Delete(file);
             return null;
         }

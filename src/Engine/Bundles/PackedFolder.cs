@@ -6,6 +6,9 @@ public sealed class PackedFolder(string root) : AssetSource
     /// <summary>Where the packer puts what the program itself brings along.</summary>
     public const string Resources = "resources";
 
+    /// <summary>A folder of content, whether it is packed or holds the files themselves.</summary>
+    public static AssetSource Open(string folder) => IsPacked(folder) ? new PackedFolder(folder) : new ContentFolder(folder);
+
     public static bool IsPacked(string folder) => File.Exists(Path.Combine(folder, Resources));
 
     protected override IEnumerable<AssetFile> ListFiles()

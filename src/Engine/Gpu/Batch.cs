@@ -11,10 +11,15 @@ internal sealed class Batch : IDisposable
 {
     private const int MostCorners = 32000;
 
-    private static readonly SamplerState Smooth = SamplerFor(TextureFilter.Linear);
-
-    // Only where surfaces lie slanted before a camera: drawing without a GPU blurs letters with it.
-    private static readonly SamplerState Slanted = SamplerFor(TextureFilter.Anisotropic);
+    private static readonly SamplerState Smooth = new()
+    {
+        Filter = PictureStore.BestFilter,
+        MaxAnisotropy = 16,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
+        MaxMipLevel = PictureStore.SmallerLevels,
+        MipMapLevelOfDetailBias = -0.4f,
+    };
 
     private readonly GraphicsDevice _device;
     private readonly Shader _flatShader;
@@ -106,7 +111,7 @@ internal sealed class Batch : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = _depth;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = _depth == DepthStencilState.None ? Smooth : Slanted;
+        _device.SamplerStates[0] = Smooth;
         if (_isRich)
             _device.SamplerStates[1] = SamplerState.LinearClamp;
         if (_isRich)
@@ -138,14 +143,4 @@ internal sealed class Batch : IDisposable
         _corners += corners;
         return first;
     }
-
-    private static SamplerState SamplerFor(TextureFilter filter) => new()
-    {
-        Filter = filter,
-        MaxAnisotropy = 16,
-        AddressU = TextureAddressMode.Clamp,
-        AddressV = TextureAddressMode.Clamp,
-        MaxMipLevel = PictureStore.SmallerLevels,
-        MipMapLevelOfDetailBias = -0.4f,
-    };
 }

@@ -15,19 +15,24 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>What was not drawn for so many frames leaves the GPU.</summary>
     public const long FramesUnseen = 30 * 60;
 
+    /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
+    public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
+
     /// <summary>For textures that repeat over a surface.</summary>
     public static readonly SamplerState Repeating = new()
     {
-        Filter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic,
+        Filter = BestFilter,
         MaxAnisotropy = 16,
         AddressU = TextureAddressMode.Wrap,
         AddressV = TextureAddressMode.Wrap,
         MaxMipLevel = SmallerLevels,
     };
 
-    private const int PageSize = 2048;
+    // The first page is small: large ones take their time, and the first picture should come soon.
+    private const int FirstPageSize = 1024, PageSize = 2048;
     private const int LargestShared = 640;
     private const int MostPages = 6;
+    private const int RowsAtOnce = 64;
 
     // Copies of the outermost pixels around each picture: smaller levels mix blocks of this size.
     private const int Margin = 1 << SmallerLevels;
@@ -49,7 +54,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     public Texture2D GetAlone(Picture picture)
     {
         if (picture.RepeatingData is not PictureSlot { IsValid: true } slot)
-            picture.RepeatingData = slot = BringAlone(picture);
+            picture.RepeatingData = slot = BringAlone(picture, hasSmaller: true);
         slot.Page.LastFrame = _frame;
         return slot.Texture;
     }
@@ -77,7 +82,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     private PictureSlot Bring(Picture picture)
     {
         if (picture.Width > LargestShared || picture.Height > LargestShared)
-            return BringAlone(picture);
+            return BringAlone(picture, hasSmaller: false);
         var (width, height) = (Whole(picture.Width) + 2 * Margin, Whole(picture.Height) + 2 * Margin);
         var (page, x, y) = FindRoom(width, height);
         _block.Fill(picture, Margin, width, height);
@@ -85,12 +90,19 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         return new PictureSlot(page, x + Margin, y + Margin);
     }
 
-    private PictureSlot BringAlone(Picture picture)
+    /// <param name="hasSmaller">Backgrounds and portraits are never seen so small that they need smaller levels.</param>
+    private PictureSlot BringAlone(Picture picture, bool hasSmaller)
     {
-        var page = new TexturePage(NewTexture(picture.Width, picture.Height));
+        var page = new TexturePage(NewTexture(picture.Width, picture.Height, hasSmaller));
         _single.Add(page);
-        _block.Fill(picture, 0, picture.Width, picture.Height);
-        Upload(page.Texture, 0, 0);
+        // In strips, unless all of it is needed to make smaller levels: large blocks of fresh memory are slow.
+        var height = hasSmaller ? picture.Height : Math.Min(picture.Height, RowsAtOnce);
+        for (var top = 0; top < picture.Height; top += height)
+        {
+            _block.Fill(picture, 0, picture.Width, Math.Min(height, picture.Height - top), top);
+            Upload(page.Texture, 0, top);
+        }
+
         return new PictureSlot(page, 0, 0);
     }
 
@@ -104,9 +116,15 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
 
         var fresh = _pages.MinBy(page => page.LastFrame);
         if (_pages.Count < MostPages || fresh!.LastFrame >= _frame - 1)
-            _pages.Add(fresh = new TexturePage(NewTexture(PageSize, PageSize)));
+        {
+            var size = _pages.Count == 0 ? FirstPageSize : PageSize;
+            _pages.Add(fresh = new TexturePage(NewTexture(size, size, hasSmaller: true)));
+        }
         else
+        {
             fresh.Empty();
+        }
+
         fresh.TryPlace(width, height, out var left, out var top);
         return (fresh, left, top);
     }
@@ -122,7 +140,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         }
     }
 
-    private Texture2D NewTexture(int width, int height) => new(device, width, height, true, SurfaceFormat.Color);
+    private Texture2D NewTexture(int width, int height, bool hasSmaller) => new(device, width, height, hasSmaller, SurfaceFormat.Color);
 
     private static int Whole(int size) => (size + Margin - 1) / Margin * Margin;
 }

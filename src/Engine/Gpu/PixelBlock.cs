@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vyr.Engine;
 
 /// <summary>A picture on its way to the GPU: colours multiplied with alpha, edges repeated outwards, and halved at will.</summary>
@@ -9,7 +11,10 @@ internal sealed class PixelBlock
 
     public int Height { get; private set; }
 
-    public void Fill(Picture picture, int margin, int width, int height)
+    /// <param name="top">The picture's row to begin with.</param>
+    // Both run over millions of pixels in their first call, before the compiler would get to its best code by itself.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Fill(Picture picture, int margin, int width, int height, int top = 0)
     {
         (Width, Height) = (width, height);
         if (Pixels.Length < width * height * 4)
@@ -17,7 +22,7 @@ internal sealed class PixelBlock
         var source = picture.Pixels;
         for (var y = 0; y < height; y++)
         {
-            var row = Math.Clamp(y - margin, 0, picture.Height - 1) * picture.Width;
+            var row = Math.Clamp(top + y - margin, 0, picture.Height - 1) * picture.Width;
             for (var x = 0; x < width; x++)
             {
                 var from = (row + Math.Clamp(x - margin, 0, picture.Width - 1)) * 4;
@@ -32,6 +37,7 @@ internal sealed class PixelBlock
     }
 
     /// <summary>Each pixel becomes the mean of four.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Halve()
     {
         var (width, height) = (Math.Max(Width / 2, 1), Math.Max(Height / 2, 1));

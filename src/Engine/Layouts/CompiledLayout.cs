@@ -7,6 +7,14 @@ internal sealed class CompiledLayout(List<CompiledObject> roots, int objectCount
 
     public List<LayoutProblem> Problems { get; } = problems;
 
+    /// <summary>The sprites that copies begin with.</summary>
+    public IEnumerable<Sprite> Sprites => Roots
+        .SelectMany(root => root.Below().Prepend(root))
+        .SelectMany(made => made.Components)
+        .SelectMany(component => component.Values)
+        .Select(value => value.Value)
+        .OfType<Sprite>();
+
     /// <summary>Makes the object's parts below a root that the builder has made; all roots of a scene share the tables.</summary>
     public Copy Begin() => new(objectCount, componentCount);
 

@@ -32,10 +32,19 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
             }
 
             foreach (var name in component.Type.GetCustomAttribute<FindsAttribute>()?.Names ?? [])
-            {
-                foreach (var below in target.Below().Where(below => below.Label?.Value == name))
-                    below.Label!.IsRead = true;
-            }
+                LayoutFinder.Read(target, name);
+            foreach (var controller in component.Values.Select(value => value.Value).OfType<AnimatorController>())
+                FindMoved(target, component, controller);
+        }
+    }
+
+    private void FindMoved(CompiledObject target, CompiledComponent component, AnimatorController controller)
+    {
+        var paths = controller.Clips.SelectMany(clip => clip.Tracks).Select(track => track.Target).Distinct();
+        foreach (var path in paths.Where(path => path != "."))
+        {
+            foreach (var name in path.Split('/').Where(name => !LayoutFinder.Read(target, name)))
+                problems.Add(component.Source.Problem($"{controller} moves '{name}', which is not there.", isError: false));
         }
     }
 
@@ -116,7 +125,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         var found = new (CompiledObject, CompiledComponent?)[names.Length];
         for (var i = 0; i < names.Length; i++)
         {
-            if ((names[i] == "." ? LayoutFinder.Take(target, member) : LayoutFinder.Near(target, names[i], member)) is not { } match)
+            if (Find(target, names[i], member, LayoutFinder.Near) is not { } match)
             {
                 problems.Add(attribute.Problem($"{attribute.Name}: there is no '{names[i]}' with a {member.ItemType.Name}."));
                 return;
@@ -150,7 +159,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
             else
                 Miss(component, member, $"elements named '{Label(name)}' or '{Label(name)}1' and so on, each with a {member.ItemType.Name}");
         }
-        else if (LayoutFinder.Below(target, name, member) is { } found)
+        else if (Find(target, name, member, LayoutFinder.Below) is { } found)
         {
             component.References.Add(new CompiledReference(member, [found]));
         }
@@ -162,6 +171,10 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
                 : $"a {member.Type.Name} on '{Label(name)}', which is a <{other.Source.Name}> in line {other.Source.Line}");
         }
     }
+
+    private static (CompiledObject, CompiledComponent?)? Find(
+        CompiledObject target, string name, LayoutMember member, Func<CompiledObject, string, LayoutMember, (CompiledObject, CompiledComponent?)?> search) =>
+        name == "." ? LayoutFinder.Take(target, member) : search(target, name, member);
 
     private void Miss(CompiledComponent component, LayoutMember member, string expected)
     {

@@ -81,6 +81,20 @@ internal static class LayoutFinder
         return null;
     }
 
+    /// <summary>Notes that objects of exactly this name are looked up while the program runs; false if there are none.</summary>
+    public static bool Read(CompiledObject target, string name)
+    {
+        var isThere = false;
+        foreach (var below in target.Below().Where(below => below.Name == name))
+        {
+            isThere = true;
+            if (below.Label != null)
+                below.Label.IsRead = true;
+        }
+
+        return isThere;
+    }
+
     /// <summary>The object itself, or its component of the wanted type.</summary>
     public static (CompiledObject, CompiledComponent?)? Take(CompiledObject target, LayoutMember member)
     {

@@ -43,10 +43,20 @@ public sealed class LayoutTemplate : Template
     /// <summary>Whether it makes a whole scene with several roots, instead of one object to copy.</summary>
     public bool IsScene => Source.Name == SceneName;
 
+    /// <summary>Whether copies stand in the world, without a rectangle.</summary>
+    public bool IsOfWorld => ElementKind.Find(Source.Name) is { HasBox: false };
+
     internal LayoutElement Source => _source.Value;
 
     /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
-    public override void Prepare() => _ = Problems;
+    public override void Prepare()
+    {
+        if (Problems.Any(problem => problem.IsError))
+            return;
+        // Packed pictures are unpacked at their first use, which would be the first drawing.
+        var unseen = _compiled.Value.Sprites.Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
+        Parallel.ForEach(unseen.Distinct(), static picture => _ = picture.Pixels);
+    }
 
     /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>
     public void BuildScene()

@@ -9,6 +9,6 @@ namespace Vyr.Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class WiredAttribute(string? name = null) : Attribute
 {
-    /// <summary>The element's name where it is not the member's.</summary>
+    /// <summary>The element's name where it is not the member's; "." for the component's own object.</summary>
     public string? Name { get; } = name;
 }

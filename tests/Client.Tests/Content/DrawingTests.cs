@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Xml.Linq;
 using Vyr.Engine;
 
 namespace Client.Tests.Content;
@@ -25,4 +26,9 @@ public sealed class DrawingTests
 
         Assert.Empty(mistakes.Order());
     }
+
+    [Fact]
+    public void NothingInASheetSharesItsName() => Assert.All(
+        Directory.EnumerateFiles(ContentFolder.FindRoot()!, "*.sheet.svg", SearchOption.AllDirectories),
+        path => Assert.Empty(XDocument.Load(path).Descendants().Attributes("id").GroupBy(id => id.Value).Where(same => same.Count() > 1).Select(same => same.Key)));
 }

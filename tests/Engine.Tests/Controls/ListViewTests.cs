@@ -78,6 +78,19 @@ public class ListViewTests : ControlTest
         Assert.Equal("0..9", Shown(list));
     }
 
+    [Fact]
+    public void Lists_that_go_sideways_begin_at_the_left()
+    {
+        var list = AddList();
+        (list.View.IsVertical, list.View.IsHorizontal) = (false, true);
+        list.Cell = new CellTemplate(100, 200);
+        list.Show(20, (cell, index) => cell.Name = $"{index}");
+        Assert.Equal("0..2", Shown(list));
+        Assert.Equal(new Vector3(-150, 0, 0), list.Cells[0].Cell.Position);
+        list.Reload(1);
+        Assert.Equal("17..19", Shown(list));
+    }
+
     private sealed class Source : IListSource
     {
         public int Count { get; set; }

@@ -2,7 +2,6 @@ using System.Collections;
 using Assets.GameStartLoadSpace;
 using GameCore;
 using Norv.Settings;
-using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Vyr.Runtime;
@@ -39,7 +38,7 @@ internal sealed class CheckSettingLoad(Component runner)
 
         if (version == GameSettingLoadExtend.SettingVerCache)
             yield break;
-        using var request = WebRequest.Get($"{ServerOption.SettingUrl}?v={DateTimeUtility.Timestamp}");
+        using var request = WebRequest.Get(GameSettingLoadExtend.Fresh(ServerOption.SettingUrl), ServerOption.AssetBundleDownloadTimeout);
         yield return request;
         if (request.Error != null)
         {
@@ -48,8 +47,10 @@ internal sealed class CheckSettingLoad(Component runner)
         }
 
         yield return Wait.EndOfFrame;
-        if (Replace(request.Bytes))
-            GameSettingLoadExtend.SettingVerCache = version;
+        if (!Replace(request.Bytes))
+            yield break;
+        KeptSettings.Write(version, request.Bytes);
+        GameSettingLoadExtend.SettingVerCache = version;
     }
 
     private bool Replace(byte[] data)

@@ -22,9 +22,9 @@ public sealed partial class Image
         if (Shown is not { } sprite)
             return;
         var area = Area;
-        if (area.Width <= 0 || area.Height <= 0 || (Fill != FillDirection.None && FillAmount <= 0))
+        if (area.Width <= 0 || area.Height <= 0 || (FillDirection != FillDirection.None && FillAmount <= 0))
             return;
-        if (Fill is FillDirection.Clockwise or FillDirection.CounterClockwise && FillAmount < 1)
+        if (FillDirection is FillDirection.Clockwise or FillDirection.CounterClockwise && FillAmount < 1)
         {
             DrawSector(painter, sprite, area);
             return;
@@ -44,7 +44,7 @@ public sealed partial class Image
     {
         var amount = Math.Clamp(FillAmount, 0, 1);
         var (width, height) = (area.Width * amount, area.Height * amount);
-        return Fill switch
+        return FillDirection switch
         {
             FillDirection.Right => new Rect(area.Min, new Vector2(width, area.Height)),
             FillDirection.Left => new Rect(area.Max.X - width, area.Min.Y, width, area.Height),
@@ -141,7 +141,7 @@ public sealed partial class Image
     private Vector2 EdgeAt(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-        if (Fill == FillDirection.CounterClockwise)
+        if (FillDirection == FillDirection.CounterClockwise)
             sin = -sin;
         var reach = 0.5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
         return new Vector2(0.5f + sin * reach, 0.5f + cos * reach);

@@ -29,7 +29,7 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
     public bool KeepsAspect { get; set; }
 
     /// <summary>For bars and clocks: lets only a share of the image show.</summary>
-    public FillDirection Fill { get; set; }
+    public FillDirection FillDirection { get; set; }
 
     /// <summary>The share that shows, from 0 to 1.</summary>
     public float FillAmount { get; set; } = 1;
@@ -38,7 +38,7 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
     public float HitAlpha { get; set; }
 
     /// <summary>Whether the sprite is simply stretched: neither tiled nor filled, and without a border of its own.</summary>
-    public bool IsSimple => !IsTiled && Fill == FillDirection.None && (Shown == null || Shown.Border == Vector4.Zero);
+    public bool IsSimple => !IsTiled && FillDirection == FillDirection.None && (Shown == null || Shown.Border == Vector4.Zero);
 
     public Vector2 PreferredSize => _sprite?.Size ?? Vector2.Zero;
 
@@ -48,11 +48,7 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
     private Sprite? Shown => StateSprite ?? _sprite;
 
     /// <summary>Gives the box the sprite's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Object.Box is { } box)
-            box.Size = PreferredSize;
-    }
+    public void SetNativeSize() => Box.Size = PreferredSize;
 
     protected internal override bool IsHit(Vector2 point) =>
         Box.Rect.Contains(point) && (HitAlpha <= 0 || AlphaAt(point) >= HitAlpha);

@@ -13,13 +13,24 @@ public sealed class ScrollView : Component, IPointerReceiver
     private Box? _content;
     private Vector2 _shownOffset;
     private bool _isReady;
+    private bool _isVertical = true;
+    private bool _isHorizontal;
+    private bool _madeContent;
 
     /// <summary>Called whenever the content has moved.</summary>
     public Action? Scrolled { get; set; }
 
-    public bool IsVertical { get; set; } = true;
+    public bool IsVertical
+    {
+        get => _isVertical;
+        set => Turn(ref _isVertical, value);
+    }
 
-    public bool IsHorizontal { get; set; }
+    public bool IsHorizontal
+    {
+        get => _isHorizontal;
+        set => Turn(ref _isHorizontal, value);
+    }
 
     /// <summary>How far a notch of the wheel moves the content.</summary>
     public float WheelStep { get; set; } = 110;
@@ -120,11 +131,9 @@ public sealed class ScrollView : Component, IPointerReceiver
         {
             var child = Object.Children.FirstOrDefault(child => child.Box != null && child.Get<ScrollBar>() == null);
             _content = child?.Box ?? new SceneObject("Content", Object).Add<Box>();
-            if (child == null)
-            {
-                _content.Fill();
+            _madeContent = child == null;
+            if (_madeContent)
                 _content.Object.SetFirstSibling();
-            }
         }
 
         _isReady = true;
@@ -133,7 +142,13 @@ public sealed class ScrollView : Component, IPointerReceiver
 
     protected override void OnEnabled() => Loop.Layout += Lay;
 
-    protected override void OnDisabled() => Loop.Layout -= Lay;
+    protected override void OnDisabled()
+    {
+        Loop.Layout -= Lay;
+        // The end of a drag is not told to what is hidden.
+        _across.EndDrag();
+        _down.EndDrag();
+    }
 
     protected override void OnUpdate()
     {
@@ -169,6 +184,13 @@ public sealed class ScrollView : Component, IPointerReceiver
         }
     }
 
+    private void Turn(ref bool way, bool value)
+    {
+        way = value;
+        if (_isReady)
+            Hold();
+    }
+
     private void Lay()
     {
         Measure();
@@ -191,6 +213,9 @@ public sealed class ScrollView : Component, IPointerReceiver
     {
         if (_content is not { } content)
             return;
+        // Content of its own fills the view, but for the ways in which it grows.
+        if (_madeContent)
+            content.Fill();
         var size = content.Size;
         if (IsHorizontal)
         {

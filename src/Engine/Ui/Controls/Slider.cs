@@ -128,7 +128,7 @@ public sealed class Slider : Control
         var share = Share;
         if (Fill.Alive())
         {
-            if (Fill.Get<Image>() is { Fill: not FillDirection.None } image)
+            if (Fill.Get<Image>() is { FillDirection: not FillDirection.None } image)
                 image.FillAmount = share;
             else
                 (Fill.AnchorMin, Fill.AnchorMax) = IsBackward ? (Along(1 - share, Fill.AnchorMin), Along(1, Fill.AnchorMax)) : (Along(0, Fill.AnchorMin), Along(share, Fill.AnchorMax));

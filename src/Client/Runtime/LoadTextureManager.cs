@@ -1,0 +1,74 @@
+using System.Collections;
+using System.Numerics;
+using Assets.GameStartLoadSpace;
+using Vyr.Engine;
+
+namespace Vyr.Runtime;
+
+/// <summary>
+/// Shows pictures that change from week to week, such as banners. They lie on the server as plain files and are fetched
+/// when a window first shows them.
+/// </summary>
+public sealed class LoadTextureManager : Component
+{
+    public const string DRAW_CARD_PATH = "DrawCard/";
+    public const string BANNER_WND_PATH = "Banner/";
+    public const string TUTORIAL_WND_PATH = "Tutorial/";
+    public const string ACTIVITY_AD_WND_PATH = "ActivityAd/";
+
+    private const string Folder = "Texture/";
+
+    private readonly Dictionary<string, Sprite> Pics = [];
+    private readonly Dictionary<string, Routine> Downloads = [];
+
+    /// <summary>Shows the picture in its own size, now or when it has arrived. Without a picture nothing happens.</summary>
+    /// <param name="name">Its folder and name, such as "Banner/spring.png".</param>
+    public void SetImage(Image image, string name, Action? onEnd = null)
+    {
+        if (Pics.TryGetValue(name, out var picture))
+            Show(image, picture, onEnd);
+        else if (AssetPath.TryNormalize(name, out _))
+            StartRoutine(LoadAndShow(image, name, onEnd));
+        else
+            EngineLog.Warning($"'{name}' can't be the name of a picture.");
+    }
+
+    private static void Show(Image image, Sprite picture, Action? onEnd)
+    {
+        image.Sprite = picture;
+        image.SetNativeSize();
+        onEnd?.Invoke();
+    }
+
+    private IEnumerator LoadAndShow(Image image, string name, Action? onEnd)
+    {
+        // Who asks while it is on its way waits for the same.
+        if (!Downloads.TryGetValue(name, out var download))
+            Downloads.Add(name, download = StartRoutine(Download(name)));
+        yield return download;
+        Downloads.Remove(name);
+        if (image.Alive() && Pics.TryGetValue(name, out var picture))
+            Show(image, picture, onEnd);
+    }
+
+    private IEnumerator Download(string name)
+    {
+        var option = GData.Instance.GetRequiredService<ServerOption>();
+        if (option.AssetLoaderSource == Net.AssetSource.AssetDatabase)
+        {
+            var load = Asset.LoadAsync<Sprite>(Folder + name);
+            yield return load;
+            if (load.Result != null)
+                Pics[name] = load.Result;
+            yield break;
+        }
+
+        var address = $"{option.AssetBundleUrl}/{Folder}{name}";
+        using var request = WebRequest.Get(GameSettingLoadExtend.Fresh(address), option.AssetBundleDownloadTimeout);
+        yield return request;
+        if (request.Error == null && request.Picture is { } picture)
+            Pics[name] = new Sprite(name, picture, new Rect(0, 0, picture.Width, picture.Height)) { Pivot = Vector2.Zero };
+        else
+            EngineLog.Warning($"URL = {address}, Load Fail, Error = {request.Error ?? "This is no picture."}");
+    }
+}

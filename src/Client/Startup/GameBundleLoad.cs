@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Diagnostics;
+using GameCore;
+using Norv.AssetBundles;
+using Vyr.Engine;
+using AssetSource = Vyr.Net.AssetSource;
+using static ProjectUtilities.Utility;
+
+namespace Assets.GameStartLoadSpace;
+
+/// <summary>
+/// Brings everything to this machine that the game shows: finds out what is new on the server, asks the player once for
+/// all of it, downloads it and reads the game data.
+/// </summary>
+public partial class GameBundleLoad
+{
+    private readonly AssetBundleManager Manager = AssetBundleManager.Instance;
+    private readonly ServerOption Option = GData.Instance.GetRequiredService<ServerOption>();
+
+    private ICallInfo? CallInfo;
+    private LocalStringSetting LocalString = null!;
+
+    public IEnumerator CheckLoadSettingsAndBundle(
+        Component host, LocalStringSetting localString, LoadSettingFromSerializeUriInfoData? settingInfo, ICallInfo? callInfo)
+    {
+        (CallInfo, LocalString) = (callInfo, localString);
+        var missing = new List<BundleMeta>();
+        if (Option.AssetLoaderSource != AssetSource.AssetDatabase)
+        {
+            if (!Manager.IsManifestReady)
+                yield return Watch(DownloadManifest(Option.AssetBundleUrl, Option.AssetBundleDownloadTimeout), nameof(DownloadManifest));
+            yield return Watch(OpenBundles(), nameof(OpenBundles));
+            missing.AddRange(Manager.AllBundleNames.Where(name => !Manager.IsOpen(name)).Select(name => new BundleMeta(Manager.GetBundleUri(name)!, name)));
+            EngineLog.Info($"Require Download Bundle Count: {missing.Count}");
+        }
+
+        var sizes = new Dictionary<string, long>();
+        yield return Watch(RequestBundleSize(host, missing, sizes), nameof(RequestBundleSize));
+        var settingsSize = settingInfo is { Buffer: null } ? settingInfo.FileSize : 0;
+        var total = sizes.Values.Sum() + settingsSize;
+        if (total > 0)
+        {
+            yield return AskForDownload(total);
+            if (settingsSize > 0)
+                yield return GameSettingLoadExtend.DownloadSettings(localString, settingInfo!, settingsSize, total, callInfo);
+            yield return Watch(DownloadBundle(host, missing, settingsSize, total), nameof(DownloadBundle));
+        }
+
+        callInfo?.SetProgess(1);
+        if (settingInfo != null)
+        {
+            var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+            yield return GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(localString, settings, settingInfo, callInfo);
+        }
+    }
+
+    private IEnumerator AskForDownload(long total)
+    {
+        CallInfo.ShowDownload(LocalString, 0, total);
+        if (CallInfo == null)
+            yield break;
+        yield return CallInfo.SetBarShow();
+        yield return GameStartLoad.Tell(LocalString.Format(45, ToHumanReadableDataSize(total)), LocalString, CallInfo);
+        yield return CallInfo.SetLoadingInfoShow();
+    }
+
+    /// <summary>Opens what lies on this machine already. What turns out to be damaged there counts as missing.</summary>
+    private IEnumerator OpenBundles()
+    {
+        var requests = Manager.AllBundleNames.Where(name => !Manager.IsOpen(name) && IsHere(name))
+            .ToDictionary(name => name, name => BundleRequest.Get(Manager.GetBundleUri(name)!, Manager.GetBundleHash(name)));
+        foreach (var (name, request) in requests)
+        {
+            yield return request;
+            if (request.Bundle != null)
+                Manager.Open(name, request.Bundle);
+        }
+    }
+
+    private bool IsHere(string name) =>
+        !Manager.GetBundleUri(name)!.StartsWith("http", StringComparison.Ordinal)
+        || BundleCache.VersionsOf(name).Contains(Manager.GetBundleHash(name));
+
+    private static IEnumerator Watch(IEnumerator step, string name)
+    {
+        var start = Stopwatch.GetTimestamp();
+        yield return step;
+        EngineLog.Info($"Wait {name}: {Stopwatch.GetElapsedTime(start)}");
+    }
+
+    private readonly record struct BundleMeta(string Uri, string Name);
+}

@@ -1,0 +1,55 @@
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+// Windows that others ask the main screen to open.
+public sealed partial class MainScreen
+{
+    public void OpenPvpWnd() => ScrectAreaWnd?.OpenMonsterPVPWnd();
+
+    public void OpenHistoryWnd() => ScrectAreaWnd?.OpenHistoryWnd();
+
+    public void OpenShopWnd() => ScrectAreaWnd?.OpenShopWnd();
+
+    // The same for those who may stand on another page.
+    public void OpenPvpWndForQuest() => MoveRight(OpenPvpWnd);
+
+    public void OpenHistoryWndForQuest() => MoveRight(OpenHistoryWnd);
+
+    public void OpenShopWndForExtensions() => MoveRight(OpenShopWnd);
+
+    public void OpenHeroWndForQuest()
+    {
+        if (SystemGate.MayEnter(ServerSwitchData.Type.HeroSystem))
+            UpcomingWnd.Open(UpcomingWindow.Hero);
+    }
+
+    public void OpenMonsterWndForQuest()
+    {
+        if (SystemGate.MayEnter(ServerSwitchData.Type.MonsterSystem))
+            UpcomingWnd.Open(UpcomingWindow.Monster);
+    }
+
+    public void OpenWarehouseWndForQuest() => UpcomingWnd.Open(UpcomingWindow.Warehouse);
+
+    public void OpenAdventureWnd()
+    {
+        SetInterfaceAction(false);
+        UpcomingWnd.Open(UpcomingWindow.Adventure, () => SetInterfaceAction(true));
+    }
+
+    /// <param name="fromMap">Whether the way back leads to the map.</param>
+    public void OpenGuildWarMapWnd(bool fromMap)
+    {
+        if (SecretAreaEffect.Alive())
+            SecretAreaEffect.Active = false;
+        UpcomingWnd.Open(UpcomingWindow.GuildWar, ShowSecretEffect);
+    }
+
+    private void ShowSecretEffect()
+    {
+        if (SecretAreaEffect.Alive())
+            SecretAreaEffect.Active = true;
+    }
+}

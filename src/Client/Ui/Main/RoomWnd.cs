@@ -1,0 +1,63 @@
+using Assets.Modules.Characters;
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace Vyr.Ui;
+
+/// <summary>The room on the left page: the face hero at home, and the ways to what the player owns.</summary>
+public sealed class RoomWnd : Component
+{
+    [Wired] private Button HeroBtn = null!;
+    [Wired] private SceneObject HeroBtnBlock = null!;
+    [Wired] private Button MonsterBtn = null!;
+    [Wired] private SceneObject MonsterBtnBlock = null!;
+    [Wired] private Button FusionBtn = null!;
+    [Wired] private SceneObject FusionBtnBlock = null!;
+    [Wired] private Button WarehouseBtn = null!;
+    [Wired] private SceneObject WarehouseBtnBlock = null!;
+    [Wired] private Button OptionBtn = null!;
+    [Wired] private SceneObject OptionBtnBlock = null!;
+    [Wired] private SceneObject SpineArea = null!;
+    [Wired] private Template HeroSpineObjPrefab = null!;
+    [Wired(".")] private TweenAlpha Fade = null!;
+
+    /// <summary>An entry was chosen and the page is on its way.</summary>
+    private bool m_bAnimLock;
+
+    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, UpcomingWindow.Hero);
+
+    public void OpenMonsterWnd(bool openFusionPage) =>
+        Enter(ServerSwitchData.Type.MonsterSystem, openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster);
+
+    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, UpcomingWindow.Warehouse);
+
+    public void OpenOptionWnd() => Enter(ServerSwitchData.Type.SettingSystem, UpcomingWindow.Option);
+
+    protected override void OnStart()
+    {
+        HeroBtn.Clicked = OpenHeroWnd;
+        MonsterBtn.Clicked = () => OpenMonsterWnd(false);
+        FusionBtn.Clicked = () => OpenMonsterWnd(true);
+        WarehouseBtn.Clicked = OpenWarehouseWnd;
+        OptionBtn.Clicked = OpenOptionWnd;
+        HeroBtnBlock.Active = SystemGate.IsClosed(ServerSwitchData.Type.HeroSystem);
+        MonsterBtnBlock.Active = FusionBtnBlock.Active = SystemGate.IsClosed(ServerSwitchData.Type.MonsterSystem);
+        WarehouseBtnBlock.Active = SystemGate.IsClosed(ServerSwitchData.Type.ItemSystem);
+        OptionBtnBlock.Active = SystemGate.IsClosed(ServerSwitchData.Type.SettingSystem);
+        Fade.ResetToPlay();
+        var hero = HeroSpineObjPrefab.Copy<HeroSpineObj>(SpineArea);
+        hero.Object.SetLayer(SpineArea.Layer);
+        hero.SetData(GData.Instance.GetRequiredService<Character>().SetHeroSettingId);
+    }
+
+    /// <summary>Opens a window over the map and goes there.</summary>
+    private void Enter(ServerSwitchData.Type system, UpcomingWindow window)
+    {
+        if (!SystemGate.MayEnter(system) || m_bAnimLock || MainScreen.Instance is not { } screen)
+            return;
+        m_bAnimLock = screen.MoveLeft(() => TopStatusBar.Instance?.ShowMapButtons(false), bDotCloseReturn: true);
+        if (m_bAnimLock)
+            UpcomingWnd.Open(window);
+    }
+}

@@ -1,0 +1,46 @@
+using GameCore;
+using Vyr.Engine;
+
+namespace Client.Tests.Startup;
+
+public sealed class StartUpLoadTests : StartUpTest
+{
+    private static readonly string Manifest = AppInfo.Platform.ToLowerInvariant();
+
+    [Fact]
+    public void OnlyWhatIsNewIsDownloadedAfterOneQuestion()
+    {
+        Assert.True(Start());
+        Assert.Single(Player.Alerts);
+        Assert.Equal(Sorted(News, Signs, Manifest, "path_setting.json", "setting.dat", "settingVer.txt"), TakeDownloads());
+        Assert.Equal(("1", "The lamp is lit."), (GameData.GetString(1), Read("News/Today.txt")));
+        Assert.Equal("Harbour", Asset.Load<TextAsset>("Signs/Harbour")?.Text);
+
+        Assert.True(Start());
+        Assert.Empty(Player.Alerts);
+        Assert.Equal(Sorted(Manifest, "path_setting.json", "settingVer.txt"), TakeDownloads());
+        Assert.Equal(("1", "The lamp is lit."), (GameData.GetString(1), Read("News/Today.txt")));
+
+        Write("News/Today.txt", "The ship is in.");
+        PublishGameData(2);
+        Assert.True(Start());
+        Assert.Single(Player.Alerts);
+        Assert.Equal(Sorted(News, Manifest, "path_setting.json", "setting.dat", "settingVer.txt"), TakeDownloads());
+        Assert.Equal(("2", "The ship is in."), (GameData.GetString(1), Read("News/Today.txt")));
+    }
+
+    [Theory]
+    [InlineData("", "", false)]
+    [InlineData("", "open sesame", false)]
+    [InlineData("open sesame", "open sesame\n", false)]
+    [InlineData("open sesame", "open sesame", true)]
+    public void WhileTheServersAreLookedAfterOnlyThoseWithTheCodeComeIn(string code, string passport, bool comesIn)
+    {
+        PublishServers("Back at noon!");
+        File.WriteAllText(Path.Combine(DeviceFolder, "MaintainModePassport.txt"), passport);
+        Assert.Equal(comesIn, Start(option => option.MaintainModePassportCode = code));
+        Assert.Equal(!comesIn, Player.Alerts.Contains("Back at noon!"));
+    }
+
+    private static string[] Sorted(params string[] names) => [.. names.Order(StringComparer.Ordinal)];
+}

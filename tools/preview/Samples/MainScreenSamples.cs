@@ -1,0 +1,47 @@
+using Assets.Modules.Quests;
+using Norv.Services;
+using Vyr.Engine;
+using Vyr.Ui;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>The main scene with its map; the samples below go on from there.</summary>
+internal class VyrMainSample : ISample
+{
+    public void Prepare()
+    {
+        SampleGame.Start();
+        SamplePlayer.SignIn();
+    }
+
+    public void Fill(SceneObject window)
+    {
+        Loop.Step();
+        MainScreen.Instance!.MainCanvasTweenA(1, 1, 0, 1);
+        Go(MainScreen.Instance);
+    }
+
+    protected virtual void Go(MainScreen screen)
+    {
+    }
+}
+
+internal sealed class RoomPageSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => screen.MoveLeft();
+}
+
+internal sealed class SecretPageSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => screen.MoveRight();
+}
+
+internal sealed class QuestTipSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => GData.Instance.GetRequiredService<TipManager>().ShowQuests.Enqueue(1001);
+}
+
+internal sealed class UpcomingWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.Warehouse);
+}

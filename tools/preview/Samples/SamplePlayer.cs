@@ -1,0 +1,48 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Coins;
+using Assets.Modules.Fatigue;
+using Assets.Modules.Mails;
+using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.FatigueGameCore;
+using GameCore.MailsGameCore;
+using Norv.Services;
+using Vyr.Engine;
+using Vyr.Runtime;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>Somebody who has played for a while, so that the main screen has something to show.</summary>
+internal static class SamplePlayer
+{
+    public static readonly DateTime Now = new(2026, 12, 26, 18, 30, 0);
+
+    /// <summary>Gives the player to services that are there already.</summary>
+    public static void SignIn()
+    {
+        Get<ServerTimeManager>().ServerTime = Now;
+        var character = new CharacterData
+        {
+            Id = Guid.NewGuid(),
+            Name = "Annabel",
+            Level = 12,
+            Exp = 1500,
+            SetHeroSettingId = 10001,
+            TStep = 10,
+            TFlag = -1,
+            MainTalkFlag = 201,
+            CreateTime = Now.AddDays(-3),
+            LoginTime = Now,
+        };
+        Get<PlayerSetting>().SetPref(character);
+        Get<Character>().Load(character);
+        Get<CoinManager>().LoadCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
+        Get<FatigueManager>().LoadFatigueData(new FatigueData { APTime = Now.AddMinutes(-100) });
+        Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);
+        for (var loading = Routine.StartFree(LoadingCanvas.AddLoadingCanvasInService()); loading.IsRunning;)
+            Loop.Step();
+    }
+
+    private static T Get<T>()
+        where T : notnull => GData.Instance.GetRequiredService<T>();
+}
