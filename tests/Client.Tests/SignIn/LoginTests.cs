@@ -25,9 +25,9 @@ public sealed class LoginTests : SignInTest
         Assert.True(LogIn("ann"));
 
         using var silent = new SilentServer(Get<Vyr.Net.ServerOption>());
-        var time = 0;
-        Clock.RealTimeSource = () => time++;
-        Assert.False(LogIn("ann"));
+        // Hours pass at each look, whether the client begins to wait before or after the server has noticed it.
+        var time = 0.0;
+        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => silent.HasClient ? time += 3600 : time));
     }
 
     [Fact]
@@ -62,10 +62,11 @@ public sealed class LoginTests : SignInTest
         Assert.True(Clock.UnscaledTime - before >= 15);
     }
 
-    private bool LogIn(string account)
+    private bool LogIn(string account, Action? whileWaiting = null)
     {
         bool? outcome = null;
         Routine.StartFree(LoginExtend.LoginRoutine(account, 0, Network, Character, Settings, (success, _) => outcome = success));
+        whileWaiting?.Invoke();
         StepUntil(() => outcome != null);
         return outcome!.Value;
     }

@@ -23,13 +23,17 @@ internal sealed class SilentServer : IDisposable
         option.PathSettingData!.ServerLinks[0].Port = (ushort)new Uri(_app.Urls.First()).Port;
     }
 
+    public bool HasClient { get; private set; }
+
     public void Dispose() => ((IDisposable)_app).Dispose();
 
     private async Task Listen(HttpContext context)
     {
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var heard = new byte[4096];
+        var first = new byte[4096];
+        await socket.ReceiveAsync(first.AsMemory(), context.RequestAborted);
+        HasClient = true;
         while (socket.State == System.Net.WebSockets.WebSocketState.Open)
-            await socket.ReceiveAsync(heard.AsMemory(), context.RequestAborted);
+            await socket.ReceiveAsync(first.AsMemory(), context.RequestAborted);
     }
 }
