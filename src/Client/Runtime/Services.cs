@@ -1,7 +1,6 @@
 using Norv.Loggers;
 using Norv.Network.Protocols;
 using Vyr.Engine;
-using LogLevel = Norv.Loggers.LogLevel;
 
 namespace Vyr.Runtime;
 
@@ -26,6 +25,24 @@ public static class Services
         Logger.Instance[LogLevel.Debug] = true;
         Logger.Instance.DetachTarget(Log);
         Logger.Instance.AttachTarget(Log);
+    }
+
+    /// <summary>Brings the lines of the runtime library into the engine's log.</summary>
+    public static void Log(LogRecord record)
+    {
+        var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
+        switch (record.Level)
+        {
+            case LogLevel.Debug or LogLevel.Notice:
+                EngineLog.Info(line);
+                break;
+            case LogLevel.Warning:
+                EngineLog.Warning(line);
+                break;
+            case LogLevel.Severe or LogLevel.Error:
+                EngineLog.Error(line);
+                break;
+        }
     }
 
     private static void OnSceneLoaded(Scene scene, SceneMode mode)
@@ -63,22 +80,5 @@ public static class Services
     {
         GData.Instance.ConfigureGlobalServices(services => services.AddGame());
         EngineLog.Info($"ProtocolHash: 0x{GData.Instance.GetRequiredService<IProtocolSerializer>().ProtocolHash:X8}");
-    }
-
-    private static void Log(LogRecord record)
-    {
-        var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
-        switch (record.Level)
-        {
-            case LogLevel.Debug or LogLevel.Notice:
-                EngineLog.Info(line);
-                break;
-            case LogLevel.Warning:
-                EngineLog.Warning(line);
-                break;
-            case LogLevel.Severe or LogLevel.Error:
-                EngineLog.Error(line);
-                break;
-        }
     }
 }

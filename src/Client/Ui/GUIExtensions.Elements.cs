@@ -7,9 +7,17 @@ using Vyr.Engine;
 
 namespace Vyr.Ui;
 
-/// <remarks>Colours and pictures of elements and kinds of damage.</remarks>
+// How elements and kinds of damage look in texts and pictures.
 public static partial class GUIExtensions
 {
+    /// <summary>Writes a value in the colour of an element; without one, in the text's own.</summary>
+    public static void SetElementColor(this Text text, string value, HeroElement element) =>
+        text.Content = ColorCodeOf(element) is { } code ? $"<color={code}>{value}</color>" : value;
+
+    /// <summary>The same for a skill, whose element may be that of its user.</summary>
+    public static void SetElementColor(this Text text, string value, SkillElement element, BHero hero) =>
+        text.SetElementColor(value, element == SkillElement.FollowAttacker ? hero.Element : (HeroElement)element);
+
     public static string ElementPicName(HeroElement element) => element switch
     {
         HeroElement.Earth => "attribute_earth",
@@ -25,14 +33,7 @@ public static partial class GUIExtensions
 
     public static string TypeAttrPicName(DamageType damageType) => damageType == DamageType.Magic ? "attribute_Type7" : "attribute_Type5";
 
-    /// <summary>Writes a value in the colour of a skill's element, which may be that of the unit.</summary>
-    public static void SetElementColor(this Text text, string value, SkillElement element, BHero hero) =>
-        text.SetElementColor(value, element == SkillElement.FollowAttacker ? hero.Element : (HeroElement)element);
-
-    public static void SetElementColor(this Text text, string value, HeroElement element) =>
-        text.Content = ElementColorCode(element) is { } color ? $"<color={color}>{value}</color>" : value;
-
-    private static string? ElementColorCode(HeroElement element) => element switch
+    private static string? ColorCodeOf(HeroElement element) => element switch
     {
         HeroElement.Earth => BaseValue.EarthColorCode,
         HeroElement.Water => BaseValue.WaterColorCode,

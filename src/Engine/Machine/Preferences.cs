@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Norv.Utilities;
 
 namespace Vyr.Engine;
 
@@ -76,7 +77,7 @@ public static class Preferences
     }
 
     /// <summary>Writes, and forgets the file with its values.</summary>
-    internal static void Close()
+    public static void Close()
     {
         Flush();
         _file = null;

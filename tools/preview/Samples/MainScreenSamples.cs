@@ -17,8 +17,7 @@ internal class VyrMainSample : ISample
     public void Fill(SceneObject window)
     {
         Loop.Step();
-        MainScreen.Instance!.MainCanvasTweenA(1, 1, 0, 1);
-        Go(MainScreen.Instance);
+        Go(MainScreen.Instance!);
     }
 
     protected virtual void Go(MainScreen screen)

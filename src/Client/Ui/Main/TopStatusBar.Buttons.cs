@@ -44,13 +44,15 @@ public sealed partial class TopStatusBar
             UpcomingWnd.Open(UpcomingWindow.DrawCard);
     }
 
-    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.Open(UpcomingWindow.Account, callBack);
+    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+
+    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
     public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
     {
         ShowChatAlert(false);
-        UpcomingWnd.Open(UpcomingWindow.Chat);
+        UpcomingWnd.OpenAbove(UpcomingWindow.Chat);
     }
 
     /// <param name="endAction">Runs when the player leaves the event's window.</param>
@@ -59,24 +61,24 @@ public sealed partial class TopStatusBar
         if (activity == null)
             Logger.Instance.Warning("Activity is null.");
         else
-            UpcomingWnd.Open(UpcomingWindow.Activity, endAction);
+            UpcomingWnd.OpenAbove(UpcomingWindow.Activity, endAction);
     }
 
     private void StartButtons()
     {
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
-        APAddBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Stamina);
-        ResAddBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Diamond);
-        MailBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Mail);
+        APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
+        ResAddBtn.Clicked = OpenDiamondShop;
+        MailBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Mail);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
         ToQuestBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Quest);
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.MultiQuest);
-        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.MultiQuest);
-        m_LvUpAwardBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.LvUpAward);
+        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_LvUpAwardBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.LvUpAward);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
     }

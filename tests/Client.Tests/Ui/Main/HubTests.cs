@@ -69,6 +69,18 @@ public sealed class HubTests : MainScreenTest
     }
 
     [Fact]
+    public void APopUpOfTheBarLeavesThePageAlone()
+    {
+        Screen.MoveLeft();
+        Pass(1);
+        Bar.Object.Find("ResAddBtn")!.Get<Button>()!.Click();
+        var opened = Scenes.FindComponent<UpcomingWnd>()!;
+        opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
+        Assert.False(opened.Alive());
+        Assert.False(Bar.MapBtnArea.Active);
+    }
+
+    [Fact]
     public void ALockedEntrySaysWhyItIsShut()
     {
         Screen.MoveRight();
