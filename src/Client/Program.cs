@@ -1,4 +1,5 @@
 using Vyr.Engine;
+using Vyr.Runtime;
 
 namespace Vyr;
 
@@ -8,24 +9,35 @@ internal static class Program
 
     private static int Main()
     {
-        if (FindContent() is not { } content)
+        if (!AddContent())
         {
             Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
             return 1;
         }
 
-        ComponentTypes.Register(typeof(Program).Assembly);
-        Asset.AddSource(content);
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
         _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
-        GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () => Layouts.LoadScene(FirstScene, SceneMode.First));
+        GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
+        {
+            Services.BeforeSceneLoad();
+            Layouts.LoadScene(FirstScene, SceneMode.First);
+        });
         return 0;
     }
 
-    /// <summary>What was packed beside the program; while it is being developed, the files themselves.</summary>
-    private static Engine.AssetSource? FindContent() =>
-        PackedFolder.IsPacked(AppFolders.Shipped) ? new PackedFolder(AppFolders.Shipped)
-        : ContentFolder.FindRoot() is { } files ? new ContentFolder(files)
-        : null;
+    /// <summary>
+    /// Of what was packed beside the program only its own resources: the rest comes from the server. While the game is being
+    /// made, the content's files.
+    /// </summary>
+    private static bool AddContent()
+    {
+        if (PackedFolder.IsPacked(AppFolders.Shipped))
+            Bundle.ReadFile(Path.Combine(AppFolders.Shipped, PackedFolder.Resources)).Open();
+        else if (ContentFolder.FindRoot() is { } files)
+            Asset.AddSource(new ContentFolder(files));
+        else
+            return false;
+        return true;
+    }
 }

@@ -28,6 +28,24 @@ public static class Services
         Logger.Instance.AttachTarget(Log);
     }
 
+    /// <summary>Brings the lines of the runtime library into the engine's log.</summary>
+    public static void Log(LogRecord record)
+    {
+        var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
+        switch (record.Level)
+        {
+            case LogLevel.Debug or LogLevel.Notice:
+                EngineLog.Info(line);
+                break;
+            case LogLevel.Warning:
+                EngineLog.Warning(line);
+                break;
+            case LogLevel.Severe or LogLevel.Error:
+                EngineLog.Error(line);
+                break;
+        }
+    }
+
     private static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
         if (mode == SceneMode.First)
@@ -63,22 +81,5 @@ public static class Services
     {
         GData.Instance.ConfigureGlobalServices(services => services.AddGame());
         EngineLog.Info($"ProtocolHash: 0x{GData.Instance.GetRequiredService<IProtocolSerializer>().ProtocolHash:X8}");
-    }
-
-    private static void Log(LogRecord record)
-    {
-        var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
-        switch (record.Level)
-        {
-            case LogLevel.Debug or LogLevel.Notice:
-                EngineLog.Info(line);
-                break;
-            case LogLevel.Warning:
-                EngineLog.Warning(line);
-                break;
-            case LogLevel.Severe or LogLevel.Error:
-                EngineLog.Error(line);
-                break;
-        }
     }
 }

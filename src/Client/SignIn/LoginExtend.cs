@@ -52,7 +52,7 @@ public static partial class LoginExtend
 
         if (!network.Connected)
         {
-            AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
+            TellNotConnected();
             callback?.Invoke(false, settings.GetString(TryAgainString));
             yield break;
         }
@@ -62,11 +62,11 @@ public static partial class LoginExtend
         callback?.Invoke(true, "");
     }
 
-    private static bool IsRefusal(this ClientLoginResult result) =>
-        result is >= ClientLoginResult.RejectProtocolMismatch and <= ClientLoginResult.RejectIsOtherLogin;
+    internal static void TellNotConnected() =>
+        AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
 
     /// <summary>Ends with the answer or without a connection, whose loss may also be our own doing.</summary>
-    private static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome)
+    internal static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome)
     {
         var end = Clock.RealTime + Patience;
         yield return Wait.Until(() => hasCome() || !network.Connected || Clock.RealTime >= end);
@@ -75,4 +75,7 @@ public static partial class LoginExtend
         Logger.Instance.Warning("The server has not answered for {0} seconds.", Patience);
         network.Close();
     }
+
+    private static bool IsRefusal(this ClientLoginResult result) =>
+        result is >= ClientLoginResult.RejectProtocolMismatch and <= ClientLoginResult.RejectIsOtherLogin;
 }

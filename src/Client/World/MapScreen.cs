@@ -1,10 +1,21 @@
+using System.Collections;
+using System.Numerics;
+using GameCore;
+using GameCore.MapGameCore;
 using Vyr.Engine;
 
 namespace MapSpace;
 
 /// <summary>The world map itself: the sea, its islands and what happens on them.</summary>
-public partial class MapScreen : Component
+public sealed partial class MapScreen : Component
 {
+    private const string ViewName = "MapView";
+    private const float FlightTime = 0.8f;
+    private const uint NowhereString = 714;
+
+    private readonly PlayerSetting _story = GData.Instance.GetRequiredService<PlayerSetting>();
+    private Routine? _flight;
+
     /// <summary>The map takes no input.</summary>
     public bool m_MapLock { get; set; }
 
@@ -13,36 +24,55 @@ public partial class MapScreen : Component
 
     public bool IsInitFinish { get; private set; }
 
-    /// <summary>Marks the next goal of the story.</summary>
-    public virtual void CheckMainFlag()
+    /// <summary>Where the story goes on.</summary>
+    private StageAreaSetting? NextArea
     {
+        get
+        {
+            uint hero = 0;
+            return GData.Instance.GetRequiredService<GameSettingContext>().StageAreas.Find(_story.GetNextStageAreaID(ref hero));
+        }
     }
+
+    /// <summary>Marks the next goal of the story.</summary>
+    public void CheckMainFlag() => TopStatusBar.Instance?.UpdateNextStageArea(NextArea);
 
     /// <param name="area">The stage area that is shown; 0 for none.</param>
     public void SetToHistoryMode(bool on, uint area = 0) => m_bHistroyMode = on;
 
-    /// <summary>Shows or hides the figure that travels on the map.</summary>
-    public void ShowHero(bool show)
-    {
-    }
-
-    /// <summary>Shows or hides the points of the stage areas.</summary>
-    public void ShowMediumArea(bool show)
-    {
-    }
-
-    /// <summary>Follows the player's choice of effects.</summary>
-    public void CheckMapEffect()
-    {
-    }
-
-    public void MoveCameraToHeroAndShowHero()
-    {
-    }
-
+    /// <summary>Shows where the story goes on.</summary>
     public void MoveCameraToNextPoint()
     {
+        if (NextArea is { } area)
+            FlyTo(new Vector3(area.PositionX, area.PositionY, area.PositionZ));
+        else
+            AlertMessage.Create(NowhereString);
     }
 
-    protected override void OnStart() => IsInitFinish = true;
+    protected override void OnStart()
+    {
+        CheckMainFlag();
+        IsInitFinish = true;
+    }
+
+    private void FlyTo(Vector3 place)
+    {
+        if (Scenes.FindRoot(ViewName) is not { } view)
+            return;
+        _flight?.Stop();
+        _flight = StartRoutine(Fly(view, place));
+    }
+
+    private static IEnumerator Fly(SceneObject view, Vector3 to)
+    {
+        var from = view.LocalPosition;
+        for (float time = 0; time < FlightTime; time += Clock.Delta)
+        {
+            var share = time / FlightTime;
+            view.LocalPosition = Vector3.Lerp(from, to, share * share * (3 - 2 * share));
+            yield return null;
+        }
+
+        view.LocalPosition = to;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Audio;
 using DeviceState = Microsoft.Xna.Framework.Audio.SoundState;
@@ -45,7 +46,30 @@ internal sealed class DeviceVoice : ISoundVoice
             device.Resume();
     }
 
-    public void Stop() => _device?.Dispose();
+    public void Stop()
+    {
+        if (_device is { State: DeviceState.Playing } device && !_state.Muted)
+            Routine.StartFree(FadeAway(device));
+        else
+            _device?.Dispose();
+    }
+
+    /// <summary>A wave that is cut off clicks, so it goes within some frames.</summary>
+    private static IEnumerator FadeAway(DynamicSoundEffectInstance device)
+    {
+        try
+        {
+            for (var frame = 0; frame < 4; frame++)
+            {
+                device.Volume *= 0.4f;
+                yield return null;
+            }
+        }
+        finally
+        {
+            device.Dispose();
+        }
+    }
 
     private void Begin(SoundWave wave)
     {

@@ -27,13 +27,41 @@ public static class LayoutCheck
             problems.AddRange(layout.Problems);
         // A name may be read by another layout that uses this one, so these come last.
         foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
+        {
+            ReadMovedNames(layout.Source);
             problems.AddRange(FindUnreadNames(layout.Source));
+        }
+
         return [.. problems.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)];
     }
 
     /// <summary>Whether a component of the layout's own reads its names. Else they are for whoever uses it, or moves it.</summary>
     private static bool HasCode(LayoutElement root) =>
         root.Children.Exists(child => child.IsComponent && child.Name != nameof(Animator));
+
+    /// <summary>Animations find what they move by its name.</summary>
+    private static void ReadMovedNames(LayoutElement element)
+    {
+        if (element.Children.Find(child => child.Name == nameof(Animator))?[nameof(Animator.Controller)] is { } name
+            && Asset.Load<AnimatorController>(name) is { } controller)
+        {
+            var moved = controller.Clips.SelectMany(clip => clip.Tracks).SelectMany(track => track.Target.Split('/')).ToHashSet();
+            MarkNames(element, moved);
+        }
+
+        foreach (var child in element.Children)
+            ReadMovedNames(child);
+    }
+
+    private static void MarkNames(LayoutElement element, HashSet<string> names)
+    {
+        foreach (var child in element.Children)
+        {
+            if (child.Find("name") is { } name && names.Contains(name.Value))
+                name.IsRead = true;
+            MarkNames(child, names);
+        }
+    }
 
     private static IEnumerable<LayoutProblem> FindUnreadNames(LayoutElement element)
     {

@@ -18,6 +18,8 @@ internal static class LayoutValue
             return bool.TryParse(text, out var flag) ? flag : throw Expected(text, "true or false");
         if (type == typeof(int))
             return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) ? whole : throw Expected(text, "a whole number");
+        if (type == typeof(uint))
+            return uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : throw Expected(text, "a number, such as an id");
         if (type == typeof(float))
             return Numbers(text, 1)[0];
         if (type == typeof(double))

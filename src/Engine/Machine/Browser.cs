@@ -17,14 +17,24 @@ public static class Browser
             return false;
         }
 
+        return Start(uri.AbsoluteUri);
+    }
+
+    /// <summary>Begins a letter in the player's mail program.</summary>
+    public static bool WriteMail(string address, string subject, string text) =>
+        // An address can't bring other fields with it, such as further receivers or files.
+        Start($"mailto:{Uri.EscapeDataString(address).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
+
+    private static bool Start(string address)
+    {
         try
         {
-            using var browser = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            using var program = Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
             return true;
         }
         catch (Exception error) when (error is Win32Exception or FileNotFoundException or PlatformNotSupportedException)
         {
-            EngineLog.Warning($"No browser opens {uri}. {error.Message}");
+            EngineLog.Warning($"Nothing opens {address}. {error.Message}");
             return false;
         }
     }

@@ -76,7 +76,7 @@ public static class Preferences
     }
 
     /// <summary>Writes, and forgets the file with its values.</summary>
-    internal static void Close()
+    public static void Close()
     {
         Flush();
         _file = null;

@@ -109,6 +109,7 @@ public abstract class StartUpTest : EngineTest
     public override void Dispose()
     {
         Loop.End();
+        Preferences.Close();
         Asset.RemoveSource(_resources);
         _server.Dispose();
         _device.Dispose();

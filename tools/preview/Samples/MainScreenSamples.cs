@@ -1,3 +1,5 @@
+using Assets.Modules.Quests;
+using Norv.Services;
 using Vyr.Engine;
 using Vyr.Ui;
 
@@ -15,8 +17,7 @@ internal class VyrMainSample : ISample
     public void Fill(SceneObject window)
     {
         Loop.Step();
-        MainScreen.Instance!.MainCanvasTweenA(1, 1, 0, 1);
-        Go(MainScreen.Instance);
+        Go(MainScreen.Instance!);
     }
 
     protected virtual void Go(MainScreen screen)
@@ -32,6 +33,11 @@ internal sealed class RoomPageSample : VyrMainSample
 internal sealed class SecretPageSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => screen.MoveRight();
+}
+
+internal sealed class QuestTipSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => GData.Instance.GetRequiredService<TipManager>().ShowQuests.Enqueue(1001);
 }
 
 internal sealed class UpcomingWndSample : VyrMainSample

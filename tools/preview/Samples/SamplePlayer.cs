@@ -21,7 +21,7 @@ internal static class SamplePlayer
     public static void SignIn()
     {
         Get<ServerTimeManager>().ServerTime = Now;
-        Get<Character>().Load(new CharacterData
+        var character = new CharacterData
         {
             Id = Guid.NewGuid(),
             Name = "Annabel",
@@ -30,10 +30,12 @@ internal static class SamplePlayer
             SetHeroSettingId = 10001,
             TStep = 10,
             TFlag = -1,
-            MainTalkFlag = 9999,
+            MainTalkFlag = 201,
             CreateTime = Now.AddDays(-3),
             LoginTime = Now,
-        });
+        };
+        Get<PlayerSetting>().SetPref(character);
+        Get<Character>().Load(character);
         Get<CoinManager>().LoadCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
         Get<FatigueManager>().LoadFatigueData(new FatigueData { APTime = Now.AddMinutes(-100) });
         Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);

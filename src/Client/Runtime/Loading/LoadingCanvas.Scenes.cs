@@ -1,4 +1,5 @@
 using System.Collections;
+using Norv.AssetBundles;
 using Vyr.Engine;
 
 namespace Vyr.Runtime;
@@ -9,6 +10,7 @@ public sealed partial class LoadingCanvas
     public IEnumerator LoadScene(string name)
     {
         yield return HoldWhileNetworkNotReachable();
+        AssetBundleManager.Instance.ForceUnloadAllWithoutDontUnloadBundles();
         yield return AssetLoader.LoadSceneAsync($"Assets/{name}");
     }
 

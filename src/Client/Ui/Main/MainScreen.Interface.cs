@@ -69,8 +69,14 @@ public sealed partial class MainScreen
         BindPaging(bar);
         ScrollState = new MapStatus(this);
         PlacePageButtons();
-        LoadingCanvas.OnRunEnd = () => MainCanvasTweenA(0, 1, ShowTime, 1);
+        // The loading panel gives way to the main canvas; without one there is nothing to wait for.
+        if (LoadingCanvas.m_LoadingShowObj.Active)
+            LoadingCanvas.OnRunEnd = FadeIn;
+        else
+            FadeIn();
     }
+
+    private void FadeIn() => MainCanvasTweenA(0, 1, ShowTime, 1);
 
     private SceneObject AddEffect(Template effect, SceneObject parent)
     {

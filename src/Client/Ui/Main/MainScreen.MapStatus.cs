@@ -49,12 +49,9 @@ public sealed partial class MainScreen
             if (Screen.MapScreen is { } map)
             {
                 map.m_MapLock = true;
-                Screen.ShowMapBehindPages();
+                Screen.ShowMap();
                 if (map.m_bHistroyMode)
-                {
-                    map.ShowMediumArea(true);
                     map.SetToHistoryMode(false);
-                }
             }
 
             Screen.Arrive(new SideStatus(Screen, page), arrived);

@@ -126,13 +126,4 @@ public sealed partial class MainScreen
         PlacePageButtons();
         arrived?.Invoke();
     }
-
-    private void ShowMapBehindPages()
-    {
-        if (!MapScreen.Alive())
-            return;
-        MapScreen.ShowHero(false);
-        MapScreen.ShowMediumArea(false);
-        MapScreen.Object.Active = true;
-    }
 }

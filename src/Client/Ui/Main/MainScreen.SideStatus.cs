@@ -55,7 +55,7 @@ public sealed partial class MainScreen
             if (side != page.Side)
                 Other.Slide(Other.Hidden - way, Other.Hidden);
             page.Slide(-way, page.Shown, () => Screen.MainScreenAnim = false);
-            Screen.ShowMapBehindPages();
+            Screen.ShowMap();
         }
 
         private void ArriveAtMap(Action? arrived)
@@ -64,16 +64,12 @@ public sealed partial class MainScreen
                 map.m_MapLock = false;
             TopStatusBar.Instance.OrNone()?.ShowMapButtons(true);
             Screen.Arrive(new MapStatus(Screen), arrived);
-            if (Screen.MapScreen is not { IsRunning: true } shown)
-                return;
-            shown.CheckMapEffect();
-            shown.MoveCameraToHeroAndShowHero();
         }
 
         private void ArriveAtOther(Action? arrived)
         {
             Other.Open();
-            Screen.ShowMapBehindPages();
+            Screen.ShowMap();
             Screen.Arrive(new SideStatus(Screen, Other), arrived);
         }
     }

@@ -74,6 +74,7 @@ public sealed partial class MainScreen : Component
 
     protected override void OnUpdate()
     {
+        ShowQuestTips();
         CheckScreen();
     }
 

@@ -15,6 +15,8 @@ public sealed partial class TopStatusBar
     [Wired] private Button MailBtn = null!;
     [Wired] private Button ChatBtn = null!;
     [Wired] private Button FocusNextStageAreaBtn = null!;
+    [Wired] private SceneObject FocusNextStageAreaNameParent = null!;
+    [Wired] private Text FocusNextStageAreaName = null!;
     [Wired] private Button ToAdventureStageBtn = null!;
     [Wired] private Button ToQuestBtn = null!;
     [Wired] private Button ToDrawCardBtn = null!;
@@ -23,9 +25,17 @@ public sealed partial class TopStatusBar
     [Wired] private Button m_LvUpAwardBtn = null!;
     [Wired] private Button ActivityBtn = null!;
     [Wired] private Image ActivityImage = null!;
+    [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show;
+
+    /// <summary>Names the place where the story goes on, if it does.</summary>
+    public void UpdateNextStageArea(StageAreaSetting? area)
+    {
+        FocusNextStageAreaNameParent.Active = area != null;
+        FocusNextStageAreaName.Content = area?.Name ?? "";
+    }
 
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
     public void OpenDrawCard(uint initGroup)
@@ -34,13 +44,13 @@ public sealed partial class TopStatusBar
             UpcomingWnd.Open(UpcomingWindow.DrawCard);
     }
 
-    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.Open(UpcomingWindow.Account, callBack);
+    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
     public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
     {
         ShowChatAlert(false);
-        UpcomingWnd.Open(UpcomingWindow.Chat);
+        UpcomingWnd.OpenAbove(UpcomingWindow.Chat);
     }
 
     /// <param name="endAction">Runs when the player leaves the event's window.</param>
@@ -49,26 +59,34 @@ public sealed partial class TopStatusBar
         if (activity == null)
             Logger.Instance.Warning("Activity is null.");
         else
-            UpcomingWnd.Open(UpcomingWindow.Activity, endAction);
+            UpcomingWnd.OpenAbove(UpcomingWindow.Activity, endAction);
     }
 
     private void StartButtons()
     {
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
-        APAddBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Stamina);
-        ResAddBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Diamond);
-        MailBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Mail);
+        APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
+        ResAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+        MailBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Mail);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
         ToQuestBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Quest);
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.MultiQuest);
-        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.MultiQuest);
-        m_LvUpAwardBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.LvUpAward);
+        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_LvUpAwardBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.LvUpAward);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
-        ActivityImage.SetImage(ActivityAtlas[FindOpenActivity()?.BannerPic], isResize: false);
+        SetWeeklyActivityBanner();
+    }
+
+    private void SetWeeklyActivityBanner()
+    {
+        var activity = FindOpenActivity();
+        ActivityBtn.Object.Active = activity != null;
+        ActivityName.Content = activity?.Name ?? "";
+        ActivityImage.SetImage(ActivityAtlas[activity?.BannerPic], isResize: false);
     }
 
     private WeeklyActivitySetting? FindOpenActivity() =>

@@ -7,41 +7,52 @@ public sealed class UpcomingWnd : Component
 {
     private const string Layout = "GUI/Main/UpcomingWnd";
 
+    [Wired] private SceneObject Curtain = null!;
     [Wired] private Text Title = null!;
     [Wired] private Text Line = null!;
     [Wired] private Button CloseBtn = null!;
 
     private Action? _closed;
 
+    /// <summary>Opens over the map, with the status bar's return button.</summary>
     /// <param name="closed">Runs when the player leaves the window.</param>
-    public static UpcomingWnd? Open(UpcomingWindow window, Action? closed = null)
+    public static void Open(UpcomingWindow window, Action? closed = null)
     {
-        if (MainScreen.Instance is not { } screen)
-            return null;
-        var opened = Layouts.Open<UpcomingWnd>(Layout, screen.MapAreaWnd);
+        if (MainScreen.Instance is not { } screen || TopStatusBar.Instance is not { } bar)
+            return;
+        var opened = Open(window, screen.MapAreaWnd, closed);
+        opened.Curtain.Active = false;
+        bar.ShowMapButtons(false);
+        bar.SetReturnAction(opened.Close);
+        bar.ShowReturnBtn(true);
+    }
+
+    /// <summary>Opens above whatever page is shown.</summary>
+    /// <inheritdoc cref="Open(UpcomingWindow, Action?)"/>
+    public static void OpenAbove(UpcomingWindow window, Action? closed = null)
+    {
+        if (MainScreen.Instance is { } screen)
+            Open(window, screen.StatusAreaWnd, closed);
+    }
+
+    protected override void OnCreated() => CloseBtn.Clicked = Close;
+
+    protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
+
+    private static UpcomingWnd Open(UpcomingWindow window, SceneObject parent, Action? closed)
+    {
+        var opened = Layouts.Open<UpcomingWnd>(Layout, parent);
         opened.Title.Content = window.Title;
         opened.Line.Content = window.Line;
         opened._closed = closed;
         return opened;
     }
 
-    protected override void OnCreated() => CloseBtn.Clicked = Close;
-
-    protected override void OnStart()
-    {
-        if (TopStatusBar.Instance is not { } bar)
-            return;
-        bar.ShowMapButtons(false);
-        bar.SetReturnAction(Close);
-        bar.ShowReturnBtn(true);
-    }
-
-    protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
-
     private void Close()
     {
+        var isOverMap = !Curtain.Active;
         Object.Destroy();
-        if (TopStatusBar.Instance is { } bar)
+        if (isOverMap && TopStatusBar.Instance is { } bar)
         {
             bar.ClearReturnAction();
             bar.ShowMapButtons(true);

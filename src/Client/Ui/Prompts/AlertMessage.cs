@@ -46,7 +46,7 @@ public sealed class AlertMessage : Component
     protected override void OnStart()
     {
         // The first messages come before the player has done anything, and say so silently.
-        if (PromptTexts.MaySound)
+        if (Startup.TitleScreen.TitleStartFin)
             GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
     }
 

@@ -8,9 +8,6 @@ internal static class PromptTexts
     public const uint OkString = 13;
     public const uint CancelString = 14;
 
-    /// <summary>Set when the title has started: from then on prompts can be heard.</summary>
-    public static bool MaySound { get; set; }
-
     /// <summary>The caption, or the text of the id if there is none.</summary>
     public static string Or(string? caption, uint stringId) => string.IsNullOrEmpty(caption) ? Get(stringId) : caption;
 

@@ -1,5 +1,7 @@
+using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Mails;
+using Assets.Modules.Quests;
 using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;
 using Vyr.Engine;
@@ -64,6 +66,43 @@ public sealed class HubTests : MainScreenTest
         Bar.PlayReturnAction();
         Assert.False(Screen.HaveAnotherWnd());
         Assert.True(Bar.MapBtnArea.Active);
+    }
+
+    [Fact]
+    public void APopUpOfTheBarLeavesThePageAlone()
+    {
+        Screen.MoveLeft();
+        Pass(1);
+        Bar.Object.Find("ResAddBtn")!.Get<Button>()!.Click();
+        var opened = Scenes.FindComponent<UpcomingWnd>()!;
+        opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
+        Assert.False(opened.Alive());
+        Assert.False(Bar.MapBtnArea.Active);
+    }
+
+    [Fact]
+    public void ALockedEntrySaysWhyItIsShut()
+    {
+        Screen.MoveRight();
+        Pass(1);
+        Get<Character>().MainTalkFlag = 0;
+        var guild = Screen.ScrectAreaWnd!.Object.Find("GuildBtn")!.Position;
+        Click(guild.X, guild.Y);
+        Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+        Assert.False(Screen.HaveAnotherWnd());
+    }
+
+    [Fact]
+    public void NewsOfQuestsComeOneAfterTheOther()
+    {
+        var tips = Get<TipManager>();
+        foreach (var quest in new uint[] { 1001, 99999, 1002 })
+            tips.ShowQuests.Enqueue(quest);
+        Pass(1);
+        Assert.Equal(2, tips.ShowQuests.Count);
+        Pass(6);
+        Assert.Empty(tips.ShowQuests);
+        Assert.Null(tips.QuestTipObj);
     }
 
     private static string TextOf(string name) => Bar.Object.Find(name)!.Get<Text>()!.Content;

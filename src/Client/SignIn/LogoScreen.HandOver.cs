@@ -1,0 +1,98 @@
+using System.Collections;
+using GameCore.LeadGameCore;
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+/// <summary>Takes over an account from another device, by the code and the password that were set there.</summary>
+public sealed partial class LogoScreen
+{
+    private const string LastAccountKey = "LastAccount";
+    private const uint IncompleteString = 929;
+    private const uint WrongCodeString = 931;
+    private const uint SearchErrorString = 932;
+    private const uint FoundString = 933;
+    private const uint FoundOkString = 934;
+
+    [Wired] private Button LeadBtn = null!;
+    [Wired] private SceneObject LeadArea = null!;
+    [Wired] private Button LeadCancelBtn = null!;
+    [Wired] private Button LeadOKBtn = null!;
+    [Wired] private InputField LeadCodeInput = null!;
+    [Wired] private InputField LeadPasswordInput = null!;
+
+    private bool _isLeadAnswered;
+
+    private void OpenLeadArea()
+    {
+        LeadCodeInput.Text = LeadPasswordInput.Text = "";
+        LeadArea.Active = true;
+    }
+
+    private void CloseLeadArea()
+    {
+        LeadPasswordInput.Text = "";
+        LeadArea.Active = false;
+    }
+
+    private void LeadAccount()
+    {
+        if (LoginRoutineHandle != null)
+            return;
+        if (LeadCodeInput.Text.Length == 0 || LeadPasswordInput.Text.Length == 0)
+        {
+            AlertMessage.Create(IncompleteString);
+            return;
+        }
+
+        StartRoutine(AskForAccount(new C2M_LeadAccount { LeadCode = LeadCodeInput.Text, Password = LeadPasswordInput.Text }));
+        LeadPasswordInput.Text = "";
+    }
+
+    private IEnumerator AskForAccount(C2M_LeadAccount request)
+    {
+        LeadOKBtn.IsInteractable = false;
+        _isLeadAnswered = false;
+        LoadingCanvas.SetConnecting(true);
+        try
+        {
+            yield return Network.Connect(m_LoginMethodObj.SelectServerIndex);
+            if (Network.Connected)
+                Network.SendProtocol(request);
+            yield return LoginExtend.WaitForAnswer(Network, () => _isLeadAnswered);
+        }
+        finally
+        {
+            LoadingCanvas.SetConnecting(false);
+            LeadOKBtn.IsInteractable = true;
+        }
+
+        if (!_isLeadAnswered)
+            LoginExtend.TellNotConnected();
+    }
+
+    private void ReceiveLeadAccount(M2C_LeadAccount protocol)
+    {
+        _isLeadAnswered = true;
+        switch (protocol.Result)
+        {
+            case M2C_LeadAccount.ResultType.Success:
+                Preferences.Set(LastAccountKey, protocol.AccountName);
+                AlertMessage.Create(FoundString, FoundOkString, LogInWithFoundAccount);
+                break;
+            case M2C_LeadAccount.ResultType.LeadCodeOrPasswordError:
+                AlertMessage.Create(WrongCodeString);
+                break;
+            default:
+                AlertMessage.Create(SearchErrorString);
+                break;
+        }
+    }
+
+    /// <summary>From now on the account belongs to this device, as a guest's does.</summary>
+    private void LogInWithFoundAccount()
+    {
+        CloseLeadArea();
+        OnClickLoginDo(Preferences.GetText(LastAccountKey), ThirdPartySignInPlatform.Guest, m_LoginMethodObj.SelectServerIndex);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+using Norv.Loggers;
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+public sealed partial class LogoScreen
+{
+    private const string MainScene = "Bundles/Scenes/VyrMain";
+
+    /// <summary>The login that runs, or has succeeded: there is one at most.</summary>
+    private Routine? LoginRoutineHandle;
+
+    /// <summary>Starts the login, unless one runs already.</summary>
+    public bool OnClickLoginDo(string account, ThirdPartySignInPlatform platform, int serverIndex)
+    {
+        if (LoginRoutineHandle != null)
+            return false;
+        LoginRoutineHandle = StartRoutine(Login(new() { AccountName = account, SignInPlatform = platform, SelectServerIndex = serverIndex }));
+        return true;
+    }
+
+    /// <summary>Lets the player try again.</summary>
+    public void CleanLogin()
+    {
+        LoginRoutineHandle = null;
+        m_LoginMethodObj.CleanLogin();
+    }
+
+    private IEnumerator Login(LoginInfo info)
+    {
+        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
+        yield return Cover(overlay);
+        LoginInfo.SetFireBaseLoginInfo(info);
+        var (hasSucceeded, reason) = (false, "");
+        overlay.SetConnectingObj(true, false);
+        yield return LoginExtend.LoginRoutine(
+            info.AccountName, info.SelectServerIndex, Network, character, setting, (success, text) => (hasSucceeded, reason) = (success, text));
+        overlay.SetConnectingObj(false, false);
+        if (!hasSucceeded)
+        {
+            Logger.Instance.Warning(reason);
+            yield return ComeBack(overlay);
+            yield break;
+        }
+
+        Preferences.Set(LoginMethodObj.AccountInviteKey + info.AccountName, character.InviteId);
+        if (character.Name.Length == 0)
+        {
+            yield return NameCharacter(overlay);
+            yield return Cover(overlay);
+            AttributionEvents.SendCompleteRegistration();
+        }
+
+        yield return overlay.LoadScene(MainScene);
+        // This screen goes with its scene. If it is still here, there is no main scene to go to.
+        Logger.Instance.Error("The main scene could not be loaded.");
+        Network.Close();
+        yield return ComeBack(overlay);
+    }
+
+    /// <summary>Puts the loading panel before the screen.</summary>
+    private IEnumerator Cover(LoadingCanvas overlay)
+    {
+        Fade(1, 0);
+        overlay.ShowLoading();
+        yield return Wait.Until(() => overlay.IsShowLoadEnd);
+    }
+
+    private IEnumerator Uncover(LoadingCanvas overlay)
+    {
+        overlay.SetLoad(100, 100);
+        yield return Wait.Until(() => overlay.IsLoadComplete);
+        Fade(0, 1);
+    }
+
+    private IEnumerator ComeBack(LoadingCanvas overlay)
+    {
+        yield return Uncover(overlay);
+        CleanLogin();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using GameCore;
+using GameCore.CharactersGameCore;
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+/// <summary>A new character chooses its name.</summary>
+public sealed partial class LogoScreen
+{
+    private const uint NameWarningString = 108;
+    private const uint ConfirmNameString = 109;
+    private const uint TooShortString = 132;
+    private const uint LengthString = 2351;
+    private const uint ForbiddenWordString = 3336;
+    private const uint TooLongString = 3338;
+
+    [Wired] private InputField CharaNameField = null!;
+    [Wired] private Button EditNameBtn = null!;
+    [Wired] private TweenAlpha EditNameAreaTwnA = null!;
+
+    private int nameMinLength;
+    private int nameMaxLength;
+    private Routine? _reconnecting;
+
+    private IEnumerator NameCharacter(LoadingCanvas overlay)
+    {
+        TitleArea.Active = false;
+        BgArea.Active = true;
+        AniObj.OrNone()?.Destroy();
+        // Players who left while they were naming come back without a name, but not as new ones.
+        if (!EditNameAreaTwnA.Object.Active)
+            ChangeToEditName();
+        Network.SendWithDisconnected += Reconnect;
+        yield return Uncover(overlay);
+        yield return Wait.Until(() => character.Name.Length > 0);
+        Network.SendWithDisconnected -= Reconnect;
+    }
+
+    private void ChangeToEditName()
+    {
+        setting.TryGetSysVal(SysValSetting.ID.CharaNameMinLength, out nameMinLength);
+        setting.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out nameMaxLength);
+        CharaNameField.Placeholder = setting.Strings.Format(LengthString, nameMinLength, nameMaxLength);
+        CharaNameField.Limit = nameMaxLength;
+        EditNameAreaTwnA.Object.Active = true;
+        EditNameAreaTwnA.ResetToPlay();
+    }
+
+    private void OnClickEditName()
+    {
+        var name = CharaNameField.Text;
+        if (name.Length == 0)
+            return;
+        if (name.Length < nameMinLength)
+            AlertMessage.Create(TooShortString);
+        else if (name.Length > nameMaxLength)
+            AlertMessage.Create(TooLongString);
+        else if (setting.IsSpecialWord(name, true, true) || setting.IsReservedWord(name) || setting.IsFilterWord(name))
+            AlertMessage.Create(ForbiddenWordString);
+        else
+            AlertYesNo.Create(
+                Object, setting.Strings.Format(ConfirmNameString, name), "", "",
+                () => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0), null, setting.GetString(NameWarningString));
+    }
+
+    /// <summary>The name waits for a connection that is gone. No other screen is there yet to restore it.</summary>
+    private void Reconnect(Network network)
+    {
+        if (_reconnecting is { IsRunning: true })
+            return;
+        _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(network, setting, isBack =>
+        {
+            if (isBack)
+                return;
+            var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
+            overlay.StartRoutine(overlay.BackToTitle());
+        }));
+    }
+}

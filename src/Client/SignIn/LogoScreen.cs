@@ -1,0 +1,102 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using Assets.Modules.Lead;
+using GameCore;
+using Norv.Utilities;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.SignIn;
+
+/// <summary>The front page: signs the player in, lets a new character choose its name, and leads to the main scene.</summary>
+public sealed partial class LogoScreen : Component
+{
+    private const string AgreementResource = "Word/Agreement";
+
+    /// <summary>Seconds after which the start goes on without the agreement.</summary>
+    private const float AgreementPatience = 5;
+
+    [Wired] private Template AlertAgreementPrefeb = null!;
+    [Wired] private Text VersionText = null!;
+    [Wired] private LoginMethodObj m_LoginMethodObj = null!;
+    [Wired] private SceneObject TitleArea = null!;
+    [Wired] private SceneObject BgArea = null!;
+    [Wired] private TweenAlpha ScreenTwnA = null!;
+
+    private Character character = null!;
+    private GameSettingContext setting = null!;
+    private LeadManager LeadManager = null!;
+    private Network Network = null!;
+
+    /// <summary>The moving title picture.</summary>
+    private SceneObject? AniObj;
+
+    /// <summary>Asks the next screen to open the choice of providers by itself.</summary>
+    public static bool IsAutoOpenAlertApiLigin { get; set; }
+
+    public void SetData(SceneObject aniObj) => AniObj = aniObj;
+
+    protected override void OnCreated()
+    {
+        character = GData.Instance.GetRequiredService<Character>();
+        setting = GData.Instance.GetRequiredService<GameSettingContext>();
+        LeadManager = GData.Instance.GetRequiredService<LeadManager>();
+        Network = GData.Instance.GetRequiredService<Network>();
+        var platform = GData.Instance.GetRequiredService<PlatformNative>();
+        VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
+        m_LoginMethodObj.Init(this);
+        BgArea.Active = false;
+        EditNameAreaTwnA.Object.Active = false;
+        LeadArea.Active = false;
+    }
+
+    protected override void OnStart() => StartRoutine(Begin());
+
+    protected override void OnDestroyed()
+    {
+        character.SuccessNewAction -= ChangeToEditName;
+        LeadManager.ReceiveLeadAccount -= ReceiveLeadAccount;
+        Network.SendWithDisconnected -= Reconnect;
+    }
+
+    private IEnumerator Begin()
+    {
+        EditNameBtn.Clicked = OnClickEditName;
+        LeadBtn.Clicked = OpenLeadArea;
+        LeadCancelBtn.Clicked = CloseLeadArea;
+        LeadOKBtn.Clicked = LeadAccount;
+        character.SuccessNewAction += ChangeToEditName;
+        LeadManager.ReceiveLeadAccount += ReceiveLeadAccount;
+        yield return AskForAgreement();
+        yield return m_LoginMethodObj.Begin(IsAutoOpenAlertApiLigin);
+        IsAutoOpenAlertApiLigin = false;
+        GData.Instance.GetService<SoundManager>()?.PlayRandomHeroVoice("0001", 0);
+    }
+
+    /// <summary>Shows the agreement if it is not the one that the player has read. A text that didn't come is asked for next time.</summary>
+    private IEnumerator AskForAgreement()
+    {
+        var text = "";
+        var server = GData.Instance.GetRequiredService<ServerOption>();
+        if (server.AssetLoaderSource == Net.AssetSource.AssetDatabase)
+        {
+            text = Asset.Load<TextAsset>(AgreementResource)?.Text ?? "";
+        }
+        else
+        {
+            using var request = WebRequest.Get($"{server.AssetBundleUrl}/{AgreementResource}.txt", AgreementPatience);
+            yield return request;
+            if (request.Error == null)
+                text = request.Text;
+        }
+
+        if (text.Length > 0 && Utility.CalcMD5String(text) != Preferences.GetText(AlertAgreement.PrefsKey))
+            AlertAgreementPrefeb.Copy<AlertAgreement>(Object.GetAbove<Canvas>()?.Object).SetData(text);
+    }
+
+    private void Fade(float from, float to)
+    {
+        (ScreenTwnA.from, ScreenTwnA.to) = (from, to);
+        ScreenTwnA.ResetToPlay();
+    }
+}
