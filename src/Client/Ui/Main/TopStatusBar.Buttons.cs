@@ -46,6 +46,8 @@ public sealed partial class TopStatusBar
             UpcomingWnd.Open(UpcomingWindow.DrawCard);
     }
 
+    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+
     public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
@@ -69,7 +71,7 @@ public sealed partial class TopStatusBar
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
         APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
-        ResAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+        ResAddBtn.Clicked = OpenDiamondShop;
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
