@@ -1,0 +1,37 @@
+using GameCore;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+// How elements and kinds of damage look in texts and pictures.
+public static partial class GUIExtensions
+{
+    /// <summary>Writes a value in the colour of an element; without one, in the text's own.</summary>
+    public static void SetElementColor(this Text text, string value, HeroElement element) =>
+        text.Content = ColorCodeOf(element) is { } code ? $"<color={code}>{value}</color>" : value;
+
+    public static string ElementPicName(HeroElement element) => element switch
+    {
+        HeroElement.Earth => "attribute_earth",
+        HeroElement.Water => "attribute_water",
+        HeroElement.Fire => "attribute_fire",
+        HeroElement.Air => "attribute_wind",
+        HeroElement.Light => "attribute_light",
+        HeroElement.Dark => "attribute_dark",
+        _ => "attribute_none",
+    };
+
+    public static string TypeAttrPicName(DamageType damageType) => damageType == DamageType.Magic ? "attribute_Type7" : "attribute_Type5";
+
+    private static string? ColorCodeOf(HeroElement element) => element switch
+    {
+        HeroElement.Earth => BaseValue.EarthColorCode,
+        HeroElement.Water => BaseValue.WaterColorCode,
+        HeroElement.Fire => BaseValue.FireColorCode,
+        HeroElement.Air => BaseValue.AirColorCode,
+        HeroElement.Light => BaseValue.LightColorCode,
+        HeroElement.Dark => BaseValue.DarkColorCode,
+        _ => null,
+    };
+}

@@ -1,0 +1,45 @@
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+/// <summary>
+/// Base of the windows that fill the map page. While one is open the status bar shows its way back; it gives the bar
+/// back however it is closed.
+/// </summary>
+public abstract class MapWindow : Component
+{
+    private static readonly List<MapWindow> OpenWindows = [];
+
+    /// <summary>Leaves the window, as the return button does.</summary>
+    public virtual void Close() => Object.Destroy();
+
+    protected override void OnEnabled()
+    {
+        OpenWindows.Add(this);
+        TakeBar();
+    }
+
+    protected override void OnDisabled()
+    {
+        OpenWindows.Remove(this);
+        if (TopStatusBar.Instance.OrNone() is not { } bar)
+            return;
+        if (OpenWindows.Count > 0)
+        {
+            OpenWindows[^1].TakeBar();
+            return;
+        }
+
+        bar.ClearReturnAction();
+        bar.ShowMapButtons(true);
+    }
+
+    private void TakeBar()
+    {
+        if (TopStatusBar.Instance.OrNone() is not { } bar)
+            return;
+        bar.ShowMapButtons(false);
+        bar.SetReturnAction(Close);
+        bar.ShowReturnBtn(true);
+    }
+}
