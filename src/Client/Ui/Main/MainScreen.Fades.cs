@@ -10,9 +10,10 @@ public sealed partial class MainScreen
     private const float QuickFade = 0.1f;
     private const float SlowFade = 0.2f;
 
-    /// <summary>Darkens the secret area while a window opens over it.</summary>
+    /// <summary>The secret area's picture; it darkens while a window that was opened from there lies over the map.</summary>
     [Wired] private Image SecretBlock = null!;
 
+    [Wired("SecretBlock")] private TweenAlpha SecretBlockTwnA = null!;
     [Wired] private Image RoomBlock = null!;
     [Wired] private TweenAlpha DrawCardBg = null!;
     [Wired] private TweenAlpha RightSecretAreaEyes = null!;
@@ -36,7 +37,7 @@ public sealed partial class MainScreen
 
     public void SetSecretColor(Color color) => TweenColor.Begin(SecretBlock.Object, SecretColorTime, color);
 
-    public void SetSecretAlpha(bool display) => SecretBlock.Object.GetOrAdd<TweenAlpha>().ResetToPlay(display);
+    public void SetSecretAlpha(bool display) => SecretBlockTwnA.ResetToPlay(display);
 
     /// <summary>Shows the place of the summoning instead of the secret area's own.</summary>
     public void ChangeDrawCardBG(bool display)

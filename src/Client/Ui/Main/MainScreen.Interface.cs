@@ -23,15 +23,11 @@ public sealed partial class MainScreen
 
     public SceneObject? SecretAreaEffect { get; private set; }
 
-    /// <summary>Switches the map's buttons and both side pages on or off together.</summary>
+    /// <summary>Switches the map's buttons, both side pages and the ways there on or off together.</summary>
     public void SetInterfaceAction(bool open)
     {
-        if (TopStatusBar.Instance is { } bar)
-        {
-            bar.ShowMapButtons(open);
-            bar.ShowPageBtn(open);
-        }
-
+        TopStatusBar.Instance?.ShowMapButtons(open);
+        ShowMapMoveArea(open);
         SecretAreaTween.Object.Active = open;
         RoomAreaTween.Object.Active = open;
     }

@@ -44,6 +44,8 @@ public sealed partial class TopStatusBar
             UpcomingWnd.Open(UpcomingWindow.DrawCard);
     }
 
+    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+
     public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
@@ -67,7 +69,7 @@ public sealed partial class TopStatusBar
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
         APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
-        ResAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+        ResAddBtn.Clicked = OpenDiamondShop;
         MailBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Mail);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
