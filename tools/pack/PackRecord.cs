@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Vyr.Packer;

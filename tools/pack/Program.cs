@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Packer;
 

@@ -1,3 +1,4 @@
+using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
 

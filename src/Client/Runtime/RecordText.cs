@@ -1,10 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
+using Norv.Utilities;
 
 namespace Vyr.Runtime;
 
@@ -14,14 +13,12 @@ namespace Vyr.Runtime;
 /// </summary>
 public static class RecordText
 {
-    private static readonly JsonSerializerOptions Options = new()
+    private static readonly JsonSerializerOptions Options = new(PlainJson.CreateOptions())
     {
-        IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         // A null where a record has none is a damaged file, not an empty text.
         RespectNullableAnnotations = true,
         Converters = { new Vector3Converter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
     public static string Write<T>(T record) =>
@@ -42,15 +39,6 @@ public static class RecordText
             error = exception.Message;
         }
         return record != null;
-    }
-
-    private static void KeepFields(JsonTypeInfo type)
-    {
-        for (var i = type.Properties.Count - 1; i >= 0; i--)
-        {
-            if (type.Properties[i].AttributeProvider is PropertyInfo)
-                type.Properties.RemoveAt(i);
-        }
     }
 
     private class Vector3Converter : JsonConverter<Vector3>

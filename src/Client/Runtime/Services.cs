@@ -1,7 +1,6 @@
 using Norv.Loggers;
 using Norv.Network.Protocols;
 using Vyr.Engine;
-using LogLevel = Norv.Loggers.LogLevel;
 
 namespace Vyr.Runtime;
 

@@ -37,7 +37,7 @@ public sealed partial class LogoScreen
 
     private void LeadAccount()
     {
-        if (LoginRoutineHandle != null)
+        if (LoginRoutineHandle != null || !LeadOKBtn.IsInteractable)
             return;
         if (LeadCodeInput.Text.Length == 0 || LeadPasswordInput.Text.Length == 0)
         {

@@ -33,6 +33,7 @@ public sealed partial class LogoScreen
             ChangeToEditName();
         Network.SendWithDisconnected += Reconnect;
         yield return Uncover(overlay);
+        CharaNameField.Write();
         yield return Wait.Until(() => character.Name.Length > 0);
         Network.SendWithDisconnected -= Reconnect;
     }

@@ -62,9 +62,11 @@ public sealed partial class LogoScreen : Component
     private IEnumerator Begin()
     {
         EditNameBtn.Clicked = OnClickEditName;
+        CharaNameField.Submitted = _ => OnClickEditName();
         LeadBtn.Clicked = OpenLeadArea;
         LeadCancelBtn.Clicked = CloseLeadArea;
         LeadOKBtn.Clicked = LeadAccount;
+        LeadPasswordInput.Submitted = _ => LeadAccount();
         character.SuccessNewAction += ChangeToEditName;
         LeadManager.ReceiveLeadAccount += ReceiveLeadAccount;
         yield return AskForAgreement();

@@ -13,17 +13,27 @@ public sealed class OwnServer : Component
     public static IEnumerator Begin(ServerOption option, Action<string> onError)
     {
         var starting = Task.Run(() => PracticeServerHost.Start(FindFiles()));
-        yield return Wait.Until(() => starting.IsCompleted);
-        if (starting.Exception?.InnerException is { } error)
+        OwnServer? server = null;
+        try
         {
-            onError(error.Message);
-            yield break;
-        }
+            yield return Wait.Until(() => starting.IsCompleted);
+            if (starting.Exception?.InnerException is { } error)
+            {
+                onError(error.Message);
+                yield break;
+            }
 
-        var server = new SceneObject(nameof(OwnServer)).Add<OwnServer>();
-        server.Object.Survive();
-        server._host = starting.Result;
-        option.PathSettingUrl = new Uri(server._host.Address, "path_setting.json").AbsoluteUri;
+            server = new SceneObject(nameof(OwnServer)).Add<OwnServer>();
+            server.Object.Survive();
+            server._host = starting.Result;
+            option.PathSettingUrl = new Uri(server._host.Address, "path_setting.json").AbsoluteUri;
+        }
+        finally
+        {
+            // The game ended while the server began.
+            if (server == null)
+                _ = starting.ContinueWith(left => left.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        }
     }
 
     protected override void OnDestroyed() => _host?.Dispose();

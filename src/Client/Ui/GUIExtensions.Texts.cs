@@ -20,15 +20,15 @@ public static partial class GUIExtensions
         text.Box.Size = new Vector2(width, ySize == 0 ? text.HeightAt(width) : ySize);
     }
 
-    /// <summary>Colours the text by "RRGGBB" or "AARRGGBB", with or without "#". Any alpha but FF counts as 0.</summary>
+    /// <summary>Colours the text by "RRGGBB" or "AARRGGBB", with or without "#".</summary>
     public static void SetHexColor(this Text text, string hex)
     {
         var digits = hex.Replace("#", "", StringComparison.Ordinal);
-        var alpha = digits.Length != 8 || PairAt(digits, 0) == 255 ? 1 : 0;
-        var start = digits.Length == 8 ? 2 : 0;
-        text.Color = new Color(PairAt(digits, start) / 255f, PairAt(digits, start + 2) / 255f, PairAt(digits, start + 4) / 255f, alpha);
+        var hasAlpha = digits.Length == 8;
+        var start = hasAlpha ? 2 : 0;
+        text.Color = new Color(ShareAt(digits, start), ShareAt(digits, start + 2), ShareAt(digits, start + 4), hasAlpha ? ShareAt(digits, 0) : 1);
     }
 
-    private static int PairAt(string digits, int index) =>
-        int.Parse(digits.AsSpan(index, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
+    private static float ShareAt(string digits, int index) =>
+        int.Parse(digits.AsSpan(index, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
 }

@@ -1,11 +1,6 @@
-namespace Vyr.Engine;
+using Norv.Loggers;
 
-public enum LogLevel
-{
-    Info,
-    Warning,
-    Error,
-}
+namespace Vyr.Engine;
 
 /// <summary>The engine's log; callable from any thread. Listeners decide where lines go.</summary>
 public static class EngineLog
@@ -13,7 +8,7 @@ public static class EngineLog
     /// <summary>Receives every line. Without a listener, warnings and errors go to the error stream.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Info(string text) => Write(LogLevel.Notice, text);
 
     public static void Warning(string text) => Write(LogLevel.Warning, text);
 
@@ -23,7 +18,7 @@ public static class EngineLog
     {
         if (Written is { } listeners)
             listeners(level, text);
-        else if (level != LogLevel.Info)
+        else if (level != LogLevel.Notice)
             Console.Error.WriteLine(text);
     }
 }

@@ -76,37 +76,40 @@ public class MonsterData : ProtocolBase
 
     public MonsterSkillData? GetSkillData(uint skillId) => SkillDatas.FirstOrDefault(skill => skill?.SkillId == skillId);
 
-    public void AddSkillData(IEnumerable<MonsterSkillData>? skills)
-    {
-        if (skills != null)
-            SkillDatas = [.. SkillDatas.Where(skill => skill != null).Concat(
-                skills.ExceptBy(SkillDatas.Where(skill => skill != null).Select(skill => skill.SkillId), skill => skill.SkillId))];
-    }
+    // Lists from the wire may have empty entries; no change keeps or adds one.
 
-    public void RemoveSkillData(IEnumerable<MonsterSkillData>? skills)
+    public void AddSkillData(IEnumerable<MonsterSkillData?>? skills)
     {
         if (skills == null)
             return;
-        var removed = skills.Select(skill => skill.SkillId).ToHashSet();
+        var known = SkillDatas.OfType<MonsterSkillData>().ToArray();
+        SkillDatas = [.. known, .. skills.OfType<MonsterSkillData>().ExceptBy(known.Select(skill => skill.SkillId), skill => skill.SkillId)];
+    }
+
+    public void RemoveSkillData(IEnumerable<MonsterSkillData?>? skills)
+    {
+        if (skills == null)
+            return;
+        var removed = skills.OfType<MonsterSkillData>().Select(skill => skill.SkillId).ToHashSet();
         SkillDatas = [.. SkillDatas.Where(skill => skill != null && !removed.Contains(skill.SkillId))];
     }
 
     /// <summary>Replaces genes in place by their id and appends new ones.</summary>
-    public void UpdateGeneData(IEnumerable<MonsterGeneData>? genes)
+    public void UpdateGeneData(IEnumerable<MonsterGeneData?>? genes)
     {
         if (genes == null)
             return;
         var result = new OrderedDictionary<Guid, MonsterGeneData>();
-        foreach (var gene in GeneDatas.Where(gene => gene != null).Concat(genes))
+        foreach (var gene in GeneDatas.Concat(genes).OfType<MonsterGeneData>())
             result[gene.Id] = gene;
         GeneDatas = [.. result.Values];
     }
 
-    public void RemoveGeneData(IEnumerable<MonsterGeneData>? genes)
+    public void RemoveGeneData(IEnumerable<MonsterGeneData?>? genes)
     {
         if (genes == null)
             return;
-        var removed = genes.Select(gene => gene.Id).ToHashSet();
+        var removed = genes.OfType<MonsterGeneData>().Select(gene => gene.Id).ToHashSet();
         GeneDatas = [.. GeneDatas.Where(gene => gene != null && !removed.Contains(gene.Id))];
     }
 

@@ -37,12 +37,12 @@ public class MonsterGeneData : ProtocolBase
     public GeneSubValueData[] InactivationSubValues => SubValuesIn(GeneSubValueData.State.Inactive);
 
     /// <summary>Each value takes the place of those with its ability and state.</summary>
-    public void UpdateSubValueData(IEnumerable<GeneSubValueData>? subValues)
+    public void UpdateSubValueData(IEnumerable<GeneSubValueData?>? subValues)
     {
         if (subValues == null)
             return;
         var result = Present().ToList();
-        foreach (var subValue in subValues)
+        foreach (var subValue in subValues.OfType<GeneSubValueData>())
         {
             result.RemoveAll(old => old.ableType == subValue.ableType && old.state == subValue.state);
             result.Add(subValue);
@@ -50,12 +50,12 @@ public class MonsterGeneData : ProtocolBase
         SubValueDatas = [.. result];
     }
 
-    public void DeleteSubValueData(IEnumerable<GeneSubValueData>? subValues)
+    public void DeleteSubValueData(IEnumerable<GeneSubValueData?>? subValues)
     {
         if (subValues == null)
             return;
         var result = Present().ToList();
-        foreach (var subValue in subValues)
+        foreach (var subValue in subValues.OfType<GeneSubValueData>())
             result.RemoveAll(old => old.ableType == subValue.ableType && old.Value == subValue.Value && old.state == subValue.state);
         SubValueDatas = [.. result];
     }

@@ -9,10 +9,12 @@ namespace Norv.Utilities;
 /// </summary>
 public static class PlainJson
 {
-    private static readonly JsonSerializerOptions Options = new()
+    private static readonly JsonSerializerOptions Options = CreateOptions();
+
+    /// <summary>For files that need more: what is set beyond these does not change which members are stored.</summary>
+    public static JsonSerializerOptions CreateOptions() => new()
     {
         IncludeFields = true,
-        IgnoreReadOnlyProperties = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredFields } },
     };
 

@@ -1,23 +1,28 @@
 namespace Norv.Utilities;
 
-/// <summary>Writes files that are either the old or the new one, whole, whatever happens meanwhile.</summary>
+/// <summary>Writes files that are either as before or as after, whenever the program or the machine stops.</summary>
 public static class WholeFile
 {
+    public static void Write(string path, byte[] bytes) => Write(path, stream => stream.Write(bytes));
+
     public static void Write(string path, Action<Stream> write)
     {
-        var temporary = path + ".new";
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        Directory.CreateDirectory(folder);
+        // A name of its own, so that two programs that write the same file do not meet in the draft.
+        var draft = Path.Combine(folder, Path.GetRandomFileName());
         try
         {
-            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
+            using (var file = new FileStream(draft, FileMode.CreateNew, FileAccess.Write))
             {
-                write(stream);
-                stream.Flush(true);
+                write(file);
+                file.Flush(flushToDisk: true);
             }
-            File.Move(temporary, path, true);
+            File.Move(draft, path, overwrite: true);
         }
         catch
         {
-            File.Delete(temporary);
+            File.Delete(draft);
             throw;
         }
     }

@@ -100,10 +100,12 @@ public sealed class RequestTests : EngineTest
     public void NothingIsConfirmedThatCannotBeSaved()
     {
         // A folder stands where the new file has to go.
-        Directory.CreateDirectory(_files.SavedPlayers + ".new");
+        File.Move(_files.SavedPlayers, _files.SavedPlayers + ".kept");
+        Directory.CreateDirectory(_files.SavedPlayers);
         Items.SellItem(Items.GetItem(Fruit).First().Id, 1);
         PracticeClient.StepUntil(() => !_client.Network.Connected);
-        Directory.Delete(_files.SavedPlayers + ".new");
+        Directory.Delete(_files.SavedPlayers);
+        File.Move(_files.SavedPlayers + ".kept", _files.SavedPlayers);
 
         var had = Items.GetItemCount(Fruit);
         _client.SignIn(_server.Address, "ann");

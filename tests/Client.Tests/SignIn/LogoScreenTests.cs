@@ -1,3 +1,6 @@
+using Assets.Modules.Lead;
+using GameCore.CharactersGameCore;
+using GameCore.LeadGameCore;
 using Vyr.Engine;
 using Vyr.SignIn;
 using Vyr.Ui;
@@ -50,6 +53,33 @@ public sealed class LogoScreenTests : SignInTest
         RestartServer();
         Click("AccountInputLoginButton");
         StepUntil(() => Character.LoginDataReady);
+    }
+
+    [Fact]
+    public void AnAccountMovesToAnotherDevice()
+    {
+        var screen = Open();
+        screen.OnClickLoginDo("ann", ThirdPartySignInPlatform.Direct, 0);
+        StepUntil(() => Character.LoginDataReady);
+        var ann = Character.Id;
+        Network.SendProtocol(new C2M_SetUpLead { Password = "Lamp1234" });
+        StepUntil(() => !Get<LeadManager>().NotSetUpLead);
+        var code = Get<LeadManager>().LeadCode;
+        Network.Close();
+        screen.Object.Destroy();
+        LoginInfo.ClearFireBaseLoginInfo();
+
+        Open();
+        Click("LeadBtn");
+        Type("LeadCodeInput", code);
+        Type("LeadPasswordInput", "Lamp1234");
+        Click("LeadOKBtn");
+        Assert.Empty(Find("LeadPasswordInput").Get<InputField>()!.Text);
+        StepUntil(() => Scenes.Current.FindRoot("AlertMessage(Clone)") != null);
+        Character.Load(new CharacterData());
+        Scenes.Current.FindRoot("AlertMessage(Clone)")!.GetBelow<Button>()!.Click();
+        StepUntil(() => Character.Id == ann);
+        Assert.Equal("ann", LoginInfo.GetFireBaseLoginInfo()!.AccountName);
     }
 
     private LogoScreen Open()

@@ -56,6 +56,7 @@ public abstract class SignInTest : EngineTest
     {
         Asset.RemoveSource(_content);
         Asset.LoadsAtOnce = false;
+        Preferences.Close();
         base.Dispose();
         Server.Dispose();
         GData.Instance.DisposeGlobalService();

@@ -1,4 +1,5 @@
 using GameCore;
+using Norv.AssetLoader;
 using Vyr.Engine;
 
 namespace Client.Tests.Startup;
@@ -27,6 +28,20 @@ public sealed class StartUpLoadTests : StartUpTest
         Assert.Single(Player.Alerts);
         Assert.Equal(Sorted(News, Manifest, "path_setting.json", "setting.dat", "settingVer.txt"), TakeDownloads());
         Assert.Equal(("2", "The ship is in."), (GameData.GetString(1), Read("News/Today.txt")));
+    }
+
+    [Fact]
+    public void ScenesComeFromBundlesToo()
+    {
+        Write("Scenes/Harbour.xml", "<scene><object name='Pier'/></scene>");
+        Start();
+        foreach (var (path, expected) in (ReadOnlySpan<(string, string)>)[("Scenes/Harbour", "Harbour"), ("Scenes/Nowhere", "Harbour")])
+        {
+            StepUntilDone(AssetLoader.LoadSceneAsync("Assets/Bundles/" + path));
+            Assert.Equal(expected, Scenes.Current.Name);
+        }
+
+        Assert.NotNull(Scenes.FindRoot("Pier"));
     }
 
     [Theory]

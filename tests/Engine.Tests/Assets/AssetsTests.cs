@@ -1,4 +1,5 @@
 using System.Numerics;
+using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Engine.Tests;

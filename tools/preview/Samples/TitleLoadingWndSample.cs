@@ -30,3 +30,13 @@ internal sealed class RoleCardSample : TitleLoadingWndSample
         window.GetBelow<TitleLoadingWnd.RoleBtnObj>(includeInactive: true)!.Object.GetBelow<Button>(includeInactive: true)!.Click();
     }
 }
+
+/// <summary>The first seconds, while the server is being asked.</summary>
+internal sealed class FirstSecondsSample : TitleLoadingWndSample
+{
+    public override void Fill(SceneObject window)
+    {
+        Layouts.Open("GUI/Title/Picture", window.Parent).SiblingIndex = 0;
+        window.Get<TitleLoadingWnd>()!.SetInfo("Looking for the server...");
+    }
+}

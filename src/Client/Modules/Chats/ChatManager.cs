@@ -1,5 +1,6 @@
 using GameCore;
 using GameCore.ChatsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Chats;
 
@@ -62,7 +63,11 @@ public class ChatManager(GameSettingContext settings, Network network)
 
     public void Receive(M2C_SendChangeWorldChannel protocol) => ReceiveChangeWorldChannel?.Invoke(protocol);
 
-    public void Receive(M2C_GetAccountInfo protocol) => ReceiveGetAccountInfo?.Invoke(protocol);
+    public void Receive(M2C_GetAccountInfo protocol)
+    {
+        EngineLog.Info("Receive");
+        ReceiveGetAccountInfo?.Invoke(protocol);
+    }
 
     private void Store(WorldChatData? chat)
     {

@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using Assets.Modules.Battle;
+using Norv.Utilities;
 
 namespace Assets.Modules.Dialog;
 
@@ -48,7 +48,7 @@ public class DialogInfo
     public bool bTalkSELoop;
 
     // The figures stand in parts of their own behind the step.
-    [JsonIgnore]
+    [NotStored]
     public List<DialogHeroInfo> aDialogHeros = [];
 
     public byte cBackgroundSetType;
@@ -57,7 +57,7 @@ public class DialogInfo
     public string pBackgroundSE = "";
     public string pBackgroundMapScene = "";
 
-    [JsonIgnore]
+    [NotStored]
     public List<DialogSDHeroInfo> aDialogSDList = [];
 
     /// <summary>The skill timeline that plays in the step.</summary>

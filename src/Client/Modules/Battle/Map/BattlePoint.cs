@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Text.Json.Serialization;
+using Norv.Utilities;
 
 namespace Assets.Modules.Battle;
 
@@ -7,7 +7,7 @@ namespace Assets.Modules.Battle;
 public class BattlePoint
 {
     // The place in the file gives the position.
-    [JsonIgnore]
+    [NotStored]
     public GridPos m_Pos;
 
     public PointType m_PointType = PointType.NORMAL;
@@ -23,11 +23,11 @@ public class BattlePoint
 
     public bool m_PointHide;
 
-    [JsonIgnore]
+    [NotStored]
     public List<BattleObj> m_BattleObjS = [];
 
     /// <summary>Objects that reach onto the cell from another one.</summary>
-    [JsonIgnore]
+    [NotStored]
     public List<BattleObj> m_ExternalObjS = [];
 
     public BattlePoint()

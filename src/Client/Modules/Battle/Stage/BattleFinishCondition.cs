@@ -1,4 +1,4 @@
-using System.Text.Json.Serialization;
+using Norv.Utilities;
 
 namespace Assets.Modules.Battle;
 
@@ -13,10 +13,10 @@ public class BattleFinishCondition
     public int[] LoseParam = [];
 
     // The events of the running battle that count.
-    [JsonIgnore]
+    [NotStored]
     public List<BattleEventEx> WinEventList = [];
 
-    [JsonIgnore]
+    [NotStored]
     public List<BattleEventEx> LoseEventList = [];
 
     /// <summary>Whoever has no unit left loses.</summary>

@@ -24,7 +24,7 @@ public class StageLayout
     public static StageLayout FromFileText(string text)
     {
         var parts = text.Split('#');
-        var layout = new StageLayout { BirthPoints = Read<MapUnitBirthPos>(parts, 0), Events = Read<BattleEventPos>(parts, 1) };
+        var layout = new StageLayout { BirthPoints = Read<MapUnitBirthPos>(parts, 0, nameof(MapUnitBirthPos)), Events = Read<BattleEventPos>(parts, 1, "BattleEventPostion") };
         if (int.TryParse(parts.ElementAtOrDefault(2), out var count))
             layout.MonsterMaxCount = count;
         if (parts is [_, _, _, { Length: > 0 } condition])
@@ -64,7 +64,7 @@ public class StageLayout
 
     private static string Join<T>(List<T> records) => string.Join(';', records.Select(RecordText.Write));
 
-    private static List<T> Read<T>(string[] parts, int index)
+    private static List<T> Read<T>(string[] parts, int index, string name)
         where T : class
     {
         var records = new List<T>();
@@ -73,7 +73,7 @@ public class StageLayout
             if (RecordText.TryRead<T>(piece, out var record, out var error))
                 records.Add(record);
             else
-                EngineLog.Error($"{typeof(T).Name} FromJson Error = {piece} ({error})");
+                EngineLog.Error($"{name} FromJson Error = {piece} ({error})");
         }
         return records;
     }
