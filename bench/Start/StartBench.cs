@@ -11,6 +11,7 @@ internal static class StartBench
     public const string EmptyWindowName = "empty-window";
 
     private const int Rounds = 7;
+    private const int TitleColors = 30;
 
     /// <summary>As ./play builds it, with its content packed beside it.</summary>
     private static string Game => Path.GetFullPath(Path.Combine(ContentFolder.FindRoot() ?? ".", "../artifacts/game/Vyr.dll"));
@@ -23,21 +24,21 @@ internal static class StartBench
             return;
         }
 
+        var games = new List<(double First, double Title)>();
         var ratios = new List<double>();
-        var times = new List<double>();
         for (var round = 0; round < Rounds; round++)
         {
-            var game = TimeToPicture(Game);
-            times.Add(game);
-            ratios.Add(game / TimeToPicture(typeof(StartBench).Assembly.Location, EmptyWindowName));
+            games.Add(TimeToPicture(Game, TitleColors));
+            ratios.Add(games[^1].First / TimeToPicture(typeof(StartBench).Assembly.Location, 1, EmptyWindowName).First);
         }
 
         ratios.Sort();
-        times.Sort();
-        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.5), after {times[Rounds / 2]:0} ms");
+        var title = games.Select(game => game.Title / game.First).Order().ElementAt(Rounds / 2);
+        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.5), the title {title:0.00} times as late as that");
     }
 
-    private static double TimeToPicture(string program, params string[] arguments)
+    /// <summary>Milliseconds until anything is seen, and until as many colours are.</summary>
+    private static (double First, double Title) TimeToPicture(string program, int colors, params string[] arguments)
     {
         using var screen = new VirtualScreen();
         var start = new ProcessStartInfo("dotnet", [program, .. arguments])
@@ -48,14 +49,18 @@ internal static class StartBench
         using var running = Process.Start(start)!;
         try
         {
-            while (!screen.Look().Any(color => color != 0))
+            double? first = null;
+            while (true)
             {
+                var seen = screen.Look().Where(color => color != 0).Distinct().Count();
+                if (seen > 0)
+                    first ??= watch.Elapsed.TotalMilliseconds;
+                if (seen >= colors)
+                    return (first!.Value, watch.Elapsed.TotalMilliseconds);
                 if (running.HasExited || watch.Elapsed.TotalMinutes > 1)
                     throw new InvalidOperationException($"{program} shows nothing.");
                 Thread.Sleep(2);
             }
-
-            return watch.Elapsed.TotalMilliseconds;
         }
         finally
         {

@@ -18,7 +18,7 @@ internal static class Program
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
         _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
-        GameWindow.Run("Vyr", () =>
+        GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {
             Services.BeforeSceneLoad();
             Layouts.LoadScene(FirstScene, SceneMode.First);

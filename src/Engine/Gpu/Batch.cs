@@ -28,6 +28,7 @@ internal sealed class Batch : IDisposable
     private readonly FlatVertex[] _flat = new FlatVertex[MostCorners];
     private readonly short[] _order = new short[MostCorners * 3];
     private RichVertex[] _rich = [];
+    private Matrix4x4 _camera;
     private Texture2D? _texture;
     private Texture2D? _mask;
     private DepthStencilState _depth = DepthStencilState.None;
@@ -64,8 +65,7 @@ internal sealed class Batch : IDisposable
     public void Begin(in Matrix4x4 camera, DepthStencilState depth)
     {
         Flush();
-        _flatShader.Set("camera", camera);
-        _richShader.Set("camera", camera);
+        _camera = camera;
         _depth = depth;
     }
 
@@ -104,6 +104,7 @@ internal sealed class Batch : IDisposable
         if (_corners == 0)
             return;
         var shader = _isRich ? _richShader : _flatShader;
+        shader.Set("camera", _camera);
         shader.Set("picture", _texture!);
         if (_isRich)
             shader.Set("mask", _mask ?? _noMask);

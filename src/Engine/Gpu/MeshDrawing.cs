@@ -17,6 +17,7 @@ internal sealed class MeshDrawing : IDisposable
     private readonly Shader _shader;
     private readonly List<MeshBuffers> _known = [];
     private ViewAxes _view;
+    private Matrix4x4 _camera;
     private long _frame;
 
     public MeshDrawing(GraphicsDevice device, PictureStore pictures)
@@ -50,7 +51,7 @@ internal sealed class MeshDrawing : IDisposable
     public void Begin(in Matrix4x4 camera, ViewAxes view)
     {
         _view = view;
-        _shader.Set("camera", camera);
+        _camera = camera;
     }
 
     public void Draw(MeshView view, float alpha)
@@ -64,6 +65,7 @@ internal sealed class MeshDrawing : IDisposable
         }
 
         buffers.LastFrame = _frame;
+        _shader.Set("camera", _camera);
         SetPlace(view.Object.World);
         SetLight(view.IsLit ? Sun.Current : null, view.IsLit);
         var color = view.Color;

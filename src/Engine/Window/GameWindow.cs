@@ -27,9 +27,11 @@ public static class GameWindow
     /// Opens the window, runs <paramref name="begin"/> and then frame after frame until the player closes the window or
     /// the program asks to end. All destroy steps have run when the call returns.
     /// </summary>
-    public static void Run(string title, Action begin)
+    /// <param name="ground">Fills the window until the first frame is ready.</param>
+    public static void Run(string title, Color ground, Action begin)
     {
         var hasBegun = false;
+        var sound = Task.Run(SoundDevice.Open);
         using var host = new HostGame((int)Screen.Reference.X, (int)Screen.Reference.Y, Step);
         using var input = new WindowInput();
         // Asked to end from outside, the program still saves what its destroy steps save.
@@ -40,7 +42,6 @@ public static class GameWindow
         host.Window.Title = title;
         StaysAwake = _staysAwake;
         Clipboard.System = (WindowSystem.ReadClipboard, WindowSystem.WriteClipboard);
-        SoundDevice.Open();
         try
         {
             host.Run();
@@ -59,6 +60,8 @@ public static class GameWindow
             if (!hasBegun)
             {
                 hasBegun = true;
+                game.Show(ground);
+                sound.Wait();
                 begin();
             }
 

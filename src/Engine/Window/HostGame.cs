@@ -8,6 +8,7 @@ internal sealed class HostGame : Game
 {
     private readonly GraphicsDeviceManager _graphics;
     private readonly Action<HostGame>? _step;
+    private bool _isShown;
     private SceneDrawing? _drawing;
     private FrameTarget? _frame;
     private SpriteBatch? _copy;
@@ -35,7 +36,20 @@ internal sealed class HostGame : Game
 
     public SceneDrawing Drawing => _drawing ??= new SceneDrawing(GraphicsDevice);
 
-    protected override void Update(GameTime gameTime) => _step?.Invoke(this);
+    /// <summary>Fills the window with a colour at once.</summary>
+    public void Show(Color color)
+    {
+        GraphicsDevice.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B));
+        GraphicsDevice.Present();
+    }
+
+    protected override void Update(GameTime gameTime)
+    {
+        // The first call comes before the window is shown: what takes long would keep it away.
+        if (_isShown)
+            _step?.Invoke(this);
+        _isShown = true;
+    }
 
     protected override void Draw(GameTime gameTime)
     {
