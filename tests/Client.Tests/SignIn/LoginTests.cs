@@ -61,13 +61,4 @@ public sealed class LoginTests : SignInTest
         Assert.False(restored);
         Assert.True(Clock.UnscaledTime - before >= 15);
     }
-
-    private bool LogIn(string account, Action? whileWaiting = null)
-    {
-        bool? outcome = null;
-        Routine.StartFree(LoginExtend.LoginRoutine(account, 0, Network, Character, Settings, (success, _) => outcome = success));
-        whileWaiting?.Invoke();
-        StepUntil(() => outcome != null);
-        return outcome!.Value;
-    }
 }

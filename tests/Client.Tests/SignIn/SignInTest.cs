@@ -9,6 +9,7 @@ using PracticeServer;
 using Vyr.Engine;
 using Vyr.Net;
 using Vyr.Runtime;
+using Vyr.SignIn;
 
 namespace Client.Tests.SignIn;
 
@@ -46,6 +47,15 @@ public abstract class SignInTest : EngineTest
         where T : notnull => GData.Instance.GetRequiredService<T>();
 
     protected static void StepUntil(Func<bool> condition) => PracticeClient.StepUntil(condition);
+
+    protected bool LogIn(string account, Action? whileWaiting = null)
+    {
+        bool? outcome = null;
+        Routine.StartFree(LoginExtend.LoginRoutine(account, 0, Network, Character, Settings, (success, _) => outcome = success));
+        whileWaiting?.Invoke();
+        StepUntil(() => outcome != null);
+        return outcome!.Value;
+    }
 
     protected void StopServer() => Server.Dispose();
 

@@ -1,7 +1,9 @@
+using System.Collections;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
 using Vyr.Engine;
+using Vyr.Social;
 
 namespace Vyr.Ui;
 
@@ -71,7 +73,7 @@ public sealed partial class TopStatusBar
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
         APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
         ResAddBtn.Clicked = OpenDiamondShop;
-        MailBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Mail);
+        MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
         ToQuestBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Quest);
@@ -82,6 +84,12 @@ public sealed partial class TopStatusBar
         m_LvUpAwardBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.LvUpAward);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
+    }
+
+    private static void OpenPopUp(Func<SceneObject, IEnumerator> create)
+    {
+        if (MainScreen.Instance is { } screen)
+            screen.StartRoutine(create(screen.StatusAreaWnd));
     }
 
     private void SetWeeklyActivityBanner()

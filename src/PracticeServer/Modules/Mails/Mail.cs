@@ -12,7 +12,8 @@ public static class Mail
     {
         var mail = new MailData
         {
-            Id = Guid.NewGuid(),
+            // Mail boxes show the highest id first, which should be the newest mail.
+            Id = Guid.CreateVersion7(player.Now),
             CharacterId = player.Id,
             SystemName = Sender,
             Title = title,

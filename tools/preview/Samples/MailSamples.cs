@@ -1,0 +1,48 @@
+using Assets.Modules.Mails;
+using GameCore;
+using GameCore.MailsGameCore;
+using Norv.Services;
+using Vyr.Engine;
+using Vyr.Social;
+using Vyr.Ui;
+
+namespace Vyr.Tools.Preview;
+
+internal class MailBoxSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<MailManager>().LoadData(Mails);
+        screen.StartRoutine(MailWnd.Create(screen.StatusAreaWnd));
+    }
+
+    protected virtual MailData[] Mails =>
+    [
+        New("Welcome to Lanternfall", "Marigold packed a few things for the road. Come by for supper when you are back.", 2, 5000),
+        New("A word from the harbour", "The ships sail again tomorrow. Nobody knows who lit the lighthouse."),
+        New("The season has ended", "Your monsters fought well. The arena sends its thanks, and what is due to you and to every one of them, down to the last paw.", 20, 3),
+        New("Daily supper", "", 21, 1),
+    ];
+
+    private static MailData New(string title, string content, int gift = -1, uint count = 0) => new()
+    {
+        Id = Guid.NewGuid(),
+        Title = title,
+        Content = content,
+        CreateTime = SamplePlayer.Now.AddDays(-2),
+        MailGifts = gift < 0 ? [] :
+        [
+            new MailGiftData
+            {
+                giftType = (byte)MailGiftData.GiftType.Item,
+                TargetSettingId = GData.Instance.GetRequiredService<GameSettingContext>().Items.ElementAt(gift).Id,
+                TargetValue = count,
+            },
+        ],
+    };
+}
+
+internal sealed class EmptyMailBoxSample : MailBoxSample
+{
+    protected override MailData[] Mails => [];
+}
