@@ -5,6 +5,9 @@ public class TutorialWnd
 {
     public static TutorialWnd? Instance { get; protected set; }
 
+    /// <summary>The group of steps that is being played.</summary>
+    public uint TutorialGroupId { get; protected set; }
+
     /// <summary>The server has confirmed a finished group.</summary>
     public virtual void UpdateTutorialFlagCallBack()
     {

@@ -1,0 +1,57 @@
+using System.Globalization;
+using GameCore.SkillGameCore;
+
+namespace Assets.Modules.Battle;
+
+/// <summary>The effects of a skill that belong to its hit. What cannot be read has no effect.</summary>
+internal sealed class HitEffects
+{
+    public HitEffects(IEnumerable<BonusData> bonuses)
+    {
+        foreach (var bonus in bonuses)
+        {
+            switch (bonus.bonusEffect)
+            {
+                case BonusEffect.ImmediateKillRate when Read(bonus.pBonusEffectVal) is { } rate:
+                    KillRate += rate;
+                    KillChance = bonus.bonusIF == BonusIF.SkillNone ? 1 : KillChance + (Read(bonus.pIFVal) ?? 0);
+                    break;
+                case BonusEffect.Knock:
+                    Knocks.Add(bonus);
+                    break;
+                case BonusEffect.RapSteal:
+                    RapSteals.Add(bonus);
+                    break;
+                case BonusEffect.AoyiPowerSteal:
+                    AoyiSteals.Add(bonus);
+                    break;
+                case BonusEffect.RapGet:
+                    RapGet += ReadWhole(bonus) ?? 0;
+                    break;
+                case BonusEffect.AoyiPowerGet:
+                    AoyiGet += ReadWhole(bonus) ?? 0;
+                    break;
+            }
+        }
+    }
+
+    /// <summary>How likely the hit is deadly, once the condition of that effect holds.</summary>
+    public float KillRate { get; }
+
+    public float KillChance { get; }
+
+    public List<BonusData> Knocks { get; } = [];
+
+    public List<BonusData> RapSteals { get; } = [];
+
+    public List<BonusData> AoyiSteals { get; } = [];
+
+    /// <summary>What those who are hit gain.</summary>
+    public int RapGet { get; }
+
+    public int AoyiGet { get; }
+
+    public static int? ReadWhole(BonusData bonus) => int.TryParse(bonus.pBonusEffectVal, CultureInfo.InvariantCulture, out var value) ? value : null;
+
+    public static float? Read(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
+}
