@@ -21,10 +21,35 @@ public sealed class LoadTextureManager : Component
     private readonly Dictionary<string, Sprite> Pics = [];
     private readonly Dictionary<string, Routine> Downloads = [];
 
+    /// <summary>What images wait for. One that is asked to show something else meanwhile must not fall back.</summary>
+    private readonly Dictionary<Image, string> Wanted = [];
+
+    /// <summary>Shows a picture that a server's table names. The image is hidden until it is there.</summary>
+    /// <param name="file">A plain file name, since it comes from outside; none leaves the image hidden.</param>
+    public void SetImage(Image image, string folder, string? file, Action? onEnd = null)
+    {
+        Wanted.Remove(image);
+        image.Object.Active = false;
+        if (string.IsNullOrWhiteSpace(file))
+            return;
+        if (file.AsSpan().IndexOfAny('/', '\\') >= 0)
+        {
+            EngineLog.Warning($"'{file}' can't be the name of a picture.");
+            return;
+        }
+
+        SetImage(image, folder + file, () =>
+        {
+            image.Object.Active = true;
+            onEnd?.Invoke();
+        });
+    }
+
     /// <summary>Shows the picture in its own size, now or when it has arrived. Without a picture nothing happens.</summary>
     /// <param name="name">Its folder and name, such as "Banner/spring.png".</param>
     public void SetImage(Image image, string name, Action? onEnd = null)
     {
+        Wanted.Remove(image);
         if (Pics.TryGetValue(name, out var picture))
             Show(image, picture, onEnd);
         else if (AssetPath.TryNormalize(name, out _))
@@ -42,11 +67,15 @@ public sealed class LoadTextureManager : Component
 
     private IEnumerator LoadAndShow(Image image, string name, Action? onEnd)
     {
+        Wanted[image] = name;
         // Who asks while it is on its way waits for the same.
         if (!Downloads.TryGetValue(name, out var download))
             Downloads.Add(name, download = StartRoutine(Download(name)));
         yield return download;
         Downloads.Remove(name);
+        if (Wanted.GetValueOrDefault(image) != name)
+            yield break;
+        Wanted.Remove(image);
         if (image.Alive() && Pics.TryGetValue(name, out var picture))
             Show(image, picture, onEnd);
     }
@@ -63,7 +92,7 @@ public sealed class LoadTextureManager : Component
             yield break;
         }
 
-        var address = $"{option.AssetBundleUrl}/{Folder}{name}";
+        var address = $"{option.AssetBundleUrl}/{Folder}{string.Join('/', name.Split('/').Select(Uri.EscapeDataString))}";
         using var request = WebRequest.Get(GameSettingLoadExtend.Fresh(address), option.AssetBundleDownloadTimeout);
         yield return request;
         if (request.Error == null && request.Picture is { } picture)

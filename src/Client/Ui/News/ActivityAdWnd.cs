@@ -1,0 +1,74 @@
+using System.Collections;
+using Assets.Modules.ActivityAds;
+using Assets.Modules.Characters;
+using GameCore.ActivityAdGameCore;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Assets.GUI.ActivityAds;
+
+/// <summary>Pictures of what goes on in the game, to leaf through after the login. A player can have peace for the day.</summary>
+public sealed class ActivityAdWnd : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/ActivityAds/ActivityAdWnd";
+    private const string PrefKeyPrefix_MuteExpire = "ActivityAd_MuteExpire_";
+
+    [Wired] private Image Picture = null!;
+    [Wired] private Button LeftBtn = null!;
+    [Wired] private Button RightBtn = null!;
+    [Wired] private Text PageText = null!;
+    [Wired] private Toggle NotTodayBtn = null!;
+    [Wired] private Button OKBtn = null!;
+
+    private ActivityAdData[] ActivityAds = [];
+    private int ActivityAdIndex;
+
+    /// <summary>The day from which the player wants to see adverts again, kept for each account.</summary>
+    private static string PrefKey_MuteExpire => PrefKeyPrefix_MuteExpire + GData.Instance.GetRequiredService<Character>().AccountName;
+
+    private static int Today => GData.Instance.GetRequiredService<ServerTimeManager>().ClampToDayTicks();
+
+    /// <summary>Shows the adverts, if there are any to show, and goes on when the player has seen them.</summary>
+    public static IEnumerator Create(SceneObject? parent, Action? action)
+    {
+        ActivityAdData[] ads = [.. GData.Instance.GetRequiredService<ActivityAdManager>().GetActivityAds()];
+        if (ads.Length > 0 && Today >= Preferences.GetInt(PrefKey_MuteExpire))
+        {
+            var load = Asset.LoadAsync<Template>(Layout);
+            yield return load;
+            if (load.Result != null)
+            {
+                var window = load.Result.Copy<ActivityAdWnd>(parent);
+                window.ActivityAds = ads;
+                window.SetIndex(0);
+                GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+                yield return Wait.While(window.Alive);
+            }
+        }
+
+        action?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        LeftBtn.Clicked = () => SetIndex(ActivityAdIndex - 1);
+        RightBtn.Clicked = () => SetIndex(ActivityAdIndex + 1);
+        OKBtn.Clicked = Close;
+    }
+
+    private void SetIndex(int index)
+    {
+        ActivityAdIndex = index;
+        PageText.Content = $"{index + 1}/{ActivityAds.Length}";
+        LeftBtn.Object.Active = index > 0;
+        RightBtn.Object.Active = index + 1 < ActivityAds.Length;
+        GData.Instance.GetRequiredService<LoadTextureManager>().SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic);
+    }
+
+    private void Close()
+    {
+        if (NotTodayBtn.IsOn)
+            Preferences.Set(PrefKey_MuteExpire, Today + 1);
+        Object.Destroy();
+    }
+}
