@@ -41,4 +41,11 @@ public class PlaceTests : EngineTest
         inner.Object.LocalPosition = Vector3.Zero;
         Assert.Equal(Vector2.Zero, inner.AnchoredPosition);
     }
+
+    [Fact]
+    public void An_object_keeps_its_place_when_it_gets_a_box()
+    {
+        var placed = new SceneObject("Placed") { LocalPosition = new Vector3(26, 0, 1) };
+        Assert.Equal(new Vector2(26, 0), placed.Add<Box>().AnchoredPosition);
+    }
 }

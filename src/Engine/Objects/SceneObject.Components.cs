@@ -22,8 +22,12 @@ public sealed partial class SceneObject
         Changes.Structure++;
         if (component is Box box)
         {
+            var place = LocalPosition;
             Box = box;
             InvalidatePlace();
+            // Whoever has placed the object already doesn't know when its rectangle comes.
+            if (place != default)
+                LocalPosition = place;
         }
 
         if (_started)

@@ -81,7 +81,7 @@ public sealed partial class TopStatusBar
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
         m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
         m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
-        m_LvUpAwardBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.LvUpAward);
+        m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
     }

@@ -1,0 +1,36 @@
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Units;
+
+/// <summary>The burst of light over somebody who has gained a level. Its animation calls the steps.</summary>
+public sealed class LevelUpAnim : Component
+{
+    [Wired] private SceneObject FEffect = null!;
+    [Wired] private SceneObject BEffect = null!;
+    [Wired] private Template FParticle = null!;
+    [Wired] private Template BParticle = null!;
+
+    /// <summary>Runs when all has been shown; not if the effect is taken away before.</summary>
+    public Action? OnAnimEnd { get; set; }
+
+    public void OnAnimBegin()
+    {
+        Play(FParticle, FEffect);
+        Play(BParticle, BEffect);
+        GData.Instance.GetService<SoundManager>()?.PlaySound("system/unit_levelup");
+    }
+
+    public void OnFinish()
+    {
+        OnAnimEnd?.Invoke();
+        Object.Destroy();
+    }
+
+    private void Play(Template particles, SceneObject place)
+    {
+        var copy = particles.Copy(place);
+        copy.SetLayer(Object.Layer);
+        copy.GetBelow<Particles>()!.Play();
+    }
+}
