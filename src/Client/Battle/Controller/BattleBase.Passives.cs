@@ -1,4 +1,3 @@
-using System.Globalization;
 using Assets.Modules.Battle;
 using GameCore.SkillGameCore;
 
@@ -33,12 +32,13 @@ public partial class BattleBase
         if (bskill.xmlData is not { Skilltype: SkillType.PASSIVE or SkillType.Territory } row || unit.m_BHero is not { } hero)
             return false;
         var bonus = (bIsBefore ? row.BonusThenDmgDataS : row.DmgThenBonusDataS)[nIndex];
+        // A comparison with a value that cannot be read is never true.
         return bonus.bonusIF switch
         {
-            BonusIF.SkillHPRateUp => TryParse(bonus.pIFVal, out float rate) && hero.m_HP / (float)hero.TotalHPMax >= rate,
-            BonusIF.SkillHPRateDown => TryParse(bonus.pIFVal, out float rate) && hero.m_HP / (float)hero.TotalHPMax <= rate,
-            BonusIF.SkillRoundUp => TryParse(bonus.pIFVal, out int round) && m_nRound >= round,
-            BonusIF.SkillRoundDown => TryParse(bonus.pIFVal, out int round) && m_nRound <= round,
+            BonusIF.SkillHPRateUp => hero.m_HP / (float)hero.TotalHPMax >= bonus.ReadCondition<float>(),
+            BonusIF.SkillHPRateDown => hero.m_HP / (float)hero.TotalHPMax <= bonus.ReadCondition<float>(),
+            BonusIF.SkillRoundUp => m_nRound >= bonus.ReadCondition<int>(),
+            BonusIF.SkillRoundDown => m_nRound <= bonus.ReadCondition<int>(),
             BonusIF.SkillAround4AnotherUp => HasAround(m_AllUnitList, Around4, true),
             BonusIF.SkillAround4AllyUp => HasAround(m_AllPlayerList, Around4, true),
             BonusIF.SkillAround4EnemyUp => HasAround(m_AllEnemyList, Around4, true),
@@ -56,10 +56,8 @@ public partial class BattleBase
 
         bool HasAround(List<BattleUnit> units, GridPos[] around, bool atLeast)
         {
-            if (!TryParse(bonus.pIFVal, out int count))
-                return false;
             var found = around.Count(side => units.Exists(other => other.IsAlive && other.m_Pos == unit.m_Pos + side));
-            return atLeast ? found >= count : found <= count;
+            return atLeast ? found >= bonus.ReadCondition<int>() : found <= bonus.ReadCondition<int>();
         }
     }
 
@@ -87,8 +85,5 @@ public partial class BattleBase
         }
     }
 
-    private BuffSetting? FindBuff(BonusData bonus) => TryParse(bonus.pBonusEffectVal, out uint id) ? m_Settings.Buffs.Find(id) : null;
-
-    private static bool TryParse<T>(string? text, out T value)
-        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out value);
+    private BuffSetting? FindBuff(BonusData bonus) => bonus.ReadEffect<uint>() is { } id ? m_Settings.Buffs.Find(id) : null;
 }

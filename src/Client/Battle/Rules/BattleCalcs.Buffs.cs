@@ -1,4 +1,3 @@
-using System.Globalization;
 using BattleSpace;
 using GameCore.SkillGameCore;
 using Norv.Utilities;
@@ -49,7 +48,7 @@ public partial class BattleCalcs
         IReadOnlyDictionary<Guid, DefenderInfo> hits, OrderedDictionary<Guid, DefenderInfo> others, BattleUnit user, BattleUnit target, BonusData bonus)
     {
         // Only a chance is asked for here; other conditions belong to passive skills.
-        if (bonus.bonusIF == BonusIF.SkillProb && !(TryParse(bonus.pIFVal, out float chance) && Roll(chance)))
+        if (bonus.bonusIF == BonusIF.SkillProb && !(bonus.ReadCondition<float>() is { } chance && Roll(chance)))
             return;
         switch (bonus.bonusEffect)
         {
@@ -57,16 +56,16 @@ public partial class BattleCalcs
                 AddBuffToTarget(hits, others, user, target, bonus);
                 break;
             case BonusEffect.RemoveLastBuff:
-                target.InactiveBuff(0, true, false, CountOf(bonus));
+                target.InactiveBuff(0, true, false, bonus.ReadEffect<int>() ?? int.MaxValue);
                 break;
             case BonusEffect.RemoveLastDebuff:
-                target.InactiveBuff(0, false, true, CountOf(bonus));
+                target.InactiveBuff(0, false, true, bonus.ReadEffect<int>() ?? int.MaxValue);
                 break;
             case BonusEffect.RemoveGroupBuff when string.IsNullOrEmpty(bonus.pBonusEffectVal):
                 target.InactiveBuff(0, true, true, int.MaxValue);
                 break;
             case BonusEffect.RemoveGroupBuff:
-                foreach (var group in ReadIds(bonus.pBonusEffectVal))
+                foreach (var group in bonus.ReadIds())
                     target.InactiveBuff(group, true, true, int.MaxValue);
                 break;
         }
@@ -79,7 +78,7 @@ public partial class BattleCalcs
             return;
         var turnType = UnitTypeToTurnType(user.UnitType);
         var shown = new List<BBuff>();
-        foreach (var buff in ReadIds(bonus.pBonusEffectVal).Select(Setting.Buffs.Find).OfType<BuffSetting>())
+        foreach (var buff in bonus.ReadIds().Select(Setting.Buffs.Find).OfType<BuffSetting>())
         {
             if (!TryAddBuff(buff, target))
                 continue;
@@ -109,12 +108,4 @@ public partial class BattleCalcs
 
     /// <summary>One draw, even for what is certain.</summary>
     private bool Roll(float chance) => Probability.Prob1000(Manager.BattleRandom, (int)(chance * Always));
-
-    private static int CountOf(BonusData bonus) => TryParse(bonus.pBonusEffectVal, out int count) ? count : int.MaxValue;
-
-    private static IEnumerable<uint> ReadIds(string text) => text.Split('/', StringSplitOptions.RemoveEmptyEntries)
-        .Select(part => TryParse(part, out uint id) ? id : (uint?)null).OfType<uint>();
-
-    private static bool TryParse<T>(string? text, out T value)
-        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out value);
 }

@@ -62,7 +62,7 @@ public partial class BattleCalcs
         var sum = 0;
         foreach (var steal in steals)
         {
-            if (HitEffects.ReadWhole(steal) is { } value && (steal.bonusIF == BonusIF.SkillNone || (HitEffects.Read(steal.pIFVal) is { } chance && Roll(chance))))
+            if (steal.ReadEffect<int>() is { } value && (steal.bonusIF == BonusIF.SkillNone || (steal.ReadCondition<float>() is { } chance && Roll(chance))))
                 sum += value;
         }
         return sum;

@@ -13,8 +13,8 @@ public partial class BattleCalcs
         var distance = 0;
         foreach (var knock in effects.Knocks)
         {
-            if (HitEffects.ReadWhole(knock) is { } value && value > distance
-                && (knock.bonusIF == BonusIF.SkillNone || (HitEffects.Read(knock.pIFVal) is { } chance && Roll(chance))))
+            if (knock.ReadEffect<int>() is { } value && value > distance
+                && (knock.bonusIF == BonusIF.SkillNone || (knock.ReadCondition<float>() is { } chance && Roll(chance))))
                 distance = value;
         }
         if (distance > 0 && GetKnockPos(battle, attacker, defender, distance, knocks.Keys) is { } pos)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameCore.SkillGameCore;
 
 namespace Assets.Modules.Battle;
@@ -12,9 +11,9 @@ internal sealed class HitEffects
         {
             switch (bonus.bonusEffect)
             {
-                case BonusEffect.ImmediateKillRate when Read(bonus.pBonusEffectVal) is { } rate:
+                case BonusEffect.ImmediateKillRate when bonus.ReadEffect<float>() is { } rate:
                     KillRate += rate;
-                    KillChance = bonus.bonusIF == BonusIF.SkillNone ? 1 : KillChance + (Read(bonus.pIFVal) ?? 0);
+                    KillChance = bonus.bonusIF == BonusIF.SkillNone ? 1 : KillChance + (bonus.ReadCondition<float>() ?? 0);
                     break;
                 case BonusEffect.Knock:
                     Knocks.Add(bonus);
@@ -26,10 +25,10 @@ internal sealed class HitEffects
                     AoyiSteals.Add(bonus);
                     break;
                 case BonusEffect.RapGet:
-                    RapGet += ReadWhole(bonus) ?? 0;
+                    RapGet += bonus.ReadEffect<int>() ?? 0;
                     break;
                 case BonusEffect.AoyiPowerGet:
-                    AoyiGet += ReadWhole(bonus) ?? 0;
+                    AoyiGet += bonus.ReadEffect<int>() ?? 0;
                     break;
             }
         }
@@ -50,8 +49,4 @@ internal sealed class HitEffects
     public int RapGet { get; }
 
     public int AoyiGet { get; }
-
-    public static int? ReadWhole(BonusData bonus) => int.TryParse(bonus.pBonusEffectVal, CultureInfo.InvariantCulture, out var value) ? value : null;
-
-    public static float? Read(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 }
