@@ -35,6 +35,20 @@ public sealed class HubFlowTests : SignInTest
         Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => !mail.IsGet);
     }
 
+    [Fact]
+    public void NothingIsLeftForTheCollectorWhileNothingHappens()
+    {
+        EnterHub();
+        // Until all that greets the player has come to rest.
+        Step(300);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+
+        // A clock or a piece of news may change its words meanwhile.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 64);
+    }
+
     private void EnterHub()
     {
         Assert.True(LogIn("ann"));
