@@ -40,7 +40,8 @@ public sealed partial class LogoScreen
         if (!hasSucceeded)
         {
             Logger.Instance.Warning(reason);
-            yield return ComeBack(overlay);
+            yield return Uncover(overlay);
+            CleanLogin();
             yield break;
         }
 
@@ -53,10 +54,9 @@ public sealed partial class LogoScreen
         }
 
         yield return overlay.LoadScene(MainScene);
-        // This screen goes with its scene. If it is still here, there is no main scene to go to.
+        // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
         Logger.Instance.Error("The main scene could not be loaded.");
-        Network.Close();
-        yield return ComeBack(overlay);
+        overlay.StartRoutine(overlay.BackToTitle());
     }
 
     /// <summary>Puts the loading panel before the screen.</summary>
@@ -72,11 +72,5 @@ public sealed partial class LogoScreen
         overlay.SetLoad(100, 100);
         yield return Wait.Until(() => overlay.IsLoadComplete);
         Fade(0, 1);
-    }
-
-    private IEnumerator ComeBack(LoadingCanvas overlay)
-    {
-        yield return Uncover(overlay);
-        CleanLogin();
     }
 }

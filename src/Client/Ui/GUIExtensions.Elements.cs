@@ -1,5 +1,8 @@
+using Assets.Modules.Battle;
 using GameCore;
 using GameCore.HerosGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -11,6 +14,10 @@ public static partial class GUIExtensions
     public static void SetElementColor(this Text text, string value, HeroElement element) =>
         text.Content = ColorCodeOf(element) is { } code ? $"<color={code}>{value}</color>" : value;
 
+    /// <summary>The same for a skill, whose element may be that of its user.</summary>
+    public static void SetElementColor(this Text text, string value, SkillElement element, BHero hero) =>
+        text.SetElementColor(value, element == SkillElement.FollowAttacker ? hero.Element : (HeroElement)element);
+
     public static string ElementPicName(HeroElement element) => element switch
     {
         HeroElement.Earth => "attribute_earth",
@@ -21,6 +28,8 @@ public static partial class GUIExtensions
         HeroElement.Dark => "attribute_dark",
         _ => "attribute_none",
     };
+
+    public static string ElementPicName(MonsterElement element) => ElementPicName((HeroElement)element);
 
     public static string TypeAttrPicName(DamageType damageType) => damageType == DamageType.Magic ? "attribute_Type7" : "attribute_Type5";
 

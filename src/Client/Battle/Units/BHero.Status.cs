@@ -1,0 +1,137 @@
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
+using GameCore.MonstersGameCore;
+
+namespace Assets.Modules.Battle;
+
+/// <remarks>
+/// The server plays battles again by the same rules, in floats too: the order of the sums and each cut to a whole number count.
+/// </remarks>
+public partial class BHero
+{
+    private const float LeastHp = 50;
+
+    // What the unit is worth before buffs.
+    private float m_TotalHPMax;
+    private float m_TotalAtk;
+    private float m_TotalPhysicalDef;
+    private float m_TotalMagicDef;
+
+    /// <summary>Action points at the start and with every turn.</summary>
+    private float m_TotalRAP;
+
+    private float m_TotalCrit;
+
+    /// <summary>The most action points that the unit can have.</summary>
+    private float m_TotalMAXAction;
+
+    private int m_TotalMove;
+    private int m_TotalJump;
+
+    /// <summary>Lets a unit for show move as far as the caller wants.</summary>
+    public void ResetTotalMoveForFake(int nMove) => m_TotalMove = nMove;
+
+    private void CalcStatus(GameSettingContext settings)
+    {
+        if (!bExist)
+            return;
+        AddEquipment(settings);
+        AddGenes(settings);
+        CalcPower();
+        AddBadges(settings);
+        if (heroStatus is { } status && xmlHero is { } hero)
+            CalcHero(hero, status);
+        else if (xmlMonster is { } monster && dbMonster is { } record)
+            CalcMonster(monster, record, settings.TryGetSysVal(SysValSetting.ID.MonsterStarAddAble, out float starBonus) ? starBonus : 0);
+        else if (xmlEnemy is { } enemy)
+            CalcEnemy(enemy);
+        KeepFloors();
+    }
+
+    private void CalcHero(HeroSetting hero, HeroStatusSetting status)
+    {
+        m_TotalHPMax = Grow(m_BadgeHPMax, m_EquipHPMax, status.GrowHp, status.BaseHp, m_BadgeHpPercent);
+        m_TotalAtk = Grow(m_BadgeAtk, m_EquipAtk, status.GrowAtk, status.BaseAtk, m_BadgeAtkPercent);
+        m_TotalPhysicalDef = Grow(m_BadgePhysicalDef, m_EquipPhysicalDef, status.GrowPhysicalDef, status.BasePhysicalDef, m_BadgePhysicalDefPercent);
+        m_TotalMagicDef = Grow(m_BadgeMagicDef, m_EquipMagicDef, status.GrowMagicDef, status.BaseMagicDef, m_BadgeMagicDefPercent);
+        m_TotalCrit = status.BaseLuck + m_BadgeCrit + m_EquipCrit;
+        m_TotalRAP = status.RAP + m_BadgeAddRapRecover;
+        m_TotalMAXAction = status.MaxRAP + m_BadgeAddRapLimit;
+        m_TotalMove = hero.BaseMove + m_EquipMove;
+        m_TotalJump = hero.BaseJump + m_EquipJump;
+
+        float Grow(float badge, float equip, float grow, float start, float percent) =>
+            badge + (equip + (grow * (Level - 1) + start) * (1 + percent));
+    }
+
+    /// <param name="starBonus">How much faster a monster grows with each star after the first.</param>
+    private void CalcMonster(MonsterSetting monster, MonsterData record, float starBonus)
+    {
+        m_TotalHPMax = Grow(m_GeneHPMax, monster.GrowHp, monster.BaseHp, m_GeneHpPercent, record.ReinHp);
+        m_TotalAtk = Grow(m_GeneAtk, monster.GrowAtk, monster.BaseAtk, m_GeneAtkPercent, record.ReinAtk);
+        m_TotalPhysicalDef = Grow(m_GenePhysicalDef, monster.GrowPhysicalDef, monster.BasePhysicalDef, m_GenePhysicalDefPercent, record.ReinPhysicalDef);
+        m_TotalMagicDef = Grow(m_GeneMagicDef, monster.GrowMagicDef, monster.BaseMagicDef, m_GeneMagicDefPercent, record.ReinMagicDef);
+        m_TotalCrit = monster.BaseLuck + m_GeneCrit;
+        m_TotalRAP = monster.BaseRAP;
+        m_TotalMAXAction = monster.MaxRAP + m_GeneAddRapLimit;
+        m_TotalMove = monster.BaseMove;
+        m_TotalJump = monster.BaseJump;
+
+        float Grow(float gene, float grow, float start, float percent, uint reinforcement) =>
+            gene + ((grow * (Level - 1) * (starBonus * (record.Star - 1) + 1) + start) * (1 + percent) + reinforcement);
+    }
+
+    private void CalcEnemy(EnemySetting enemy)
+    {
+        var levels = Level - 1;
+        m_TotalHPMax = enemy.GrowHp * levels + enemy.HP;
+        m_TotalAtk = enemy.GrowAtk * levels + enemy.Atk;
+        m_TotalPhysicalDef = enemy.GrowPhysicalDef * levels + enemy.PhysicalDef;
+        m_TotalMagicDef = enemy.GrowMagicDef * levels + enemy.MagicDef;
+        m_TotalCrit = enemy.GrowLuck * levels + enemy.Luck;
+        m_TotalRAP = enemy.RAP;
+        m_TotalMAXAction = enemy.MaxRAP;
+        m_TotalMove = (int)enemy.Move;
+        m_TotalJump = (int)enemy.Jump;
+    }
+
+    /// <summary>What attacks are multiplied by: a whole number, and never 0.</summary>
+    private void CalcPower()
+    {
+        if (dataType == DataType.Monster && xmlMonster is { } monster)
+            m_EquipPower = m_GenePower + (monster.OutputPower + monster.GrowOutputPower * Level) * (1 + m_GenePowerPercent);
+        else if (dataType == DataType.Enemy && xmlEnemy is { } enemy)
+            m_EquipPower = enemy.OutputPower + enemy.GrowOutputPower * Level;
+        m_EquipPower = (int)m_EquipPower == 0 ? 1 : (int)m_EquipPower;
+    }
+
+    private void KeepFloors()
+    {
+        m_TotalHPMax = MathF.Max(m_TotalHPMax, LeastHp);
+        if (m_PVPEnemy)
+            m_TotalHPMax /= 2;
+        m_TotalAtk = MathF.Max(m_TotalAtk, 1);
+        m_TotalPhysicalDef = MathF.Max(m_TotalPhysicalDef, 1);
+        m_TotalMagicDef = MathF.Max(m_TotalMagicDef, 1);
+        m_TotalRAP = MathF.Max(m_TotalRAP, 1);
+        m_TotalMAXAction = MathF.Max(m_TotalMAXAction, 1);
+        m_TotalCrit = MathF.Max(m_TotalCrit, 0);
+        m_TotalMove = Math.Max(m_TotalMove, 0);
+        m_TotalJump = Math.Max(m_TotalJump, 0);
+    }
+
+    /// <summary>Takes the numbers that a recorded battle tells.</summary>
+    private void TakeStatus(BattleLogHeroData log)
+    {
+        var numbers = log.GetIntParam();
+        m_TotalHPMax = log.nHP;
+        m_TotalAtk = numbers.ElementAtOrDefault(0);
+        m_TotalPhysicalDef = numbers.ElementAtOrDefault(2);
+        m_TotalMagicDef = numbers.ElementAtOrDefault(3);
+        m_TotalCrit = numbers.ElementAtOrDefault(4);
+        m_TotalMove = numbers.ElementAtOrDefault(5);
+        m_TotalJump = numbers.ElementAtOrDefault(6);
+        m_TotalRAP = m_TotalMAXAction = log.nRAP;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using Assets.Modules.Battle;
+using GameCore;
+using GameCore.SkillGameCore;
+
+namespace Vyr.Units;
+
+public static partial class SkillExtensions
+{
+    /// <summary>So many turns stand for an effect that never ends.</summary>
+    private const int Forever = 999;
+
+    public static string GetSkillComment(this SkillSetting skill, DamageType damageType, BSKType kind, GameSettingContext settings) => kind switch
+    {
+        BSKType.BadgeSkill1 or BSKType.BadgeSkill2 => skill.SkillDesc(damageType, settings, false, true),
+        BSKType.TalentSKill => skill.TalentSkillDesc(settings),
+        _ => skill.SkillDesc(damageType, settings, kind == BSKType.SPSKill, false),
+    };
+
+    public static string SkillDesc(this SkillSetting skill, DamageType damageType, GameSettingContext settings, bool isSpSkill, bool isEquipSkill)
+    {
+        if (!string.IsNullOrEmpty(skill.Comment))
+            return skill.Comment;
+        var head = isEquipSkill ? "" : settings.Strings.Format(7025, settings.GetString(isSpSkill ? 7001u : 7002));
+        var kind = settings.Strings.Format(7025, settings.GetString(skill.Atktype switch
+        {
+            AtkType.Cure => 7009,
+            AtkType.Dmg => damageType == DamageType.Physic ? 7007u : 7008,
+            _ => 7006,
+        }));
+        return $"{head}{kind}\n{EffectsDesc(skill.BonusThenDmgDataS, settings)}{PowerDesc(skill, settings)}{EffectsDesc(skill.DmgThenBonusDataS, settings)}";
+    }
+
+    public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings) =>
+        !string.IsNullOrEmpty(skill.Comment)
+            ? skill.Comment
+            : EffectsDesc([.. skill.BonusThenDmgDataS, .. skill.DmgThenBonusDataS], settings) + "\n";
+
+    public static string SetEffectDesc(this BonusData bonus, GameSettingContext settings)
+    {
+        var condition = bonus.bonusIF == BonusIF.SkillProb && TryParse(bonus.pIFVal, out float chance)
+            ? settings.Strings.Format(7023, Percent(chance))
+            : "";
+        var duration = bonus.Bonus_dur is >= 1 and not Forever ? settings.Strings.Format(7024, bonus.Bonus_dur) : "";
+        return condition + EffectDesc(bonus, settings) + duration;
+    }
+
+    private static string EffectsDesc(IEnumerable<BonusData> bonuses, GameSettingContext settings) =>
+        string.Join(";", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings)));
+
+    private static string EffectDesc(BonusData bonus, GameSettingContext settings)
+    {
+        var target = bonus.bonusTar switch
+        {
+            BonusTar.Self => settings.GetString(7020),
+            BonusTar.AllyAll => settings.GetString(7011),
+            BonusTar.EnemyAll => settings.GetString(7012),
+            BonusTar.SelfAround8Ally => settings.GetString(7014),
+            BonusTar.SeflAround8Enemy => settings.GetString(7015),
+            _ => "",
+        };
+        switch (bonus.bonusEffect)
+        {
+            case BonusEffect.Buff:
+                return FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name) : "";
+            case BonusEffect.ImmediateKillRate:
+                return TryParse(bonus.pBonusEffectVal, out float rate) ? settings.Strings.Format(7042, target, Percent(rate)) : "";
+        }
+        if (!TryParse(bonus.pBonusEffectVal, out int value))
+            return "";
+        return bonus.bonusEffect switch
+        {
+            BonusEffect.RemoveLastBuff => settings.Strings.Format(7035, target, value),
+            BonusEffect.RemoveLastDebuff => settings.Strings.Format(7036, target, value),
+            BonusEffect.Knock => settings.Strings.Format(7039, target, value),
+            BonusEffect.RapSteal => settings.Strings.Format(7040, target, value),
+            BonusEffect.AoyiPowerSteal => settings.Strings.Format(7041, target, value),
+            BonusEffect.RapGet => settings.Strings.Format(7044, value),
+            BonusEffect.AoyiPowerGet => settings.Strings.Format(7045, value),
+            _ => "",
+        };
+    }
+
+    /// <summary>What the hit itself does, and to whom.</summary>
+    private static string PowerDesc(SkillSetting skill, GameSettingContext settings)
+    {
+        var scale = skill.ATKScale > 0 ? settings.Strings.Format(7021, Percent(skill.ATKScale)) : "";
+        var add = skill.ATKAdd > 0 ? settings.Strings.Format(7022, MathF.Floor(skill.ATKAdd)) : "";
+        if (scale.Length > 0 && add.Length > 0)
+            add = "+" + add;
+        var power = scale + add;
+        if (power.Length == 0)
+            return "";
+        if (skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain)
+            return settings.Strings.Format(7031, power);
+        var side = (uint)skill.aTarget;
+        var target = skill switch
+        {
+            { SpreadShape: SpreadShape.Line } => settings.Strings.Format(7043, skill.CastDistance) + settings.GetString(7014 + side),
+            { SpreadShape: SpreadShape.FillMap } => settings.GetString(7011 + side),
+            { SpreadRange: > 0 } => settings.GetString(7014 + side),
+            { CastDistance: > 0 } => settings.GetString(7017 + side),
+            _ => settings.GetString(7020),
+        };
+        return skill.Atktype switch
+        {
+            AtkType.Dmg => settings.Strings.Format(7032, target, power),
+            AtkType.Cure => settings.Strings.Format(7033, target, power),
+            _ => "",
+        };
+    }
+
+    /// <summary>Counted in decimals: a share of 0.53 is a little less than that as a float, and players would read 52.</summary>
+    private static int Percent(float share) => (int)Math.Floor((decimal)share * 100);
+
+    private static BuffSetting? FindBuff(BonusData bonus, GameSettingContext settings) =>
+        TryParse(bonus.pBonusEffectVal, out uint id) ? settings.Buffs.Find(id) : null;
+
+    private static bool TryParse<T>(string? text, out T value)
+        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out value);
+}
