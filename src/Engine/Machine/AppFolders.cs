@@ -18,9 +18,9 @@ public static class AppFolders
     /// <summary>What was shipped with the program; read only.</summary>
     public static string Shipped => Path.Combine(AppContext.BaseDirectory, "Content");
 
-    // A service account may have no home.
+    // A service account may have no home; a new one may lack the folder, which is made then.
     private static string Home() =>
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData) is { Length: > 0 } home ? home : Path.GetTempPath();
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } home ? home : Path.GetTempPath();
 
     private static string Make(string folder) => Directory.CreateDirectory(folder).FullName;
 }
