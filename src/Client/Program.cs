@@ -20,6 +20,8 @@ internal static class Program
         _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
         GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {
+            if (Asset.Load<Sprite>("GUI/Title/WindowIcon") is { } icon)
+                GameWindow.SetIcon(icon.Picture);
             Services.BeforeSceneLoad();
             Layouts.LoadScene(FirstScene, SceneMode.First);
         });

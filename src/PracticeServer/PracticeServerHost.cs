@@ -13,6 +13,7 @@ using PracticeServer.Http;
 using PracticeServer.Modules;
 using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.IAPShop;
 using PracticeServer.Modules.Pvp;
 using PracticeServer.Modules.SecretChat;
 using PracticeServer.Modules.Shops;
@@ -80,6 +81,7 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<DungeonBook>();
         services.AddSingleton<Arena>();
         services.AddSingleton<ShopServices>();
+        services.AddSingleton<ProductDesk>();
         services.AddSingleton<Residents>();
         services.AddSingleton<LoginDesk>();
         services.AddSingleton<Requests>();

@@ -5,6 +5,7 @@ using Norv.Network.Protocols;
 using Norv.Serialization;
 using Norv.Settings;
 using Norv.Utilities;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.SignIn;
 using Vyr.Sound;
@@ -18,6 +19,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton(PlatformNative.Create())
         .AddGameSetting()
         .AddProtocolNetwork()
+        .AddSingleton(_ => ReadOption<ShopOption>("ShopOption"))
         .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()

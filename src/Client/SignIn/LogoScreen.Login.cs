@@ -38,7 +38,8 @@ public sealed partial class LogoScreen
         if (!hasSucceeded)
         {
             Logger.Instance.Warning(reason);
-            yield return ComeBack(overlay);
+            yield return Uncover(overlay);
+            CleanLogin();
             yield break;
         }
 
@@ -51,10 +52,9 @@ public sealed partial class LogoScreen
         }
 
         yield return overlay.LoadScene(MainScreen.SceneName);
-        // This screen goes with its scene. If it is still here, there is no main scene to go to.
+        // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
         Logger.Instance.Error("The main scene could not be loaded.");
-        Network.Close();
-        yield return ComeBack(overlay);
+        overlay.StartRoutine(overlay.BackToTitle());
     }
 
     /// <summary>Puts the loading panel before the screen.</summary>
@@ -70,11 +70,5 @@ public sealed partial class LogoScreen
         overlay.SetLoad(100, 100);
         yield return Wait.Until(() => overlay.IsLoadComplete);
         Fade(0, 1);
-    }
-
-    private IEnumerator ComeBack(LoadingCanvas overlay)
-    {
-        yield return Uncover(overlay);
-        CleanLogin();
     }
 }

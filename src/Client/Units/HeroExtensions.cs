@@ -34,6 +34,8 @@ public static partial class HeroExtensions
 
     public static string SDControllerPath(this HeroSetting hero) => SDFigures.ControllerPathOf(hero.GetSdId);
 
+    public static string SDControllerPath(uint sdId) => SDFigures.ControllerPathOf(sdId);
+
     public static string ElementPicName(this HeroSetting hero) => GUIExtensions.ElementPicName(hero.Element);
 
     /// <summary>The sign of the hero's rarity; nothing for an unknown one.</summary>

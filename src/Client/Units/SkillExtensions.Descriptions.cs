@@ -1,4 +1,3 @@
-using System.Globalization;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.SkillGameCore;
@@ -38,7 +37,7 @@ public static partial class SkillExtensions
 
     public static string SetEffectDesc(this BonusData bonus, GameSettingContext settings)
     {
-        var condition = bonus.bonusIF == BonusIF.SkillProb && TryParse(bonus.pIFVal, out float chance)
+        var condition = bonus.bonusIF == BonusIF.SkillProb && bonus.ReadCondition<float>() is { } chance
             ? settings.Strings.Format(7023, Percent(chance))
             : "";
         var duration = bonus.Bonus_dur is >= 1 and not Forever ? settings.Strings.Format(7024, bonus.Bonus_dur) : "";
@@ -64,9 +63,9 @@ public static partial class SkillExtensions
             case BonusEffect.Buff:
                 return FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name) : "";
             case BonusEffect.ImmediateKillRate:
-                return TryParse(bonus.pBonusEffectVal, out float rate) ? settings.Strings.Format(7042, target, Percent(rate)) : "";
+                return bonus.ReadEffect<float>() is { } rate ? settings.Strings.Format(7042, target, Percent(rate)) : "";
         }
-        if (!TryParse(bonus.pBonusEffectVal, out int value))
+        if (bonus.ReadEffect<int>() is not { } value)
             return "";
         return bonus.bonusEffect switch
         {
@@ -114,8 +113,5 @@ public static partial class SkillExtensions
     private static int Percent(float share) => (int)Math.Floor((decimal)share * 100);
 
     private static BuffSetting? FindBuff(BonusData bonus, GameSettingContext settings) =>
-        TryParse(bonus.pBonusEffectVal, out uint id) ? settings.Buffs.Find(id) : null;
-
-    private static bool TryParse<T>(string? text, out T value)
-        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out value);
+        bonus.ReadEffect<uint>() is { } id ? settings.Buffs.Find(id) : null;
 }

@@ -84,5 +84,5 @@ public static partial class SkillExtensions
     }
 
     private static T ValueOf<T>(BonusData? bonus)
-        where T : struct, IParsable<T> => TryParse(bonus?.pBonusEffectVal, out T value) ? value : default;
+        where T : struct, IParsable<T> => bonus?.ReadEffect<T>() ?? default;
 }

@@ -23,6 +23,13 @@ public static class GameWindow
         }
     }
 
+    /// <summary>Gives the window its picture in the system's bars and lists.</summary>
+    public static void SetIcon(Picture picture)
+    {
+        if (_host != null)
+            WindowSystem.SetIcon(_host.Window.Handle, picture);
+    }
+
     /// <summary>
     /// Opens the window, runs <paramref name="begin"/> and then frame after frame until the player closes the window or
     /// the program asks to end. All destroy steps have run when the call returns.

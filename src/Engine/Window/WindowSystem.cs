@@ -41,6 +41,26 @@ internal static class WindowSystem
         SetTextInputRect(ref area[0]);
     }
 
+    public static unsafe void SetIcon(nint window, Picture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            // The masks say where in four bytes red, green, blue and alpha are.
+            var surface = NewSurface((nint)pixels, picture.Width, picture.Height, 32, picture.Width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            SetWindowIcon(window, surface);
+            FreeSurface(surface);
+        }
+    }
+
+    [DllImport("SDL2", EntryPoint = "SDL_CreateRGBSurfaceFrom", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint NewSurface(nint pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
+
+    [DllImport("SDL2", EntryPoint = "SDL_SetWindowIcon", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void SetWindowIcon(nint window, nint surface);
+
+    [DllImport("SDL2", EntryPoint = "SDL_FreeSurface", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void FreeSurface(nint surface);
+
     [DllImport("SDL2", EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
     private static extern void SetTextInputRect(ref int area);
 

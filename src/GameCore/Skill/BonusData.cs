@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace GameCore.SkillGameCore;
 
-/// <summary>One effect of a skill. The battle rules read the value texts, whose form depends on condition and effect.</summary>
+/// <summary>One effect of a skill. The form of the value texts depends on condition and effect; what cannot be read gives nothing.</summary>
 public class BonusData(BonusIF condition, string conditionValue, BonusTar target, BonusEffect effect, string effectValue, int duration)
 {
     public BonusIF bonusIF = condition;
@@ -9,4 +11,16 @@ public class BonusData(BonusIF condition, string conditionValue, BonusTar target
     public BonusEffect bonusEffect = effect;
     public string pBonusEffectVal = effectValue;
     public int Bonus_dur = duration;
+
+    public T? ReadCondition<T>()
+        where T : struct, IParsable<T> => Read<T>(pIFVal);
+
+    public T? ReadEffect<T>()
+        where T : struct, IParsable<T> => Read<T>(pBonusEffectVal);
+
+    /// <summary>The ids that the effect names, in their order.</summary>
+    public IEnumerable<uint> ReadIds() => (pBonusEffectVal ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Read<uint>).OfType<uint>();
+
+    private static T? Read<T>(string? text)
+        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 }

@@ -13,10 +13,11 @@ using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.MultiQuestGroupGameCore;
-using GameCore.QuestsGameCore;
 using GameCore.PvpGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
+using GameCore.SystemEffectGameCore;
 
 namespace PracticeServer.Players;
 
@@ -35,6 +36,7 @@ public sealed class Player
         MonsterLogs = new(settings);
         Shops = new(settings);
         IAPShops = new(settings);
+        Effects = new(settings, IAPShops);
         Stages = new(settings);
         ActivityQuests = new(settings);
         Quests = new(settings);
@@ -83,6 +85,9 @@ public sealed class Player
     public ShopManagerBase Shops { get; }
     public IAPShopManagerBase IAPShops { get; }
     public IAPShopPopRecordManagerBase IAPShopPopRecords { get; } = new();
+
+    /// <summary>What period cards add.</summary>
+    public SystemEffectManagerBase Effects { get; }
     public ActivityLoginGiftManageBase LoginGifts { get; } = new();
     public MailManagerBase Mails { get; } = new();
 

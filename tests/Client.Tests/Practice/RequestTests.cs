@@ -1,8 +1,10 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
+using Assets.Modules.IAPShop;
 using Assets.Modules.Items;
 using Assets.Modules.Mails;
 using Assets.Modules.Quests;
+using Assets.Modules.Vitem;
 using Engine.Tests;
 using GameCore.HerosGameCore;
 using GameCore.MailsGameCore;
@@ -25,6 +27,7 @@ public sealed class RequestTests : EngineTest
         ("quest.xml",
             "<quest id='1' open='是' name='First hero' quest_type1='角色擁有數量' finish_num1='1' get_item='20#2' get_character_exp='150'/>" +
             "<quest id='2' open='是' name='Grow' quest_type1='英雄等級強化' finish_num1='1' pre_quest='1'/>"),
+        ("iap.xml", "<iap group_id='7' sale='是' name='Coins' type='商城幣' parameter1='60' limit_time_type='永久' limit_amount='1'/>"),
     ];
 
     private readonly PracticeFiles _files = new(Tables);
@@ -82,6 +85,21 @@ public sealed class RequestTests : EngineTest
         PracticeClient.StepUntil(() => updates.Count == 3);
         Assert.Equal(money + 10_000, _client.Get<CoinManager>().Money);
         Assert.True(updates[2].Mails.Single().IsGet);
+    }
+
+    [Fact]
+    public void ProductsAreTakenByCodeAsOftenAsTheyAreOffered()
+    {
+        var coins = _client.Get<CoinManager>();
+        var had = coins.Point;
+        var bought = new List<int>();
+        var refused = false;
+        _client.Get<IAPShopManager>().BuyShopSuccessAction += () => bought.Add(coins.Point);
+        _client.Get<VitemManager>().recvGetVitem += reply => refused |= reply.result == M2C_GetVitem.Result.Used;
+        _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "buy7" });
+        _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "buy7" });
+        PracticeClient.StepUntil(() => refused);
+        Assert.Equal([had + 60], bought);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class WindowPartTests : EngineTest
     {
         var number = new SceneObject("Number").Add<DigitImages>();
         number.Show(120);
+        Assert.Equal([0, 26, 52], number.Object.Children.Select(digit => digit.LocalPosition.X));
         number.Show(7);
         Assert.Equal(["w_number_7"], number.Object.Children.Where(digit => digit.Active).Select(digit => digit.Get<Image>()!.Sprite!.Name));
     }

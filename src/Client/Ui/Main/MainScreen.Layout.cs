@@ -93,6 +93,8 @@ public sealed partial class MainScreen
         MapAreaWnd.Box.OffsetMax = new Vector2(-inset, 0);
     }
 
+    internal bool IsMapShown => ShownPage == null;
+
     private SidePage? ShownPage => (ScrollState as SideStatus)?.Page;
 
     /// <summary>Gives the page buttons their width, which reaches into the room that a wide screen leaves.</summary>

@@ -124,6 +124,7 @@ public sealed partial class MainScreen
         // Before the action, which may want to go on to another page.
         MainScreenAnim = false;
         PlacePageButtons();
+        TopStatusBar.Instance.OrNone()?.ShowMapButtons(!HaveAnotherWnd());
         arrived?.Invoke();
     }
 }

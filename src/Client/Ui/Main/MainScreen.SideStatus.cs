@@ -62,7 +62,6 @@ public sealed partial class MainScreen
         {
             if (Screen.MapScreen is { } map)
                 map.m_MapLock = false;
-            TopStatusBar.Instance.OrNone()?.ShowMapButtons(true);
             Screen.Arrive(new MapStatus(Screen), arrived);
         }
 

@@ -22,9 +22,6 @@ public sealed class RoomWnd : Component
     [Wired] private Template HeroSpineObjPrefab = null!;
     [Wired(".")] private TweenAlpha Fade = null!;
 
-    /// <summary>An entry was chosen and the page is on its way.</summary>
-    private bool m_bAnimLock;
-
     public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, UpcomingWindow.Hero);
 
     public void OpenMonsterWnd(bool openFusionPage) =>
@@ -54,10 +51,7 @@ public sealed class RoomWnd : Component
     /// <summary>Opens a window over the map and goes there.</summary>
     private void Enter(ServerSwitchData.Type system, UpcomingWindow window)
     {
-        if (!SystemGate.MayEnter(system) || m_bAnimLock || MainScreen.Instance is not { } screen)
-            return;
-        m_bAnimLock = screen.MoveLeft(() => TopStatusBar.Instance?.ShowMapButtons(false), bDotCloseReturn: true);
-        if (m_bAnimLock)
+        if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
             UpcomingWnd.Open(window);
     }
 }

@@ -29,7 +29,7 @@ public sealed class ScrectAreaWnd : Component
     private readonly GuildManager GuildManager = GData.Instance.GetRequiredService<GuildManager>();
     private readonly Character Character = GData.Instance.GetRequiredService<Character>();
 
-    /// <summary>An entry waits for the server or for the page to arrive.</summary>
+    /// <summary>The server was asked for the guild.</summary>
     private bool Lock;
 
     public void OpenShopWnd()
@@ -94,10 +94,8 @@ public sealed class ScrectAreaWnd : Component
     /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
     private void Enter(UpcomingWindow window)
     {
-        if (MainScreen.Instance is not { } screen)
-            return;
-        Lock = screen.MoveRight(() => TopStatusBar.Instance?.ShowMapButtons(false), bDotCloseReturn: true);
-        if (!Lock)
+        Lock = false;
+        if (MainScreen.Instance is not { } screen || !screen.MoveRight(bDotCloseReturn: true))
             return;
         screen.SetSecretColor(Color.Black);
         UpcomingWnd.Open(window);

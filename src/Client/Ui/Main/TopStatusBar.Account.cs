@@ -1,4 +1,3 @@
-using System.Numerics;
 using GameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
@@ -9,17 +8,14 @@ namespace Vyr.Ui;
 // Who plays, and what they own.
 public sealed partial class TopStatusBar
 {
-    private const float DigitWidth = 26;
-
     [Wired] private Text AccountName = null!;
     [Wired] private Slider AccountExpPic = null!;
-    [Wired] private SceneObject LVNumObjAnchor = null!;
+    [Wired] private DigitImages LVNumObjAnchor = null!;
     [Wired] private Image AccountHeroPic = null!;
     [Wired] private Slider AccountApPic = null!;
     [Wired] private Text APValue = null!;
     [Wired] private Text ResTotalPoint = null!;
     [Wired] private Text ResMoney = null!;
-    [Wired] private Atlas NumberAtlas = null!;
 
     private (int Now, int Max)? AP;
     private double NextUpdateFatigueUITime;
@@ -27,20 +23,6 @@ public sealed partial class TopStatusBar
     /// <summary>Shows the head of the hero that the player has chosen as a face.</summary>
     public void UpdateMainHero() =>
         AccountHeroPic.Load(Settings.Heros.Find(Character.SetHeroSettingId)?.Icon2Path());
-
-    /// <summary>Writes a number with the game's drawn digits.</summary>
-    public void SetNumberObj(SceneObject anchor, int number)
-    {
-        anchor.DestroyChildren();
-        var digits = number.ToString();
-        for (var i = 0; i < digits.Length; i++)
-        {
-            var digit = new SceneObject(digits[i].ToString(), anchor).Add<Image>();
-            digit.Object.Layer = Object.Layer;
-            digit.IsPointerTarget = false;
-            digit.SetImage(NumberAtlas["w_number_" + digits[i]], localPosition: new Vector3(DigitWidth * i, 0, i));
-        }
-    }
 
     private void StartAccount()
     {
@@ -68,7 +50,7 @@ public sealed partial class TopStatusBar
     private void OnCharacterDataChanged(ICharacterBase character)
     {
         AccountName.Content = character.Name;
-        SetNumberObj(LVNumObjAnchor, character.Level);
+        LVNumObjAnchor.Show(character.Level);
         UpdateFatigueBar();
         AccountExpPic.Value = Settings.Exps.Find((uint)character.Level + 1) is { CharExp: > 0 } next ? (float)character.Exp / next.CharExp : 0;
         CheckMailBtn();

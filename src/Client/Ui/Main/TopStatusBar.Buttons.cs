@@ -30,7 +30,8 @@ public sealed partial class TopStatusBar
     [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
-    public void ShowMapButtons(bool show) => MapBtnArea.Active = show;
+    /// <summary>The map's buttons show only while the map does.</summary>
+    public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
 
     /// <summary>Names the place where the story goes on, if it does.</summary>
     public void UpdateNextStageArea(StageAreaSetting? area)

@@ -3,7 +3,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Stands where a window will be: says what players will find there, and leads back.</summary>
-public sealed class UpcomingWnd : Component
+public sealed class UpcomingWnd : MapWindow
 {
     private const string Layout = "GUI/Main/UpcomingWnd";
 
@@ -14,50 +14,32 @@ public sealed class UpcomingWnd : Component
 
     private Action? _closed;
 
-    /// <summary>Opens over the map, with the status bar's return button.</summary>
+    /// <summary>Opens over the map.</summary>
     /// <param name="closed">Runs when the player leaves the window.</param>
-    public static void Open(UpcomingWindow window, Action? closed = null)
-    {
-        if (MainScreen.Instance is not { } screen || TopStatusBar.Instance is not { } bar)
-            return;
-        var opened = Open(window, screen.MapAreaWnd, closed);
-        opened.Curtain.Active = false;
-        bar.ShowMapButtons(false);
-        bar.SetReturnAction(opened.Close);
-        bar.ShowReturnBtn(true);
-    }
+    public static void Open(UpcomingWindow window, Action? closed = null) => Open(window, MainScreen.Instance?.MapAreaWnd, false, closed);
 
     /// <summary>Opens above whatever page is shown.</summary>
     /// <inheritdoc cref="Open(UpcomingWindow, Action?)"/>
-    public static void OpenAbove(UpcomingWindow window, Action? closed = null)
+    public static void OpenAbove(UpcomingWindow window, Action? closed = null) => Open(window, MainScreen.Instance?.StatusAreaWnd, true, closed);
+
+    public override void Close()
     {
-        if (MainScreen.Instance is { } screen)
-            Open(window, screen.StatusAreaWnd, closed);
+        base.Close();
+        _closed?.Invoke();
     }
 
     protected override void OnCreated() => CloseBtn.Clicked = Close;
 
     protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
 
-    private static UpcomingWnd Open(UpcomingWindow window, SceneObject parent, Action? closed)
+    private static void Open(UpcomingWindow window, SceneObject? parent, bool hasCurtain, Action? closed)
     {
+        if (parent == null)
+            return;
         var opened = Layouts.Open<UpcomingWnd>(Layout, parent);
+        opened.Curtain.Active = hasCurtain;
         opened.Title.Content = window.Title;
         opened.Line.Content = window.Line;
         opened._closed = closed;
-        return opened;
-    }
-
-    private void Close()
-    {
-        var isOverMap = !Curtain.Active;
-        Object.Destroy();
-        if (isOverMap && TopStatusBar.Instance is { } bar)
-        {
-            bar.ClearReturnAction();
-            bar.ShowMapButtons(true);
-        }
-
-        _closed?.Invoke();
     }
 }

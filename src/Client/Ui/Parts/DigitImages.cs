@@ -27,7 +27,7 @@ public sealed class DigitImages : Component
     {
         var digit = new SceneObject($"Digit{place}", Object) { Layer = Object.Layer }.Add<Image>();
         digit.IsPointerTarget = false;
-        digit.Object.LocalPosition = new(Step * place, 0, 0);
+        digit.Box.AnchoredPosition = new(Step * place, 0);
         return digit;
     }
 }

@@ -6,6 +6,7 @@ using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.SystemEffectGameCore;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
@@ -29,6 +30,7 @@ public partial class BattleModule
         bool[] met = [.. GetGoals(stage).Select(goals.IsMet)];
         var rate = StageRecord.GetRate(met);
         var record = GetRecord(player, stage.Id);
+        var heroExp = AddEffect(player, SystemEffectType.StageGetHeroExpAdd, stage.HeroExp);
         var reply = new M2C_BattleFinish
         {
             Id = request.Id,
@@ -41,18 +43,24 @@ public partial class BattleModule
             OldHeros = [.. heros.Select(hero => new HeroData(hero))],
             OldMonsters = [.. monsters.Select(monster => new MonsterData(monster))],
             GetCharExp = stage.CharExp,
-            GetHeroExp = stage.HeroExp,
+            GetHeroExp = heroExp,
         };
         var newGoals = StageRecord.Update(record, rate, met, player.Now);
         rewards.GiveExp(player, stage.CharExp);
-        Teach(player, heros, monsters, stage.HeroExp);
+        Teach(player, heros, monsters, heroExp);
         RewardItem[] loot = [.. _loot.Draw(stage), .. _loot.CheckDrops(request), .. GetGoalRewards(stage, newGoals)];
+        foreach (var money in loot.Where(item => item.ItemId == (uint)ItemDefine.ItemID.Money))
+            money.Count = AddEffect(player, SystemEffectType.StageGetMoneyAdd, money.Count);
         Give(player, loot);
         reply.GetItemDatas = [new GetItemData { GetItems = loot }];
         reply.GetNewMonsters = Capture(request, player);
         NoteVictory(player, stage, request);
         return Complete(reply, player, record, heros, monsters);
     }
+
+    /// <summary>Period cards make some gains bigger.</summary>
+    private static int AddEffect(Player player, SystemEffectType effect, int gain) =>
+        gain + (int)(gain * player.Effects.GetPercentParameter(player.Now, effect));
 
     private static M2C_BattleFinish Complete(M2C_BattleFinish reply, Player player, StageData record, HeroData[] heros, MonsterData[] monsters)
     {

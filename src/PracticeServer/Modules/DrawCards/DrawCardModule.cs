@@ -30,7 +30,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
             return DrawCardResultType.DRAW_NOT_FOUND;
         if (!gacha.CanDraw(request.DrawType, request.ShopId) || settings.Shops.Find(request.ShopId) is not { } shop)
             return DrawCardResultType.DATA_ERROR;
-        if (!player.Shops.ShopCanBuy(shop.Id, player.Now, false))
+        if (!player.Shops.ShopCanBuy(shop.Id, player.Now, player.Effects.HaveSystemEffectLimitNum(player.Now)))
             return DrawCardResultType.SHOP_IS_LIMIT;
         var heroes = DrawCardRules.Draw(gacha, request.DrawType, settings, random);
         if (heroes.Length == 0)

@@ -3,9 +3,11 @@ using PracticeServer.Players;
 
 namespace PracticeServer.Modules.IAPShop;
 
-/// <summary>Offers for real money. Nothing can be bought here; the server only remembers what was shown.</summary>
-public class IAPShopModule(GameSettingContext settings) : Module
+/// <summary>Offers for real money: the server remembers which were shown, and what <see cref="ProductDesk"/> gave.</summary>
+public class IAPShopModule(GameSettingContext settings, ProductDesk products) : Module
 {
+    public override void SignIn(Player player, bool firstToday) => products.GiveDaily(player);
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
     [
         new M2C_LoadIAPShop { Datas = [.. player.IAPShops.GetAll()] },

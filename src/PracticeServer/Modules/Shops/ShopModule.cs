@@ -12,7 +12,7 @@ public class ShopModule(GameSettingContext settings, RewardGiver rewards, ShopSe
     public M2C_BuyShopProduct Buy(C2M_BuyShopProduct request, Player player)
     {
         var product = settings.Shops.Find(request.ShopXid);
-        var result = ShopPurchase.Check(player.Shops, product, request.BuyNum, player.Now, false, player.Stages.StageIsPass);
+        var result = ShopPurchase.Check(player.Shops, product, request.BuyNum, player.Now, player.Effects.HaveSystemEffectLimitNum(player.Now), player.Stages.StageIsPass);
         if (result == Result.Success && product!.EffectType == Effect.APRecover && player.Fatigue.IsAPRecoverMax(player.Now, player.Character.Level))
             result = Result.APFull;
         if (result != Result.Success)

@@ -1,13 +1,15 @@
+using GameCore.IAPGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.VitemsGameCore;
+using PracticeServer.Modules.IAPShop;
 using PracticeServer.Modules.Mails;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Vitem;
 
-/// <summary>Gift codes. Each works once for a player, and the gift comes by mail.</summary>
-public class VitemModule : Module
+/// <summary>Gift codes. Each works once for a player, and the gift comes by mail. Codes of products work as often as those may be taken.</summary>
+public class VitemModule(ProductDesk products) : Module
 {
     private static readonly Dictionary<string, GetItemBoxData> Codes = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -18,6 +20,13 @@ public class VitemModule : Module
     public IEnumerable<ProtocolBase> Redeem(C2M_GetVitem request, Player player)
     {
         var code = (request.CardNo ?? "").Trim().ToUpperInvariant();
+        if (products.Find(code) is { } product)
+        {
+            if (!ProductDesk.MayTake(product, player))
+                return [new M2C_GetVitem { result = M2C_GetVitem.Result.Used }];
+            var receipt = products.Take(product, player);
+            return [new M2C_LoadIAPShop { Datas = [.. player.IAPShops.GetAll()] }, new M2C_UpdateMail { Mails = [receipt] }, new M2C_GetVitem()];
+        }
         if (!Codes.TryGetValue(code, out var gift))
             return [new M2C_GetVitem { result = M2C_GetVitem.Result.CardNoNotExist }];
         if (player.UsedCodes.Contains(code))

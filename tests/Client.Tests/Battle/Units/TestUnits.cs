@@ -13,6 +13,7 @@ internal static class TestUnits
     public static readonly GameSettingContext Settings = TestGameData.Load(
         ("sysval.xml", TestGameData.Least["sysval.xml"] +
             "<sysval id='541' sp_val='0.5'/><sysval id='326' sp_val='2'/><sysval id='32' sp_val='5'/>" +
+            "<sysval id='321' sp_val='1.5'/><sysval id='322' sp_val='0.5'/><sysval id='323' sp_val='2'/><sysval id='361' sp_val='10'/><sysval id='362' sp_val='300'/><sysval id='363' sp_val='100'/><sysval id='370' sp_val='100'/><sysval id='371' sp_val='900'/><sysval id='329' sp_val='10'/><sysval id='351' sp_val='5'/>" +
             "<sysval id='207' sp_val='3'/><sysval id='213' sp_val='0.1'/>"),
         ("hero.xml",
             "<hero id='1' name='Ann' sort_num='7' element='火' dmg_type='物理' equip_combine_group_id='1' base_move='3' base_jump='1' atkskillid='11'" +
@@ -47,7 +48,10 @@ internal static class TestUnits
             "<buff id='1' group='1' weights='2' buff_type='攻擊加成' buff_scale='0.5'/><buff id='2' group='1' weights='1' buff_type='攻擊加成'/>" +
             "<buff id='3' group='1' weights='2' buff_type='攻擊加成' debuff='是'/><buff id='4' buff_type='生命護盾' buff_scale='0.5' buff_add='5'/>" +
             "<buff id='5' buff_type='出血' buff_scale='0.1' buff_add='50'/><buff id='6' buff_type='強制目標'/><buff id='7' buff_type='強制目標'/>" +
-            "<buff id='8' buff_type='免疫狀態' buff_add='1'/><buff id='9' group='2' buff_type='凍結' debuff='是'/>"),
+            "<buff id='8' buff_type='免疫狀態' buff_add='1'/><buff id='9' group='2' buff_type='凍結' debuff='是'/>" +
+            "<buff id='10' buff_type='回復量加成' buff_scale='0.5' buff_add='3'/><buff id='11' buff_type='無敵'/><buff id='12' buff_type='根性'/>" +
+            "<buff id='13' buff_type='物理格檔率' buff_add='1'/><buff id='14' buff_type='普攻致死率' buff_add='1'/><buff id='15' buff_type='負面狀態抵抗' buff_add='1'/>" +
+            "<buff id='16' buff_type='吸血' buff_scale='0.5'/><buff id='17' buff_type='擊殺RAP回復' buff_add='2'/>"),
         ("skill.xml", string.Concat(
             Skill(11, 1), Skill(21, 2), Skill(22, 2), Skill(31, 3), Skill(51, 5), Skill(61, 6, "特性"), Skill(62, 6, "特性"), Skill(71, 7), Skill(81, 8),
             Skill(82, 8, "特性"))));

@@ -1,0 +1,84 @@
+using System.Collections;
+using Assets.Modules.IAPShop;
+using Assets.Modules.IAPShopPopRecord;
+using GameCore;
+using GameCore.IAPGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>Offers products, one after the other. All of them count as shown once the window is open.</summary>
+public sealed class IAPShopPopWnd : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/Shop/IAPShopPopWnd";
+    private const uint PriceString = 831;
+    private const uint QuestionString = 2402;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly IAPShopManager IAPShopManager = GData.Instance.GetRequiredService<IAPShopManager>();
+    private readonly IAPShopPopRecordManager IAPShopPopRecordManager = GData.Instance.GetRequiredService<IAPShopPopRecordManager>();
+
+    [Wired] private Image PopPic = null!;
+    [Wired] private Text Title = null!;
+    [Wired] private Text Description = null!;
+    [Wired] private Button BuyBtn = null!;
+    [Wired] private Button BackBtn = null!;
+
+    private IReadOnlyList<IAPSetting> IAPShops = [];
+    private int IAPShopIndex;
+
+    /// <summary>Ends when the window is open.</summary>
+    public static IEnumerator Create(IReadOnlyList<IAPSetting> iapShops)
+    {
+        var load = AssetLoader.LoadAsync<Template>(Layout);
+        yield return load;
+        if (load.GetAsset() is { } template)
+            template.Copy<IAPShopPopWnd>().IAPShops = iapShops;
+    }
+
+    protected override void OnCreated()
+    {
+        BuyBtn.Clicked = Buy;
+        BackBtn.Clicked = ShowNext;
+        IAPShopManager.BuyShopSuccessAction += ShowNext;
+    }
+
+    protected override void OnStart()
+    {
+        if (IAPShops.Count > 0)
+            IAPShopPopRecordManager.SendPopRecord(IAPShops.Select(shop => shop.GroupId));
+        Show();
+    }
+
+    protected override void OnDestroyed() => IAPShopManager.BuyShopSuccessAction -= ShowNext;
+
+    /// <summary>What is offered was bought or declined.</summary>
+    private void ShowNext()
+    {
+        IAPShopIndex++;
+        Show();
+    }
+
+    private void Show()
+    {
+        if (IAPShopIndex >= IAPShops.Count)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        var shop = IAPShops[IAPShopIndex];
+        PopPic.Load(ShopPictures.Folder + shop.PopPic);
+        Title.Content = shop.Name;
+        Description.Content = shop.Description;
+        BuyBtn.Caption = Settings.Strings.Format(PriceString, shop.Price);
+    }
+
+    private void Buy()
+    {
+        var shop = IAPShops[IAPShopIndex];
+        StartRoutine(AlertBuyIAP.CreateBuyIAP(
+            Object, Settings.GetString(QuestionString), Settings.GetString(PromptTexts.OkString), Settings.GetString(PromptTexts.CancelString),
+            shop, _ => IAPShopManager.BuyShop(shop)));
+    }
+}

@@ -1,0 +1,62 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using Client.Tests.Battle.Units;
+using GameCore;
+using GameCore.BattleGameCore;
+using Microsoft.Extensions.DependencyInjection;
+using Norv.Services;
+using Norv.Utilities;
+using Vyr.Engine;
+
+namespace Client.Tests.Battle;
+
+/// <summary>A battle on an open, flat board, without anything to see.</summary>
+public abstract class TestBattle : Engine.Tests.EngineTest
+{
+    protected BattleBase Battle { get; }
+
+    protected BattleMap Map => Battle.m_BattleMap;
+
+    protected BattleManager Manager { get; } = new(null!);
+
+    protected TestBattle(GameSettingContext? settings = null)
+    {
+        GData.Instance.ConfigureGlobalServices(services => services.AddSingleton(settings ?? TestUnits.Settings).AddSingleton(Manager));
+        Battle = new SceneObject("battle").Add<BattleBase>();
+        Map.InitEmptyMap(new GridPos(10, 10));
+    }
+
+    protected BattleUnit Place(UnitType side, int x, int y, EnemySetting? row = null) => Place(side, x, y, new BHero(
+        Battle.m_Settings, row ?? new EnemySetting { level = 1, HP = 100, Atk = 100, PhysicalDef = 10, MagicDef = 10, RAP = 4, MaxRAP = 9, Move = 3, Jump = 1 }));
+
+    protected BattleUnit Place(UnitType side, int x, int y, BHero hero)
+    {
+        var unit = new SceneObject("unit").Add<BattleUnit>();
+        unit.SetModel(hero, side, 0, 1);
+        unit.Ai = new BattleAI();
+        unit.m_Pos = new GridPos(x, y);
+        Battle.AddUnit(unit);
+        return unit;
+    }
+
+    protected static void Give(BattleUnit unit, params uint[] buffs)
+    {
+        foreach (var id in buffs)
+            unit.ActiveBonusBuff(unit, TestUnits.Settings.Buffs.Find(id)!, false, 9, false, false, BattleBase.TurnType.PLAYER);
+        unit.m_BHero!.ReCalcBuffAttr();
+    }
+
+    /// <summary>How many numbers the battle has drawn so far. Ends the stream.</summary>
+    protected int Draws()
+    {
+        var next = Manager.BattleRandom.Next();
+        var stream = new MersenneTwister(0);
+        return Enumerable.Range(0, 100).First(_ => stream.Next() == next);
+    }
+
+    public override void Dispose()
+    {
+        GData.Instance.DisposeGlobalService();
+        base.Dispose();
+    }
+}

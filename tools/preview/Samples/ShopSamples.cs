@@ -1,0 +1,29 @@
+using GameCore;
+using Norv.Services;
+using Vyr.Economy;
+using Vyr.Engine;
+
+namespace Vyr.Tools.Preview;
+
+internal sealed class IAPShopPopWndSample : ISample
+{
+    public void Prepare() => SampleGame.Start();
+
+    public void Fill(SceneObject window)
+    {
+        window.Destroy();
+        Routine.StartFree(IAPShopPopWnd.Create([GData.Instance.GetRequiredService<GameSettingContext>().IAPs.Find(21)!.First()]));
+    }
+}
+
+internal sealed class AlertBuyIAPSample : ISample
+{
+    public void Prepare() => SampleGame.Start();
+
+    public void Fill(SceneObject window)
+    {
+        window.Destroy();
+        var product = GData.Instance.GetRequiredService<GameSettingContext>().IAPs.Find(22)!.First();
+        Routine.StartFree(AlertBuyIAP.CreateBuyIAP(Scenes.Current.FindRoot("Canvas")!, "Buy this?", "OK", "Cancel", product));
+    }
+}
