@@ -31,6 +31,21 @@ public sealed class HubFlowTests : SignInTest
         Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => !mail.IsGet);
     }
 
+    [Fact]
+    public void NothingIsLeftForTheCollectorWhileNothingHappens()
+    {
+        EnterHub();
+        StepUntil(FollowTheGuide);
+        // Until all that greets the player has come to rest.
+        Step(300);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+
+        // A clock or a piece of news may change its words meanwhile.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 64);
+    }
+
     /// <summary>Presses what the guide points at, and closes what opens above it. True when there is nothing left to press.</summary>
     private static bool FollowTheGuide()
     {
