@@ -20,7 +20,9 @@ public abstract class MainScreenTest : ControlTest
         Asset.AddSource(_content);
         Asset.LoadsAtOnce = true;
         GData.Instance = new GData();
-        GData.Instance.ConfigureGlobalServices(services => services.AddGame().AddSingleton(SampleData.Settings).AddSingleton<Network>(Network));
+        GData.Instance.ConfigureGlobalServices(services => services
+            .AddGame().AddSingleton(SampleData.Settings).AddSingleton<Network>(Network)
+            .AddSingleton(new ServerOption { AssetLoaderSource = Vyr.Net.AssetSource.AssetDatabase, SettingSource = SettingSource.LocalResourcesXmlFiles }));
         GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
         SamplePlayer.SignIn();
         Enter();

@@ -6,6 +6,7 @@ using GameCore.ActivityAdGameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
+using Vyr.Startup;
 using Vyr.Ui;
 
 namespace Client.Tests.Ui.Main;
@@ -60,6 +61,35 @@ public sealed class StartUpChainTests : MainScreenTest
         Enter();
         Assert.Null(Scenes.FindComponent<ActivityAdWnd>());
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+    }
+
+    /// <summary>This game data have no battle for it, so the main screen comes next.</summary>
+    [Fact]
+    public void NewPlayersSeeTheStoryAndChooseWhetherToBeShownAround()
+    {
+        var character = Get<Character>();
+        (character.TStep, character.SkipTutorial) = (0, CharacterData.SkipTutorialState.None);
+        Enter();
+        Assert.NotNull(Scenes.FindComponent<OpeningMainAniAll>());
+        Pass(30);
+        for (var attempt = 1; attempt <= 2; attempt++)
+        {
+            // The server takes only the second answer.
+            Scenes.FindComponent<AlertYesNo>()!.OnClickCancel();
+            Assert.Equal(attempt, Network.Sent.OfType<C2M_ChangeCharacterData>().Count());
+            character.SkipTutorial = CharacterData.SkipTutorialState.SkipTutorial;
+            character.Receive(new M2C_ChangeCharacterData
+            {
+                Result = attempt == 1 ? M2C_ChangeCharacterData.ResultType.DataError : M2C_ChangeCharacterData.ResultType.Success,
+                ChangeType = ChangeDataType.SetSkipTutorialState,
+                CharacterData = character.ToData(),
+            });
+        }
+
+        Pass(5);
+        Assert.True(Screen.MapWnd.Alive());
+        Assert.True(Screen.MoveLeft());
+        Assert.Equal(1, Screen.Object.Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]
