@@ -9,6 +9,9 @@ namespace Vyr.Engine;
 /// </summary>
 internal sealed class Batch : IDisposable
 {
+    /// <summary>Where shaders find the mask's texture; the picture's is at 0.</summary>
+    public const int MaskPlace = 1;
+
     private const int MostCorners = 32000;
 
     private static readonly SamplerState Smooth = new()
@@ -107,7 +110,7 @@ internal sealed class Batch : IDisposable
         _device.RasterizerState = RasterizerState.CullNone;
         _device.SamplerStates[0] = Smooth;
         if (_isRich)
-            _device.SamplerStates[1] = SamplerState.LinearClamp;
+            _device.SamplerStates[MaskPlace] = SamplerState.LinearClamp;
         if (_isRich)
             _device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _rich, 0, _corners, _order, 0, _steps / 3);
         else

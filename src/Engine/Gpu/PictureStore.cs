@@ -140,7 +140,15 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         }
     }
 
-    private Texture2D NewTexture(int width, int height, bool hasSmaller) => new(device, width, height, hasSmaller, SurfaceFormat.Color);
+    private Texture2D NewTexture(int width, int height, bool hasSmaller)
+    {
+        var texture = new Texture2D(device, width, height, hasSmaller, SurfaceFormat.Color);
+        // A new texture takes the place of one that the graphics library still believes to be there: of a picture or a
+        // mask, which would then show the wrong thing. What is forgotten is put in place anew.
+        for (var place = 0; place <= Batch.MaskPlace; place++)
+            device.Textures[place] = null;
+        return texture;
+    }
 
     private static int Whole(int size) => (size + Margin - 1) / Margin * Margin;
 }
