@@ -14,7 +14,7 @@ internal sealed class Batch : IDisposable
 
     private const int MostCorners = 32000;
 
-    private static readonly SamplerState Smooth = new()
+    private readonly SamplerState _smooth = new()
     {
         Filter = PictureStore.BestFilter,
         MaxAnisotropy = 16,
@@ -108,7 +108,7 @@ internal sealed class Batch : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = _depth;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = Smooth;
+        _device.SamplerStates[0] = _smooth;
         if (_isRich)
             _device.SamplerStates[MaskPlace] = SamplerState.LinearClamp;
         if (_isRich)
@@ -126,6 +126,7 @@ internal sealed class Batch : IDisposable
         foreach (var shader in _richShaders)
             shader.Dispose();
         _noMask.Dispose();
+        _smooth.Dispose();
     }
 
     private static Shader NewRichShader(GraphicsDevice device, CostlyEffects effects)

@@ -18,16 +18,6 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
     public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
 
-    /// <summary>For textures that repeat over a surface.</summary>
-    public static readonly SamplerState Repeating = new()
-    {
-        Filter = BestFilter,
-        MaxAnisotropy = 16,
-        AddressU = TextureAddressMode.Wrap,
-        AddressV = TextureAddressMode.Wrap,
-        MaxMipLevel = SmallerLevels,
-    };
-
     // The first page is small: large ones take their time, and the first picture should come soon.
     private const int FirstPageSize = 1024, PageSize = 2048;
     private const int LargestShared = 640;
@@ -41,6 +31,16 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     private readonly List<TexturePage> _single = [];
     private readonly PixelBlock _block = new();
     private long _frame;
+
+    /// <summary>For textures that repeat over a surface.</summary>
+    public SamplerState Repeating { get; } = new()
+    {
+        Filter = BestFilter,
+        MaxAnisotropy = 16,
+        AddressU = TextureAddressMode.Wrap,
+        AddressV = TextureAddressMode.Wrap,
+        MaxMipLevel = SmallerLevels,
+    };
 
     public PictureSlot Get(Picture picture)
     {
@@ -77,6 +77,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     {
         foreach (var page in _pages.Concat(_single))
             page.Dispose();
+        Repeating.Dispose();
     }
 
     private PictureSlot Bring(Picture picture)
