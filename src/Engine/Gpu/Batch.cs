@@ -23,7 +23,7 @@ internal sealed class Batch : IDisposable
 
     private readonly GraphicsDevice _device;
     private readonly Shader _flatShader;
-    private readonly Shader _richShader;
+    private readonly Shader[] _richShaders;
     private readonly Texture2D _noMask;
     private readonly FlatVertex[] _flat = new FlatVertex[MostCorners];
     private readonly short[] _order = new short[MostCorners * 3];
@@ -33,6 +33,7 @@ internal sealed class Batch : IDisposable
     private Texture2D? _mask;
     private DepthStencilState _depth = DepthStencilState.None;
     private bool _isRich;
+    private CostlyEffects _effects;
     private int _corners;
     private int _steps;
 
@@ -44,16 +45,7 @@ internal sealed class Batch : IDisposable
             .Input("place", VertexElementUsage.Position)
             .Input("color", VertexElementUsage.Color)
             .Input("pixel", VertexElementUsage.TextureCoordinate));
-        _richShader = new Shader(device, new ShaderFile { Vertex = Shader.Read("rich.vert"), Pixel = Shader.Read("rich.frag") }
-            .Matrix("camera").Texture("picture").Texture("mask")
-            .Input("place", VertexElementUsage.Position)
-            .Input("color", VertexElementUsage.Color)
-            .Input("pixel", VertexElementUsage.TextureCoordinate)
-            .Input("flash", VertexElementUsage.Color, 1)
-            .Input("outline", VertexElementUsage.Color, 2)
-            .Input("bounds", VertexElementUsage.TextureCoordinate, 1)
-            .Input("strength", VertexElementUsage.TextureCoordinate, 2)
-            .Input("cut", VertexElementUsage.TextureCoordinate, 3));
+        _richShaders = [.. Enumerable.Range(0, 4).Select(effects => NewRichShader(device, (CostlyEffects)effects))];
         _noMask = new Texture2D(device, 1, 1);
         _noMask.SetData(new byte[] { 255, 255, 255, 255 });
     }
@@ -83,13 +75,14 @@ internal sealed class Batch : IDisposable
     }
 
     /// <summary>As <see cref="AddFlat"/>, with effects or a mask.</summary>
-    public Span<RichVertex> AddRich(Texture2D texture, Texture2D? mask, int corners)
+    public Span<RichVertex> AddRich(Texture2D texture, Texture2D? mask, CostlyEffects effects, int corners)
     {
-        if (!_isRich || texture != _texture || mask != _mask || _corners + corners > MostCorners)
+        if (!_isRich || texture != _texture || mask != _mask || effects != _effects || _corners + corners > MostCorners)
         {
             Flush();
             _texture = texture;
             _mask = mask;
+            _effects = effects;
             _isRich = true;
             if (_rich.Length == 0)
                 _rich = new RichVertex[MostCorners];
@@ -103,7 +96,7 @@ internal sealed class Batch : IDisposable
     {
         if (_corners == 0)
             return;
-        var shader = _isRich ? _richShader : _flatShader;
+        var shader = _isRich ? _richShaders[(int)_effects] : _flatShader;
         shader.Set("camera", _camera);
         shader.Set("picture", _texture!);
         if (_isRich)
@@ -127,8 +120,24 @@ internal sealed class Batch : IDisposable
     public void Dispose()
     {
         _flatShader.Dispose();
-        _richShader.Dispose();
+        foreach (var shader in _richShaders)
+            shader.Dispose();
         _noMask.Dispose();
+    }
+
+    private static Shader NewRichShader(GraphicsDevice device, CostlyEffects effects)
+    {
+        var parts = (effects.HasFlag(CostlyEffects.Outline) ? "#define OUTLINE\n" : "") + (effects.HasFlag(CostlyEffects.Dissolve) ? "#define DISSOLVE\n" : "");
+        return new Shader(device, new ShaderFile { Vertex = Shader.Read("rich.vert"), Pixel = parts + Shader.Read("rich.frag") }
+            .Matrix("camera").Texture("picture").Texture("mask")
+            .Input("place", VertexElementUsage.Position)
+            .Input("color", VertexElementUsage.Color)
+            .Input("pixel", VertexElementUsage.TextureCoordinate)
+            .Input("flash", VertexElementUsage.Color, 1)
+            .Input("outline", VertexElementUsage.Color, 2)
+            .Input("bounds", VertexElementUsage.TextureCoordinate, 1)
+            .Input("strength", VertexElementUsage.TextureCoordinate, 2)
+            .Input("cut", VertexElementUsage.TextureCoordinate, 3));
     }
 
     private int AddFan(int corners)

@@ -178,6 +178,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
 
     private void AddRich(Texture2D texture, ReadOnlySpan<Corner> corners)
     {
+        var effects = (_outline != default ? CostlyEffects.Outline : 0) | (_effect?.Dissolve > 0 ? CostlyEffects.Dissolve : 0);
         var common = new RichVertex
         {
             Flash = (_effect?.Flash ?? Color.Clear).Pack(),
@@ -185,7 +186,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
             Bounds = _bounds,
             Strength = new Vector4(_effect?.Grey ?? 0, _effect?.Dissolve ?? 0, _outline.X, _outline.Y),
         };
-        var room = batch.AddRich(texture, _clip.Shape, corners.Length);
+        var room = batch.AddRich(texture, _clip.Shape, effects, corners.Length);
         for (var i = 0; i < room.Length; i++)
         {
             var place = new Vector4(corners[i].Place, 1);

@@ -9,7 +9,8 @@ namespace Vyr.Engine;
 /// </summary>
 internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainter painter) : IDisposable
 {
-    private readonly Dictionary<Mask, RenderTarget2D> _shapes = [];
+    private readonly Dictionary<Mask, Shape> _shapes = [];
+    private readonly DrawingStamp _stamp = new();
     private readonly HashSet<Mask> _seen = [];
 
     public void Draw(List<Canvas> canvases)
@@ -32,14 +33,14 @@ internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainte
                 continue;
             _shapes.Remove(mask);
             mask.ShapePicture = null;
-            shape.Dispose();
+            shape.Picture.Dispose();
         }
     }
 
     public void Dispose()
     {
         foreach (var shape in _shapes.Values)
-            shape.Dispose();
+            shape.Picture.Dispose();
     }
 
     private void Draw(Graphic graphic, Mask mask)
@@ -48,12 +49,17 @@ internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainte
         if (rect.Width < 1 || rect.Height < 1)
             return;
         var (width, height) = (PixelsOf(rect.Width), PixelsOf(rect.Height));
-        if (!_shapes.TryGetValue(mask, out var shape) || shape.Width != width || shape.Height != height)
-        {
-            shape?.Dispose();
-            _shapes[mask] = shape = new RenderTarget2D(device, width, height);
-            mask.ShapePicture = shape;
-        }
+        // Most shapes never change, and drawing into another picture is slow.
+        var stamp = _stamp.Of(graphic);
+        var known = _shapes.GetValueOrDefault(mask);
+        var fits = known.Picture?.Width == width && known.Picture.Height == height;
+        if (fits && known.Stamp == stamp)
+            return;
+        if (!fits)
+            known.Picture?.Dispose();
+        var shape = fits ? known.Picture! : new RenderTarget2D(device, width, height);
+        _shapes[mask] = new Shape(shape, stamp);
+        mask.ShapePicture = shape;
 
         device.SetRenderTarget(shape);
         device.Clear(Microsoft.Xna.Framework.Color.Transparent);
@@ -67,4 +73,6 @@ internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainte
     }
 
     private static int PixelsOf(float size) => Math.Clamp((int)MathF.Ceiling(size * Screen.Scale), 1, 2048);
+
+    private readonly record struct Shape(RenderTarget2D Picture, int Stamp);
 }

@@ -1,3 +1,4 @@
+// OUTLINE and DISSOLVE are only defined where they are used: without a GPU, what is skipped costs its time all the same.
 uniform sampler2D picture;
 uniform sampler2D mask;
 
@@ -15,6 +16,7 @@ vec4 look(vec2 place)
     return texture2D(picture, place) * inside.x * inside.y;
 }
 
+#ifdef DISSOLVE
 float spot(vec2 cell)
 {
     return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
@@ -30,34 +32,33 @@ float spots(vec2 place)
         mix(spot(cell + vec2(0.0, 1.0)), spot(cell + vec2(1.0, 1.0)), part.x),
         part.y);
 }
+#endif
 
 void main()
 {
     vec4 color = look(at.xy);
 
+#ifdef OUTLINE
     vec2 width = amount.zw;
-    if (width.x > 0.0)
-    {
-        vec2 slant = width * 0.7071;
-        float near = max(
-            max(max(look(at.xy + vec2(width.x, 0.0)).a, look(at.xy - vec2(width.x, 0.0)).a),
-                max(look(at.xy + vec2(0.0, width.y)).a, look(at.xy - vec2(0.0, width.y)).a)),
-            max(max(look(at.xy + slant).a, look(at.xy - slant).a),
-                max(look(at.xy + vec2(slant.x, -slant.y)).a, look(at.xy + vec2(-slant.x, slant.y)).a)));
-        color += vec4(line.rgb, 1.0) * line.a * near * (1.0 - color.a);
-    }
+    vec2 slant = width * 0.7071;
+    float near = max(
+        max(max(look(at.xy + vec2(width.x, 0.0)).a, look(at.xy - vec2(width.x, 0.0)).a),
+            max(look(at.xy + vec2(0.0, width.y)).a, look(at.xy - vec2(0.0, width.y)).a)),
+        max(max(look(at.xy + slant).a, look(at.xy - slant).a),
+            max(look(at.xy + vec2(slant.x, -slant.y)).a, look(at.xy + vec2(-slant.x, slant.y)).a)));
+    color += vec4(line.rgb, 1.0) * line.a * near * (1.0 - color.a);
+#endif
 
     float grey = dot(color.rgb, vec3(0.299, 0.587, 0.114));
     color.rgb = mix(color.rgb, vec3(grey), amount.x);
     color *= tint;
     color.rgb = mix(color.rgb, cover.rgb * color.a, cover.a);
 
-    if (amount.y > 0.0)
-    {
-        vec2 place = (at.xy - edges.xy) / (edges.zw - edges.xy);
-        float left = spots(place * 9.0) * 0.7 + spots(place * 23.0) * 0.3;
-        color *= smoothstep(amount.y * 1.1 - 0.1, amount.y * 1.1, left);
-    }
+#ifdef DISSOLVE
+    vec2 place = (at.xy - edges.xy) / (edges.zw - edges.xy);
+    float left = spots(place * 9.0) * 0.7 + spots(place * 23.0) * 0.3;
+    color *= smoothstep(amount.y * 1.1 - 0.1, amount.y * 1.1, left);
+#endif
 
     gl_FragColor = color * texture2D(mask, at.zw).a;
 }
