@@ -56,16 +56,23 @@ public sealed partial class QuestWnd
     private void AfterGetQuestReward(M2C_GetQuestReward reply)
     {
         if (reply.Result == M2C_GetQuestReward.ResultType.Success)
-            AfterClaim([reply.QuestXid], reply.GetItems, reply.UpdateQuests);
-        else if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
+        {
+            AfterClaim([reply.QuestXid], reply.GetItems, reply.UpdateQuests, tiers => Array.ForEach(tiers, QuestManager.SendGetQuestReward));
+            return;
+        }
+
+        if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
             AlertMessage.Create(NoRoomString);
         else
             Logger.Instance.Notice("Quest reward refused: {0}", reply.Result);
+        // It may have been an extra reward, for which the others waited.
+        StartRoutine(ShowGains([]));
     }
 
-    private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) => AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests);
+    private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
+        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, QuestManager.SendGetAllQuestReward);
 
-    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates)
+    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claimTiers)
     {
         rewards.AddRange(gains ?? []);
         UpdatePage();
@@ -74,7 +81,7 @@ public sealed partial class QuestWnd
             ? [.. DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId)] : [];
         // Their answer ends what this one began, with all rewards in one list.
         if (tiers.Length > 0)
-            QuestManager.SendGetAllQuestReward(tiers);
+            claimTiers(tiers);
         else
             StartRoutine(ShowGains(updates ?? []));
     }

@@ -1,6 +1,8 @@
+using System.Collections;
 using Assets.Modules.Quests;
 using GameCore;
 using GameCore.QuestsGameCore;
+using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Ui.Tabs;
 
@@ -61,12 +63,25 @@ public sealed partial class QuestWnd : MapWindow
         QuestManager.recvGetAllQuestReward += AfterGetAllQuestReward;
     }
 
-    protected override void OnStart() => UpdatePage();
+    protected override void OnStart()
+    {
+        UpdatePage();
+        if (!_character.HaveTFlag((int)DispersionTutorialGroup.Quest))
+            StartRoutine(ShowTutorial());
+    }
 
     protected override void OnDestroyed()
     {
         QuestManager.recvGetQuestReward -= AfterGetQuestReward;
         QuestManager.recvGetAllQuestReward -= AfterGetAllQuestReward;
+    }
+
+    private static IEnumerator ShowTutorial()
+    {
+        yield return TutorialWnd.CreateSingleton(
+            MainScreen.Instance!.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Quest, 0, null);
+        if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.Quest, TutorialId: 0 } guide)
+            guide.NextGuide();
     }
 
     private void UpdatePage()
