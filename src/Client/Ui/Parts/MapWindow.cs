@@ -10,6 +10,9 @@ public abstract class MapWindow : Component
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
+    /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
+    protected virtual string BarTitle => "";
+
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
 
@@ -31,6 +34,7 @@ public abstract class MapWindow : Component
         }
 
         bar.ClearReturnAction();
+        bar.WindowTitle.Content = "";
         bar.ShowMapButtons(true);
     }
 
@@ -40,6 +44,7 @@ public abstract class MapWindow : Component
             return;
         bar.ShowMapButtons(false);
         bar.SetReturnAction(Close);
+        bar.WindowTitle.Content = BarTitle;
         bar.ShowReturnBtn(true);
     }
 }
