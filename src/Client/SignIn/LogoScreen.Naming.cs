@@ -76,10 +76,8 @@ public sealed partial class LogoScreen
             return;
         _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(network, setting, isBack =>
         {
-            if (isBack)
-                return;
-            var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
-            overlay.StartRoutine(overlay.BackToTitle());
+            if (!isBack)
+                LoadingCanvas.LeaveForTitle();
         }));
     }
 }

@@ -16,6 +16,10 @@ public abstract class MapWindow : Component
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
 
+    /// <summary>Opens a window over the map; nothing happens where there is no map, such as in a battle.</summary>
+    protected static T? OpenOnMap<T>(string layout)
+        where T : MapWindow => MainScreen.Instance.OrNone() is { } screen ? Layouts.Open<T>(layout, screen.MapAreaWnd) : null;
+
     protected override void OnEnabled()
     {
         OpenWindows.Add(this);
