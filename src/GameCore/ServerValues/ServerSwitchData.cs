@@ -2,7 +2,7 @@ using Norv.Network.Protocols;
 
 namespace GameCore.ServerValuesGameCore;
 
-/// <summary>Turns a system of the game on or off.</summary>
+/// <summary>Shuts a system of the game while it is on.</summary>
 public class ServerSwitchData : ProtocolBase
 {
     public Type type;

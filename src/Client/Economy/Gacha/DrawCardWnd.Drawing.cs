@@ -3,6 +3,7 @@ using Assets.Modules.Heros;
 using Assets.Modules.Maps;
 using GameCore.CharactersGameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.QuestsGameCore;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -50,6 +51,7 @@ public sealed partial class DrawCardWnd
         AnimationLock = true;
         TopStatusBar.Instance?.Hide();
         StartRoutine(Play(receive));
+        CheckTutorial();
         SetMainHero(receive);
     }
 
@@ -65,7 +67,7 @@ public sealed partial class DrawCardWnd
         foreach (var quest in receive.UpdateQuests ?? [])
         {
             if (QuestManager.CheckPreCondition(
-                Settings.Quests.Find(quest.SettingId), Character.Level, GData.Instance.GetRequiredService<MapManager>().GetAll(),
+                quest.GetSetting(Settings), Character.Level, GData.Instance.GetRequiredService<MapManager>().GetAll(),
                 GData.Instance.GetRequiredService<HeroManager>().GetAll(), Now))
                 TipManager.AddQuest(quest, false);
         }
@@ -76,6 +78,7 @@ public sealed partial class DrawCardWnd
     {
         UpdatePage();
         DrawCardResult.OrNone()?.CloseResult();
+        TutorialWnd.Instance?.NextGuide();
     }
 
     private void StartDrawing()

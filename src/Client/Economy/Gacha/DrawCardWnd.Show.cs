@@ -1,6 +1,5 @@
 using GameCore.DrawCardGameCore;
 using Vyr.Engine;
-using Vyr.Ui.Tweens;
 
 namespace DrawCardSpace;
 

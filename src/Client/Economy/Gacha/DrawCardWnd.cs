@@ -8,10 +8,8 @@ using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using Assets.Modules.Shops;
 using GameCore;
-using Norv.AssetLoader;
 using Vyr.Economy;
 using Vyr.Engine;
-using Vyr.Ui.Tweens;
 
 namespace DrawCardSpace;
 
@@ -78,7 +76,7 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
     public override void Close()
     {
         if (!AnimationLock)
-            StartRoutine(ShowAni(false, Object.Destroy));
+            StartRoutine(ShowAni(false, Leave));
     }
 
     /// <summary>Lets the window come or go and ends when it has.</summary>

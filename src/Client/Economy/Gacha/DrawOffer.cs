@@ -41,6 +41,11 @@ public sealed class DrawOffer : Component
         set => Button.Clicked = value;
     }
 
+    public string Caption
+    {
+        set => Button.Caption = value;
+    }
+
     /// <param name="times">How often the row can still be bought.</param>
     public void Show(ShopSetting? shop, int times = NoLimit)
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using GameCore.DrawCardGameCore;
-using Norv.AssetLoader;
 using Vyr.Engine;
 
 namespace DrawCardSpace;

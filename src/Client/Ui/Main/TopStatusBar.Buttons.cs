@@ -1,4 +1,5 @@
 using System.Collections;
+using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
@@ -43,8 +44,8 @@ public sealed partial class TopStatusBar
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
     public void OpenDrawCard(uint initGroup)
     {
-        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem))
-            UpcomingWnd.Open(UpcomingWindow.DrawCard);
+        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem) && MainScreen.Instance is { } screen)
+            screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
     }
 
     public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);

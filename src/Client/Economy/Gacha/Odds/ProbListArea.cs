@@ -2,7 +2,6 @@ using System.Collections;
 using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.HerosGameCore;
-using Norv.AssetLoader;
 using Vyr.Engine;
 
 namespace Vyr.Economy;

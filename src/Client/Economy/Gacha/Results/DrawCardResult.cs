@@ -6,7 +6,6 @@ using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ShopGameCore;
 using Vyr.Engine;
-using Vyr.Ui.Tweens;
 
 namespace DrawCardSpace;
 
@@ -31,7 +30,6 @@ public sealed class DrawCardResult : Component
     [Wired] private Button RerollBtn = null!;
     [Wired] private SceneObject RerollHint = null!;
     [Wired("DrawAgainBtn")] private DrawOffer DrawAgainOffer = null!;
-    [Wired] private Text DrawAgainTimes = null!;
     [Wired] private SceneObject SoulCoinArea = null!;
     [Wired] private Text GetSoulCoinText = null!;
     [Wired("BtnArea")] private TweenAlpha BtnAreaTwa = null!;
@@ -63,7 +61,7 @@ public sealed class DrawCardResult : Component
         }
 
         DrawAgainOffer.Show(FindOfferForAgain(out var times), times);
-        DrawAgainTimes.Content = string.Format(
+        DrawAgainOffer.Caption = string.Format(
             Settings.GetString(AgainString), receive.DrawType == DrawCardType.MULTI_DRAW ? DrawCardRules.MultiDrawTimes : 1);
         SoulCoinArea.Active = receive.GetSoulCoin != 0;
         GetSoulCoinText.Content = string.Format(Settings.GetString(SoulCoinString), receive.GetSoulCoin);

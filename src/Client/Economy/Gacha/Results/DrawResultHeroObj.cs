@@ -2,7 +2,6 @@ using System.Collections;
 using GameCore;
 using GameCore.DrawCardGameCore;
 using Vyr.Engine;
-using Vyr.Ui.Tweens;
 using Vyr.Units;
 
 namespace DrawCardSpace;
@@ -14,11 +13,9 @@ public sealed class DrawResultHeroObj : Component
 
     private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
-    [Wired] private Atlas IconAtlas = null!;
+    [Wired(".")] private Button HeroIconBtn = null!;
     [Wired("ResultHero")] private TweenAlpha ResultHeroTwnA = null!;
-    [Wired] private Image ResultHeroPic = null!;
-    [Wired] private Image ResultHeroRank = null!;
-    [Wired] private Image ResultHeroElement = null!;
+    [Wired] private HeroHead ResultHeroPic = null!;
     [Wired] private SceneObject NewHero = null!;
     [Wired("FragHero")] private TweenAlpha FragHeroTwnA = null!;
     [Wired] private Image FragHeroIcon = null!;
@@ -29,10 +26,9 @@ public sealed class DrawResultHeroObj : Component
     {
         if (ResultHero.GetSetting(Settings) is not { } hero)
             return;
-        ResultHeroPic.Load(hero.IconPath());
+        ResultHeroPic.Show(hero);
         FragHeroIcon.Load(hero.IconPath());
-        ResultHeroRank.SetImage(IconAtlas[HeroOtherExtensions.GetIconRankName((int)hero.Rare)], isResize: false);
-        ResultHeroElement.SetImage(IconAtlas[hero.ElementPicName()], isResize: false);
+        HeroIconBtn.Clicked = () => Layouts.Open<CheckPickUpWnd>(CheckPickUpWnd.Layout, MainScreen.Instance?.StatusAreaWnd).SetData([hero]);
     }
 
     public IEnumerator ShowResult()

@@ -1,7 +1,6 @@
 using System.Collections;
 using Assets.Modules.Heros;
 using GameCore.HerosGameCore;
-using Norv.AssetLoader;
 using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Units;
@@ -28,6 +27,7 @@ public sealed class DrawCardAnim : SummonStage
     [Wired] private Animator LeftMenber1 = null!;
     [Wired] private Animator LeftMenber2 = null!;
 
+    [Wired] private SceneObject CircleScene = null!;
     [Wired] private SceneObject MapParticleArea = null!;
     [Wired] private SceneObject GroundParticleArea = null!;
     [Wired] private Template SceneEffect = null!;
@@ -70,6 +70,8 @@ public sealed class DrawCardAnim : SummonStage
         // The player may have been quicker than the animation.
         Part1Ending();
     }
+
+    protected override void ShowStage() => CircleScene.Active = false;
 
     private void ChangeMagic(string color, string sound)
     {

@@ -1,6 +1,5 @@
 using Vyr.Engine;
 using Vyr.Sound;
-using Vyr.Ui.Tweens;
 using Vyr.Units;
 
 namespace DrawCardSpace;
@@ -11,7 +10,7 @@ public abstract partial class SummonStage
     [Wired] private SceneObject EffectMArea = null!;
     [Wired] private SceneObject EffectBArea = null!;
     [Wired] private SceneObject EffectFArea = null!;
-    [Wired("MainObjSet")] private TweenAlpha UnitTwnA = null!;
+    [Wired] private TweenAlpha UnitTwnA = null!;
     [Wired] private Template IntroduceLEffect = null!;
     [Wired] private Template IntroduceBEffect = null!;
     [Wired] private Template NewRareEffect = null!;

@@ -12,6 +12,7 @@ public abstract partial class SummonStage
         if (!MainAnimator.GetSwitch("onClick"))
         {
             MainAnimator.SetSwitch("onClick", true);
+            ParentWnd.ParentSetTipTwnA(false);
             yield break;
         }
 

@@ -2,10 +2,8 @@ using System.Collections;
 using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.HerosGameCore;
-using Norv.AssetLoader;
 using Vyr.Engine;
 using Vyr.Sound;
-using Vyr.Ui.Tweens;
 using Vyr.Units;
 
 namespace DrawCardSpace;
@@ -93,7 +91,9 @@ public abstract partial class SummonStage : Component
         isPlayNewAni = true;
         bInIntroduce = card.IsNew && introduces;
         MainAnimator.SetSwitch("SoundPlayOver", true);
-        BeforeHero(card, introduces);
+        if (!bInIntroduce)
+            PlayHeroVoice2();
+        ShowStage();
         MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
         // The stage stands still until its hero is there.
         MainAnimator.Enabled = false;
@@ -104,7 +104,8 @@ public abstract partial class SummonStage : Component
         MainAnimator.Enabled = true;
     }
 
-    protected virtual void BeforeHero(DrawCardResultData card, bool introduces)
+    /// <summary>Makes room for a hero.</summary>
+    protected virtual void ShowStage()
     {
     }
 
