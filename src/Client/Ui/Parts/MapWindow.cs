@@ -10,8 +10,15 @@ public abstract class MapWindow : Component
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
+    /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
+    protected virtual string BarTitle => "";
+
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
+
+    /// <summary>Opens a window over the map; nothing happens where there is no map, such as in a battle.</summary>
+    protected static T? OpenOnMap<T>(string layout)
+        where T : MapWindow => MainScreen.Instance.OrNone() is { } screen ? Layouts.Open<T>(layout, screen.MapAreaWnd) : null;
 
     protected override void OnEnabled()
     {
@@ -31,6 +38,7 @@ public abstract class MapWindow : Component
         }
 
         bar.ClearReturnAction();
+        bar.WindowTitle.Content = "";
         bar.ShowMapButtons(true);
     }
 
@@ -40,6 +48,7 @@ public abstract class MapWindow : Component
             return;
         bar.ShowMapButtons(false);
         bar.SetReturnAction(Close);
+        bar.WindowTitle.Content = BarTitle;
         bar.ShowReturnBtn(true);
     }
 }
