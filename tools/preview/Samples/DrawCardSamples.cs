@@ -4,6 +4,7 @@ using Assets.Modules.DrawCards;
 using DrawCardSpace;
 using GameCore.CoinsGameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.ItemsGameCore;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Ui;
@@ -100,4 +101,14 @@ internal sealed class DrawResultsSample : DrawShowSample
         TopStatusBar.Instance!.Hide();
         window.OpenResult(Drawn);
     }
+}
+
+/// <summary>What was in a box: a hero, who comes first, and some items.</summary>
+internal sealed class GiftSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd).SetData(
+    [
+        new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true },
+        new GetItemBoxData { SettingId = 1, Amount = 500 },
+    ]);
 }

@@ -75,7 +75,7 @@ public abstract partial class SummonStage
             TalkVoice = GData.Instance.GetService<SoundManager>()?.PlayVoice(m_HeroSetting.GetFirstDrawCardVoice2());
     }
 
-    protected void Place(Template effect, SceneObject area, Color color)
+    private void Place(Template effect, SceneObject area, Color color)
     {
         var copy = effect.Copy(area);
         copy.SetLayer(area.Layer);
@@ -83,7 +83,7 @@ public abstract partial class SummonStage
         PlayingParticle.Add(copy);
     }
 
-    protected static void PlaySound(string name) => GData.Instance.GetService<SoundManager>()?.PlaySound(name);
+    private static void PlaySound(string name) => GData.Instance.GetService<SoundManager>()?.PlaySound(name);
 
     private void Introduce()
     {

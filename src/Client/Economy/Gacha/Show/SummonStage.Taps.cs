@@ -13,6 +13,7 @@ public abstract partial class SummonStage
         {
             MainAnimator.SetSwitch("onClick", true);
             ParentWnd.ParentSetTipTwnA(false);
+            BeginMagic();
             yield break;
         }
 
@@ -45,14 +46,14 @@ public abstract partial class SummonStage
         return End();
     }
 
-    protected virtual void BeforeEnd()
+    /// <summary>The first touch.</summary>
+    protected virtual void BeginMagic()
     {
     }
 
     private IEnumerator End()
     {
         ParentWnd.ParentSetDrawCardBG(true);
-        BeforeEnd();
         yield return Wait.EndOfFrame;
         // Two touches may have come at once.
         if (!this.Alive())

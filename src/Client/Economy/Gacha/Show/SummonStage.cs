@@ -13,8 +13,8 @@ namespace DrawCardSpace;
 /// </summary>
 public abstract partial class SummonStage : Component
 {
-    /// <summary>The rarities that have a show of their own; others take the nearest.</summary>
-    private static readonly string[] RareColors = ["#8FD0FF", "#C79BFF", "#FFD66B"];
+    /// <summary>The light of the rarities that have a show of their own; others take the nearest.</summary>
+    private static readonly Color[] RareColors = [Color.Parse("#8FF0C0"), Color.Parse("#7FBCFF"), Color.Parse("#FFD66B")];
 
     [Wired] private HeroFace HeroPicSetM = null!;
     [Wired] private HeroFace HeroPicSetS = null!;
@@ -52,7 +52,7 @@ public abstract partial class SummonStage : Component
 
     private int Rarity => Math.Clamp((int)(m_HeroSetting?.Rare ?? HeroRare.R), (int)HeroRare.R, (int)HeroRare.SSR);
 
-    private Color RareColor => Color.Parse(RareColors[Rarity - 1]);
+    private Color RareColor => ColorOf((HeroRare)Rarity);
 
     public void SetData(M2C_DrawCard? receive, IDrawAniParent? parentWnd)
     {
@@ -62,20 +62,19 @@ public abstract partial class SummonStage : Component
         StartRoutine(Begin());
     }
 
-    /// <summary>What comes before the first hero.</summary>
-    protected abstract IEnumerator Open();
+    internal static Color ColorOf(HeroRare rare) => RareColors[(int)rare - 1];
 
-    /// <summary>The heroes of a hero whom nobody knows any more can't be shown, so they are left to the results.</summary>
+    /// <summary>What comes before the first hero.</summary>
+    protected abstract IEnumerator Open(HeroRare rarest);
+
+    /// <summary>Heroes whom the game data don't know can't be shown, so they are left to the results.</summary>
     private IEnumerator Begin()
     {
         Results.AddRange(NowDrawCardResult.ResultDatas.Where(card => card?.GetSetting(Settings) != null));
-        var rarest = Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max();
-        MainAnimator.SetSwitch("DrawSR", rarest > HeroRare.R);
-        MainAnimator.SetSwitch("DrawSSR", rarest >= HeroRare.SSR);
         MainAnimator.SetSwitch("onClick", false);
         foreach (var card in Results)
             AssetLoader.LoadAllAsync<Sprite>(PicturesOf(card.GetSetting(Settings)!));
-        yield return Open();
+        yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
         ShowNext(introduces: true);
     }
 
@@ -90,10 +89,10 @@ public abstract partial class SummonStage : Component
         m_HeroSetting = card.GetSetting(Settings)!;
         isPlayNewAni = true;
         bInIntroduce = card.IsNew && introduces;
-        MainAnimator.SetSwitch("SoundPlayOver", true);
+        if (!card.IsNew)
+            MainAnimator.SetSwitch("onClick", true);
         if (!bInIntroduce)
             PlayHeroVoice2();
-        ShowStage();
         MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
         // The stage stands still until its hero is there.
         MainAnimator.Enabled = false;
@@ -102,11 +101,6 @@ public abstract partial class SummonStage : Component
         Fill(m_HeroSetting, bInIntroduce);
         yield return Wait.EndOfFrame;
         MainAnimator.Enabled = true;
-    }
-
-    /// <summary>Makes room for a hero.</summary>
-    protected virtual void ShowStage()
-    {
     }
 
     private void Fill(HeroSetting hero, bool introduces)
