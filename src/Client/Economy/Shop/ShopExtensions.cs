@@ -1,6 +1,9 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
+using Assets.Modules.Maps;
+using Assets.Modules.SystemEffect;
 using GameCore;
+using GameCore.IAPGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.ShopGameCore;
 using ItemSpace;
@@ -8,7 +11,7 @@ using static GameCore.ItemsGameCore.ItemDefine;
 
 namespace Vyr.Economy;
 
-/// <summary>What a shop row costs: the picture, the name and the player's balance of its currency.</summary>
+/// <summary>What is on sale, what it costs, and whether the player can pay.</summary>
 public static class ShopExtensions
 {
     private const uint PointString = 200;
@@ -40,8 +43,33 @@ public static class ShopExtensions
         };
     }
 
+    /// <summary>Whether the player can pay for one.</summary>
+    public static bool CheckPrice(this ShopSetting shop)
+    {
+        var coins = GData.Instance.GetRequiredService<CoinManager>();
+        return shop.CoinType switch
+        {
+            CurrencyType.PvPCoin => coins.PvpCoinIsEnough(shop.Price),
+            CurrencyType.GuildCoin => coins.GuildCoinIsEnough(shop.Price),
+            _ => shop.BeforeCoin() >= shop.Price,
+        };
+    }
+
+    /// <summary>How many may be bought in a time; some cards raise it. Below 1 there is no limit.</summary>
+    public static int GetLimit(this ShopSetting shop, DateTime now) =>
+        shop is { LimitNum: > 0, SystemEffectLimitNum: > 0 } && GData.Instance.GetRequiredService<SystemEffectManager>().HaveSystemEffectLimitNum(now)
+            ? shop.SystemEffectLimitNum
+            : shop.LimitNum;
+
+    /// <summary>Whether a product of the catalogue is sold to this player, on this platform.</summary>
+    public static bool IsSale(this IAPSetting product, Platform platform, DateTime now, MapManager map) =>
+        product.PayPlatform == platform && product.IsSale(now) && (product.BeforeStage == 0 || map.StageIsPass(product.BeforeStage));
+
+    /// <summary>The whole days for which a card still counts, today included.</summary>
+    public static uint GetRemainDays(this IAPShopData card, DateTime now) => now < card.ExpireTime ? (uint)(card.ExpireTime - now.Date).Days : 0;
+
     /// <summary>The item whose picture stands for the currency.</summary>
-    private static ItemSetting? CoinItem(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
+    internal static ItemSetting? CoinItem(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
     {
         CurrencyType.Point or CurrencyType.ChargePoint => settings.Items.Find((uint)ItemID.Point),
         CurrencyType.Money => settings.Items.Find((uint)ItemID.Money),

@@ -3,6 +3,7 @@ using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Social;
 using Vyr.World;
@@ -49,7 +50,7 @@ public sealed partial class TopStatusBar
             screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
     }
 
-    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+    public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
 
     public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
