@@ -45,7 +45,7 @@ public abstract class EngineTest : IDisposable
         Loop.End();
         EngineLog.Written -= Keep;
         GC.SuppressFinalize(this);
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
     private void Keep(LogLevel level, string text)

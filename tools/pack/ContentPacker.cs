@@ -21,7 +21,9 @@ public static class ContentPacker
         if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))))
             return 0;
 
-        var plans = BundlePlan.Make(new ContentFolder(content));
+        var files = new ContentFolder(content);
+        LoosePictures.Write(files, target);
+        var plans = BundlePlan.Make(files);
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
         foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed))
         {

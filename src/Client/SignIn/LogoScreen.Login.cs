@@ -6,8 +6,6 @@ namespace Vyr.SignIn;
 
 public sealed partial class LogoScreen
 {
-    private const string MainScene = "Bundles/Scenes/VyrMain";
-
     /// <summary>The login that runs, or has succeeded: there is one at most.</summary>
     private Routine? LoginRoutineHandle;
 
@@ -53,7 +51,7 @@ public sealed partial class LogoScreen
             AttributionEvents.SendCompleteRegistration();
         }
 
-        yield return overlay.LoadScene(MainScene);
+        yield return overlay.LoadScene(MainScreen.SceneName);
         // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
         Logger.Instance.Error("The main scene could not be loaded.");
         overlay.StartRoutine(overlay.BackToTitle());

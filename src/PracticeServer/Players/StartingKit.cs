@@ -23,15 +23,18 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
         foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
             rewards.Give(player, Rewards.Item(food.Id, FoodCount));
         player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
-        if (settings.TutorialS.Count == 0)
-            EndTutorials(player.Character);
+        EndTutorials(player.Character);
     }
 
-    /// <summary>A game without tutorials must not wait for them.</summary>
-    private static void EndTutorials(CharacterData character)
+    /// <summary>The player begins with the first tutorial that the game has; it must not wait for others.</summary>
+    private void EndTutorials(CharacterData character)
     {
-        character.TStep = TutorialSetting.LastTutorialGroup;
+        var first = settings.TutorialS.Where(step => step.Kind == TutorialKind.Main).Select(step => (byte)step.GroupId)
+            .DefaultIfEmpty((byte)(TutorialSetting.LastTutorialGroup + 1)).Min();
+        character.TStep = (byte)(first - 1);
         character.TFlag = -1;
-        character.SkipTutorial = CharacterData.SkipTutorialState.SkipTutorial;
+        foreach (var step in settings.TutorialS.Where(step => step.Kind == TutorialKind.Dispersion))
+            character.TFlag &= ~(1L << ((int)step.GroupId - 1));
+        character.SkipTutorial = character.TStep == 0 ? CharacterData.SkipTutorialState.None : CharacterData.SkipTutorialState.SkipTutorial;
     }
 }

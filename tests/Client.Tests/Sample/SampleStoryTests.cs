@@ -35,7 +35,8 @@ public sealed class SampleStoryTests : EngineTest
     [Fact]
     public void TheStoryCanBePlayedToItsEnd()
     {
-        Assert.False(Character.NeedTutorial);
+        // Nobody waits for a tutorial that the game does not have.
+        Assert.Contains(SampleData.Settings.TutorialS, step => step.Kind == TutorialKind.Main && step.GroupId == Character.TStep + 1u);
         foreach (var stage in SampleData.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
         {
             FollowTheStory();

@@ -1,36 +1,32 @@
 using Assets.Modules.Mails;
 using Vyr.Engine;
-using Vyr.Social;
 using Vyr.Ui;
 
 namespace Client.Tests.SignIn;
 
-/// <summary>An evening at the main screen: a look around, a letter with a gift, and back the next time.</summary>
+/// <summary>A new player's first visit to the main screen, and the next one.</summary>
 public sealed class HubFlowTests : SignInTest
 {
     [Fact]
-    public void AGiftFromTheMailBoxIsThereToStay()
+    public void TheGuideLeadsToTheFirstGiftWhichIsThereToStay()
     {
         EnterHub();
-        MainScreen.Instance!.MoveLeft();
-        StepUntil(() => MainScreen.Instance.RoomWnd.Alive());
-        MainScreen.Instance.MoveLeft();
-
         var before = Points;
-        ButtonOf("MailBtn").Click();
-        StepUntil(() => MailWnd.Instance.Alive());
-        Step(2);
         Assert.Equal("1", TextOf("MailNum"));
-        MailWnd.Instance!.Object.Find("GetGiftButton")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertRewardList>() != null);
-        Assert.True(MailWnd.Instance.Object.Find("NoGiftWarning")!.Active);
-        Assert.False(TopStatusBar.Instance!.Object.Find("MailAlert")!.Active);
+        StepUntil(() => TutorialWnd.Instance != null);
+        StepUntil(FollowTheGuide);
         Assert.NotEqual(before, Points);
+        Assert.False(TopStatusBar.Instance!.Object.Find("MailAlert")!.Active);
+
+        Assert.True(MainScreen.Instance!.MoveLeft());
+        StepUntil(() => MainScreen.Instance.RoomWnd.Alive());
 
         var after = Points;
         Network.Close();
         Scenes.Load("Elsewhere", () => { });
         EnterHub();
+        Step(10);
+        Assert.Null(TutorialWnd.Instance);
         Assert.Equal(after, Points);
         Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => !mail.IsGet);
     }
@@ -39,6 +35,7 @@ public sealed class HubFlowTests : SignInTest
     public void NothingIsLeftForTheCollectorWhileNothingHappens()
     {
         EnterHub();
+        StepUntil(FollowTheGuide);
         // Until all that greets the player has come to rest.
         Step(300);
 
@@ -47,6 +44,16 @@ public sealed class HubFlowTests : SignInTest
 
         // A clock or a piece of news may change its words meanwhile.
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 64);
+    }
+
+    /// <summary>Presses what the guide points at, and closes what opens above it. True when there is nothing left to press.</summary>
+    private static bool FollowTheGuide()
+    {
+        if (Scenes.FindComponent<AlertRewardList>() is { } rewards)
+            ButtonOf("OKClickBtn", rewards.Object).Click();
+        else if (TutorialWnd.Instance is { TutorialId: not 0 } guide)
+            (ButtonOf("ClickPageBtn", guide.Object) is { IsRunning: true } page ? page : ButtonOf("ClickFrameBtn", guide.Object)).Click();
+        return TutorialWnd.Instance == null;
     }
 
     private void EnterHub()
@@ -61,5 +68,5 @@ public sealed class HubFlowTests : SignInTest
 
     private static string TextOf(string name) => TopStatusBar.Instance!.Object.Find(name)!.Get<Text>()!.Content;
 
-    private static Button ButtonOf(string name) => TopStatusBar.Instance!.Object.Find(name)!.Get<Button>()!;
+    private static Button ButtonOf(string name, SceneObject window) => window.Find(name)!.Get<Button>()!;
 }

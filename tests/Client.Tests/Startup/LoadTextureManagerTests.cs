@@ -34,5 +34,32 @@ public sealed class LoadTextureManagerTests : StartUpTest
         Assert.Empty(TakeDownloads());
     }
 
+    [Fact]
+    public void TheLastPictureThatWasAskedForWins()
+    {
+        Start();
+        TakeDownloads();
+        foreach (var name in new[] { "spring", "summer" })
+        {
+            Directory.CreateDirectory(PathOf("res/Texture/Banner"));
+            File.WriteAllBytes(PathOf($"res/Texture/Banner/{name}.png"), new Picture(4, 2, new byte[32]).ToPng());
+        }
+
+        var manager = new SceneObject("Pictures").Add<LoadTextureManager>();
+        var image = NewImage();
+        var shown = "";
+        manager.SetImage(image, "Banner/", "spring.png", () => shown += "spring");
+        manager.SetImage(image, "Banner/", "summer.png", () => shown += "summer");
+        manager.SetImage(NewImage(), "Banner/", "spring.png", () => shown += "other");
+        Assert.False(image.Object.Active);
+        StepUntilDone(Wait.Until(() => shown.Contains("summer") && shown.Contains("other")));
+        Step(3);
+        Assert.True(image.Object.Active);
+        Assert.Equal("Banner/summer.png", image.Sprite!.Name);
+
+        manager.SetImage(image, "Banner/", "../spring.png");
+        Assert.False(image.Object.Active);
+    }
+
     private static Image NewImage() => new SceneObject("Image").Add<Box>().Object.Add<Image>();
 }

@@ -53,6 +53,14 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void PicturesOfTheNewsArePlainFiles()
+    {
+        _content.WriteSquare("Texture/Banner/Spring.svg", "#00FF00", 8);
+        Pack();
+        Assert.Equal("PNG"u8, File.ReadAllBytes(Path.Combine(_target.Root, "Texture/Banner/Spring.png")).AsSpan(1, 3));
+    }
+
+    [Fact]
     public void TheManifestNamesHashesAndNeeds()
     {
         Pack();

@@ -29,6 +29,8 @@ public partial class Character
 
     public void Receive(M2C_ChangeCharacterData protocol)
     {
+        if (protocol.Result != ResultType.Success)
+            ReleaseScreens(protocol.ChangeType);
         switch (protocol.Result)
         {
             case ResultType.CharaName_Illegal:
@@ -53,6 +55,20 @@ public partial class Character
         if (protocol.Result == M2C_GetLvUpAward.ErrorResult.None)
             LvUpAwardIndex = protocol.LvUpAwardIndex;
         GetLvUpAwardRecv?.Invoke(protocol);
+    }
+
+    /// <summary>Nobody may wait for a change that was refused.</summary>
+    private static void ReleaseScreens(ChangeDataType changeType)
+    {
+        switch (changeType)
+        {
+            case ChangeDataType.SetTutorialFlag or ChangeDataType.SetDispersionTutorialFlag:
+                TutorialWnd.Instance?.UpdateTutorialFlagRefused();
+                break;
+            case ChangeDataType.SetSkipTutorialState:
+                MainScreen.Instance?.AskSkipTutorial();
+                break;
+        }
     }
 
     private static void ContinueScreens(ChangeDataType changeType)

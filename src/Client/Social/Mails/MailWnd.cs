@@ -1,13 +1,17 @@
 using System.Collections;
 using Assets.Modules.Mails;
 using GameCore.MailsGameCore;
+using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 
 namespace Vyr.Social;
 
 /// <summary>The mail box: every mail whose gifts wait, the newest first.</summary>
-public sealed class MailWnd : Component
+public sealed class MailWnd : Component, ITutorialHost
 {
+    /// <summary>The tutorial waits for the open window, and later for the gifts.</summary>
+    private static readonly uint[] StepsToAwait = [1001, 1006];
+
     private const string Layout = "Assets/Bundles/GUI/Mail/MailWnd";
 
     [Wired] private Button BlockBtn = null!;
@@ -25,6 +29,20 @@ public sealed class MailWnd : Component
 
     public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<MailWnd>(Layout, parent);
 
+    TutorialHost ITutorialHost.TutorialHost => TutorialHost.Mail;
+
+    public void SetTutorialEvent(TutorialSetting step)
+    {
+        if (step.Id == 1006)
+        {
+            MailManager.SendGetAllMailGift();
+            return;
+        }
+
+        Object.Destroy();
+        TutorialWnd.Instance?.NextGuide();
+    }
+
     protected override void OnCreated()
     {
         Instance = this;
@@ -35,6 +53,7 @@ public sealed class MailWnd : Component
     protected override void OnStart()
     {
         UpdatePage();
+        CheckNextToturial();
         MailManager.UpdateMailAction += PrintReward;
     }
 
@@ -57,6 +76,14 @@ public sealed class MailWnd : Component
     {
         UpdatePage();
         if (update.RewardItems?.Any(item => item.SettingId != 0) == true && MainScreen.Instance is { } screen)
-            AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(update.RewardItems);
+            AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(update.RewardItems, CheckNextToturial);
+        else
+            CheckNextToturial();
+    }
+
+    private static void CheckNextToturial()
+    {
+        if (TutorialWnd.Instance is { } overlay && StepsToAwait.Contains(overlay.TutorialId))
+            overlay.NextGuide();
     }
 }

@@ -16,6 +16,9 @@ namespace Vyr.Ui;
 /// </summary>
 public sealed partial class MainScreen : Component
 {
+    /// <summary>The scene that the screen stands in.</summary>
+    public const string SceneName = "Bundles/Scenes/VyrMain";
+
     [Wired(".")] private Canvas Canvas = null!;
     [Wired] private SceneObject SecretLock = null!;
 

@@ -34,11 +34,11 @@ public sealed class ActivityAdWnd : Component
         ActivityAdData[] ads = [.. GData.Instance.GetRequiredService<ActivityAdManager>().GetActivityAds()];
         if (ads.Length > 0 && Today >= Preferences.GetInt(PrefKey_MuteExpire))
         {
-            var load = Asset.LoadAsync<Template>(Layout);
+            var load = AssetLoader.LoadAsync<Template>(Layout);
             yield return load;
-            if (load.Result != null)
+            if (load.GetAsset() is { } template)
             {
-                var window = load.Result.Copy<ActivityAdWnd>(parent);
+                var window = template.Copy<ActivityAdWnd>(parent);
                 window.ActivityAds = ads;
                 window.SetIndex(0);
                 GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");

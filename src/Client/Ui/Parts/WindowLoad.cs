@@ -13,11 +13,11 @@ public static class WindowLoad
     public static IEnumerator Open<T>(string layout, SceneObject parent, Action<T>? opened = null)
         where T : Component
     {
-        var load = Asset.LoadAsync<Template>(layout);
+        var load = AssetLoader.LoadAsync<Template>(layout);
         yield return load;
-        if (load.Result == null || !parent.Alive() || parent.Children.Any(child => child.Get<T>() != null))
+        if (load.GetAsset() is not { } template || !parent.Alive() || parent.Children.Any(child => child.Get<T>() != null))
             yield break;
-        var window = load.Result.Copy<T>(parent);
+        var window = template.Copy<T>(parent);
         opened?.Invoke(window);
     }
 }

@@ -21,7 +21,7 @@ public sealed class HeroSpineObj : Component
 
     private static readonly uint[] Answers = [7, 8, 9, 10, 11, 12, 13];
 
-    [Wired(".")] private HeroFace Face = null!;
+    [Wired] private HeroFace Face = null!;
     [Wired] private Button Touch = null!;
     [Wired] private SceneObject TalkArea = null!;
     [Wired] private Text TalkName = null!;

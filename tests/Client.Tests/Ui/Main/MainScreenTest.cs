@@ -3,6 +3,7 @@ using GameCore.Tests.Sample;
 using Microsoft.Extensions.DependencyInjection;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Net;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
 using Vyr.Ui;
@@ -19,13 +20,16 @@ public abstract class MainScreenTest : ControlTest
         Asset.AddSource(_content);
         Asset.LoadsAtOnce = true;
         GData.Instance = new GData();
-        GData.Instance.ConfigureGlobalServices(services => services.AddGame().AddSingleton(SampleData.Settings));
+        GData.Instance.ConfigureGlobalServices(services => services
+            .AddGame().AddSingleton(SampleData.Settings).AddSingleton<Network>(Network)
+            .AddSingleton(new ServerOption { AssetLoaderSource = Vyr.Net.AssetSource.AssetDatabase, SettingSource = SettingSource.LocalResourcesXmlFiles }));
         GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
         SamplePlayer.SignIn();
-        Layouts.LoadScene("Scenes/VyrMain");
-        // Taps count only when the player has had time to look.
-        Pass(2);
+        Enter();
     }
+
+    /// <summary>Keeps what the screen sends.</summary>
+    protected SentMessages Network { get; } = new();
 
     protected static MainScreen Screen => MainScreen.Instance!;
 
@@ -33,6 +37,14 @@ public abstract class MainScreenTest : ControlTest
 
     protected static T Get<T>()
         where T : notnull => GData.Instance.GetRequiredService<T>();
+
+    /// <summary>Comes to the main scene, as after a login or a battle.</summary>
+    protected static void Enter()
+    {
+        Layouts.LoadScene("Scenes/VyrMain");
+        // Taps count only when the player has had time to look.
+        Pass(2);
+    }
 
     protected static void Pass(float seconds) => Step((int)(seconds * 30));
 

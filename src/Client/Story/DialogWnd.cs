@@ -1,0 +1,21 @@
+using System.Collections;
+using Vyr.Engine;
+
+namespace Vyr.Story;
+
+/// <summary>
+/// Plays the talks of the story and then changes to the scene that follows. Their stage is still to be built; until then
+/// a talk is over as soon as it has begun.
+/// </summary>
+public static class DialogWnd
+{
+    /// <param name="setUpAction">Clears the screen for the talk.</param>
+    /// <param name="finishAction">Runs at the end, before the scene changes.</param>
+    public static IEnumerator Create(uint dialogId, Action? setUpAction, Action? finishAction, string loadSceneName)
+    {
+        EngineLog.Info($"The talk {dialogId} is left out.");
+        setUpAction?.Invoke();
+        finishAction?.Invoke();
+        yield return GData.Instance.GetRequiredService<LoadingCanvas>().LoadScene(loadSceneName);
+    }
+}

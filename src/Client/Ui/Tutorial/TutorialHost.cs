@@ -1,0 +1,16 @@
+namespace Vyr.Ui;
+
+/// <summary>The windows that tutorials hand steps to.</summary>
+public enum TutorialHost
+{
+    None,
+    Battle,
+    MainScreen,
+    DrawCard,
+    Hero,
+    Mail,
+    HistorySelect,
+    Pvp,
+    Warehouse,
+    Guild,
+}

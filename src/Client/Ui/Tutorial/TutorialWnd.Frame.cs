@@ -1,0 +1,71 @@
+using System.Numerics;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+// The frame around what is to be pressed. Its place is written down for the usual screen and follows the shape of others.
+public sealed partial class TutorialWnd
+{
+    [Wired] private Box ClickFrame = null!;
+    [Wired] private Button ClickFrameBtn = null!;
+    [Wired] private Image LeftSD = null!;
+    [Wired] private Image RightSD = null!;
+    [Wired] private Image UpSD = null!;
+    [Wired] private Image DownSD = null!;
+    [Wired] private Atlas SDAtlas = null!;
+
+    private void SetClickFrame(TutorialSetting step)
+    {
+        ClickFrame.Object.Active = step is { FrameWidth: not 0, FrameHeight: not 0 };
+        if (!ClickFrame.Object.Active)
+            return;
+        ShowGuide(LeftSD, step, SideType.Left);
+        ShowGuide(RightSD, step, SideType.Right);
+        ShowGuide(UpSD, step, SideType.Up);
+        ShowGuide(DownSD, step, SideType.Down);
+        ClickFrame.Size = new Vector2(step.FrameWidth, step.FrameHeight);
+        ClickFrame.AnchoredPosition = GetShift(step) + new Vector2(step.FramePositionX, step.FramePositionY);
+    }
+
+    /// <summary>The small figure beside the frame that points at it.</summary>
+    private void ShowGuide(Image figure, TutorialSetting step, SideType side) =>
+        figure.SetImage(step.SDSide == side && step.HeroPic != 0 ? SDAtlas[$"{step.HeroPic}_{side}"] : null);
+
+    private static Vector2 GetShift(TutorialSetting step)
+    {
+        var size = Screen.Size;
+        var shift = Vector2.Zero;
+        var inset = MainScreen.Instance.OrNone()?.StatusAreaScreenDiff ?? 0;
+        switch (step.SpecialAdaptive)
+        {
+            case SpecialAdaptiveType.Main:
+                size.X -= 2 * inset;
+                break;
+            case SpecialAdaptiveType.Battle:
+                size = UGUIExtScreenManager.limitSize;
+                break;
+            case SpecialAdaptiveType.Room:
+                shift.X = -inset;
+                break;
+            case SpecialAdaptiveType.Secret:
+                shift.X = inset;
+                break;
+        }
+
+        return shift + (size - Screen.Reference) / 2 * GetSide(step.FrameAdaptive);
+    }
+
+    private static Vector2 GetSide(FrameAdaptiveType side) => side switch
+    {
+        FrameAdaptiveType.Left => new(-1, 0),
+        FrameAdaptiveType.LeftUp => new(-1, 1),
+        FrameAdaptiveType.Up => new(0, 1),
+        FrameAdaptiveType.RightUp => new(1, 1),
+        FrameAdaptiveType.Right => new(1, 0),
+        FrameAdaptiveType.RightDown => new(1, -1),
+        FrameAdaptiveType.Down => new(0, -1),
+        FrameAdaptiveType.LeftDown => new(-1, -1),
+        _ => Vector2.Zero,
+    };
+}
