@@ -78,6 +78,48 @@ public class ObjectLifeTests : EngineTest
     }
 
     [Fact]
+    public void Scenes_asked_for_in_one_frame_stand_beside_each_other_unless_one_takes_the_place_of_all()
+    {
+        Scenes.Load("Lost", () => Assert.Fail("It was replaced before it came."));
+        Scenes.Load("Ground", () => new SceneObject("A"));
+        Scenes.Load("Sky", () => new SceneObject("B"), SceneMode.Additive);
+        Scenes.Loaded += (_, _) => throw new InvalidOperationException("broken");
+        var loaded = new List<string>();
+        Scenes.Loaded += (scene, _) => loaded.Add(scene.Name);
+
+        Step();
+
+        Assert.Equal(["Ground", "Sky"], loaded);
+        Assert.Equal(["A", "B"], Scenes.AllRoots().Select(root => root.Name));
+        Assert.Equal(2, Errors.Count);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void An_object_that_is_switched_while_it_comes_alive_still_gets_one_update_a_frame()
+    {
+        var probe = new SceneObject("Blinking") { Active = false }.Add<Probe>();
+        probe.Then = step =>
+        {
+            if (step != "enabled")
+                return;
+            probe.Then = null;
+            probe.Object.Active = false;
+            probe.Object.Active = true;
+        };
+        probe.Object.Active = true;
+        TakeLog();
+
+        Step();
+
+        Assert.Equal("Blinking start, Blinking update", TakeLog());
+        probe.Object.Active = false;
+        TakeLog();
+        Step();
+        Assert.Equal("", TakeLog());
+    }
+
+    [Fact]
     public void An_error_in_a_step_ends_only_that_call()
     {
         new SceneObject("Bad").Add<Probe>().Then = step =>

@@ -60,6 +60,34 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void They_live_on_when_their_component_is_switched_off_but_not_its_object()
+    {
+        _owner.StartRoutine(Run("kept", null, null));
+        _owner.Enabled = false;
+        Step();
+        Assert.Equal("kept, kept", Log());
+        _owner.Object.Active = false;
+        Assert.Equal("kept end", Log());
+    }
+
+    [Fact]
+    public void What_is_made_in_a_frame_has_started_when_the_frame_ends()
+    {
+        IEnumerator Open()
+        {
+            yield return null;
+            new SceneObject("Made").Add<Probe>();
+            TakeLog();
+            yield return Wait.EndOfFrame;
+            _log.Add(TakeLog());
+        }
+
+        _owner.StartRoutine(Open());
+        Step();
+        Assert.Equal("Made start", Log());
+    }
+
+    [Fact]
     public void Stopping_all_from_inside_lets_the_step_finish()
     {
         IEnumerator StopAll()

@@ -30,7 +30,7 @@ public static class Loop
     {
         Clock.Advance(seconds);
         MainThread.RunPosted();
-        Scenes.ApplyChange();
+        Scenes.ApplyChanges();
         Raise(Input);
         InputFeed.Deliver();
         RunStarts();
@@ -80,9 +80,5 @@ public static class Loop
         Starts.Clear();
     }
 
-    private static void Raise(Action? step)
-    {
-        if (step != null)
-            Guard.Run("Frame", step);
-    }
+    private static void Raise(Action? step) => Guard.Raise("Frame", step);
 }

@@ -9,8 +9,9 @@ internal sealed class StepList
 
     public void Add(Component component)
     {
-        _places[component] = _members.Count;
-        _members.Add(component);
+        // An object that is switched off and on again by its own enabled step joins twice.
+        if (_places.TryAdd(component, _members.Count))
+            _members.Add(component);
     }
 
     public void Remove(Component component)

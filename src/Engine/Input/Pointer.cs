@@ -76,7 +76,7 @@ public static class Pointer
 
     internal static void Press()
     {
-        FindHit();
+        FindHit(anew: true);
         (IsDown, WasPressed) = (true, true);
         PressPosition = _dragSeen = Position;
         _pressed = Nearest(Hit, PointerKind.Press);
@@ -90,7 +90,7 @@ public static class Pointer
     {
         if (!IsDown)
             return;
-        FindHit();
+        FindHit(anew: true);
         Drag();
         (IsDown, WasReleased) = (false, true);
         Send(_pressed, PointerKind.Up);
@@ -108,7 +108,7 @@ public static class Pointer
 
     internal static void Scroll(Vector2 notches)
     {
-        FindHit();
+        FindHit(anew: true);
         Send(Nearest(Hit, PointerKind.Scroll), PointerKind.Scroll, notches: notches);
     }
 
@@ -154,11 +154,14 @@ public static class Pointer
         Send(_dragged, PointerKind.Drag, movement);
     }
 
-    /// <summary>Looks what is under the pointer, if anything moved since the last look, and sends exits and enters.</summary>
-    private static void FindHit()
+    /// <summary>
+    /// Looks what is under the pointer and sends exits and enters. Between presses it is enough to look when something
+    /// moved; but what can be hit also depends on switches and cameras, which nobody counts.
+    /// </summary>
+    private static void FindHit(bool anew = false)
     {
         var now = (Changes.Structure, Changes.Places, Position);
-        if (!_isOver || now == _seen)
+        if (!_isOver || (now == _seen && !anew))
             return;
         _seen = now;
         Hit = PointerHit.Find(Position);

@@ -87,7 +87,9 @@ public abstract class Component : EngineObject
 
     public void StopRoutines()
     {
-        foreach (var routine in Routines?.ToArray() ?? [])
+        if (Routines is not { Count: > 0 } running)
+            return;
+        foreach (var routine in running.ToArray())
             routine.Stop();
     }
 
@@ -120,7 +122,13 @@ public abstract class Component : EngineObject
     {
         var running = _enabled && _created && !IsDestroyed && Object.IsActiveInScene;
         if (running == IsRunning)
+        {
+            // Routines live on while the component alone is switched off, so their object's end is theirs too.
+            if (!Object.IsActiveInScene)
+                StopRoutines();
             return;
+        }
+
         IsRunning = running;
         if (running)
         {

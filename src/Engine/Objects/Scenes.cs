@@ -4,7 +4,7 @@ namespace Vyr.Engine;
 public static class Scenes
 {
     private static readonly List<Scene> LoadedList = [];
-    private static (Scene Scene, Action Build, SceneMode Mode)? _next;
+    private static readonly List<(Scene Scene, Action Build, SceneMode Mode)> Next = [];
 
     static Scenes() => Reset();
 
@@ -47,9 +47,14 @@ public static class Scenes
     public static Scene Load(string name, Action build, SceneMode mode = SceneMode.Single)
     {
         var scene = new Scene(name);
-        if (_next is { } waiting)
-            EngineLog.Warning($"Scene '{waiting.Scene}' gives way to '{name}' before it was loaded.");
-        _next = (scene, build, mode);
+        if (mode != SceneMode.Additive)
+        {
+            foreach (var waiting in Next)
+                EngineLog.Warning($"Scene '{waiting.Scene}' gives way to '{name}' before it was loaded.");
+            Next.Clear();
+        }
+
+        Next.Add((scene, build, mode));
         return scene;
     }
 
@@ -61,16 +66,19 @@ public static class Scenes
         scene.IsLoaded = false;
         if (Current == scene)
             Current = LoadedList.LastOrDefault() ?? new Scene("");
-        Raise(() => Unloaded?.Invoke(scene));
+        Guard.Raise("Scene notice", Unloaded, scene);
     }
 
-    /// <summary>Carries out a change that was asked for. Called by the loop between frames.</summary>
-    internal static void ApplyChange()
+    /// <summary>Carries out the changes that were asked for. Called by the loop between frames.</summary>
+    internal static void ApplyChanges()
     {
-        if (_next is not { } next)
+        if (Next.Count == 0)
             return;
-        _next = null;
-        Change(next.Scene, next.Build, next.Mode);
+        // What the new scenes ask for comes a frame later.
+        var changes = Next.ToArray();
+        Next.Clear();
+        foreach (var (scene, build, mode) in changes)
+            Change(scene, build, mode);
     }
 
     private static void Change(Scene scene, Action build, SceneMode mode)
@@ -86,7 +94,8 @@ public static class Scenes
         Current = scene;
         Guard.Run(scene, build);
         scene.IsLoaded = true;
-        Raise(() => Loaded?.Invoke(scene, mode));
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+            Guard.Run("Scene notice", () => listener(scene, mode));
     }
 
     /// <summary>Destroys everything, survivors last, and forgets all listeners.</summary>
@@ -96,12 +105,10 @@ public static class Scenes
             Unload(scene);
         Current?.Clear();
         Survivors?.Clear();
-        _next = null;
+        Next.Clear();
         Loaded = null;
         Unloaded = null;
         Current = new Scene("");
         Survivors = new Scene("Survivors");
     }
-
-    private static void Raise(Action notice) => Guard.Run("Scene notice", notice);
 }

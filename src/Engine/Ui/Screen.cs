@@ -32,7 +32,7 @@ public static class Screen
         if (pixels == Pixels)
             return;
         Measure(pixels);
-        Resized?.Invoke();
+        Guard.Raise("Screen", Resized);
     }
 
     /// <summary>From a pixel, counted from the window's top left corner, to design units.</summary>

@@ -70,4 +70,23 @@ public class PickingTests : ControlTest
         Pointer.Hit!.Active = false;
         Assert.Equal("near", HitAt(Vector3.Zero, _camera).Name);
     }
+
+    [Fact]
+    public void A_click_goes_to_what_is_hit_now_though_the_pointer_never_moved()
+    {
+        var behind = Add("behind", 0, 0, 100, 100);
+        behind.Add<TouchArea>();
+        var before = Add("before", 0, 0, 100, 100);
+        before.Add<TouchArea>();
+        var group = before.Add<CanvasGroup>();
+        InputFeed.MoveTo(Vector2.Zero);
+        Step();
+        Assert.Equal("before", Pointer.Hit!.Name);
+
+        group.BlocksPointer = false;
+        InputFeed.Press();
+        Step();
+
+        Assert.Equal("behind", Pointer.Hit!.Name);
+    }
 }
