@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
+using HeroSpace;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -22,7 +23,7 @@ public sealed class RoomWnd : Component
     [Wired] private Template HeroSpineObjPrefab = null!;
     [Wired(".")] private TweenAlpha Fade = null!;
 
-    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, UpcomingWindow.Hero);
+    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
         Enter(ServerSwitchData.Type.MonsterSystem, openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster);
@@ -49,9 +50,11 @@ public sealed class RoomWnd : Component
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>
-    private void Enter(ServerSwitchData.Type system, UpcomingWindow window)
+    private static void Enter(ServerSwitchData.Type system, Action open)
     {
         if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
-            UpcomingWnd.Open(window);
+            open();
     }
+
+    private static void Enter(ServerSwitchData.Type system, UpcomingWindow window) => Enter(system, () => UpcomingWnd.Open(window));
 }

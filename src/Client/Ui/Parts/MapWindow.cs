@@ -1,3 +1,4 @@
+using GameCore;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -9,6 +10,9 @@ namespace Vyr.Ui;
 public abstract class MapWindow : Component
 {
     private static readonly List<MapWindow> OpenWindows = [];
+
+    /// <summary>The string that the status bar shows beside the way back; 0 for none.</summary>
+    protected virtual uint TitleString => 0;
 
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
@@ -31,15 +35,18 @@ public abstract class MapWindow : Component
         }
 
         bar.ClearReturnAction();
+        bar.WindowTitle.Content = "";
         bar.ShowMapButtons(true);
     }
 
-    private void TakeBar()
+    /// <summary>Lets the status bar lead back to here. What its button does counts once, so windows with several pages take it again.</summary>
+    protected void TakeBar()
     {
         if (TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
         bar.SetReturnAction(Close);
         bar.ShowReturnBtn(true);
+        bar.WindowTitle.Content = TitleString == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(TitleString);
     }
 }
