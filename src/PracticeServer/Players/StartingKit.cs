@@ -46,4 +46,11 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             character.TFlag &= ~(1L << ((int)step.GroupId - 1));
         character.SkipTutorial = character.TStep == 0 ? CharacterData.SkipTutorialState.None : CharacterData.SkipTutorialState.SkipTutorial;
     }
+
+    /// <summary>What skills, equipment and badges are strengthened with; fragments are no part of it.</summary>
+    private IEnumerable<uint> GetHeroMaterials() =>
+        settings.Skills.Select(skill => skill.StrengthenCostItem.FirstOrDefault())
+            .Concat(settings.HeroEquips.Select(equip => equip.material.SettingId))
+            .Concat(settings.Exps.Select(level => level.StrengthenBadgeCostMaterial.FirstOrDefault()))
+            .Distinct().Where(id => settings.Items.Find(id) is { ItemType: not ItemType.Frag });
 }

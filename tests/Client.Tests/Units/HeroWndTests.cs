@@ -39,13 +39,13 @@ public sealed class HeroWndTests : SignInTest
     public void ASkillIsRaised()
     {
         OpenHero(HeroFunctionPage.PageType.Skill);
-        HeroWnd.Instance!.Object.GetAllBelow<SkillObj>().ElementAt(1).Get<Button>()!.Click();
+        HeroWnd.Instance!.Object.GetAllBelow<SkillObj>()[1].Get<Button>()!.Click();
         ButtonOf("StrengthenBtn").Click();
         Confirm();
 
         StepUntil(() => Hero.SkillDatas.Length == 1);
         Assert.Equal(Settings.Heros.Find(Hero.SettingId)!.SkillGroupId1, Hero.SkillDatas[0].SkillGroupId);
-        Assert.StartsWith("2/", HeroWnd.Instance.Object.GetAllBelow<SkillObj>().ElementAt(1).Object.Find("Level")!.Get<Text>()!.Content);
+        Assert.StartsWith("2/", HeroWnd.Instance.Object.GetAllBelow<SkillObj>()[1].Object.Find("Level")!.Get<Text>()!.Content);
     }
 
     private void OpenHero(HeroFunctionPage.PageType page, int playerLevel = 1)
@@ -53,6 +53,7 @@ public sealed class HeroWndTests : SignInTest
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
         StepUntil(() => TopStatusBar.Instance != null);
+        Step(2);
         _hero = Get<HeroManager>().GetAll().First().Id;
         Character.Level = playerLevel;
         HeroWnd.Open(page, Hero.SettingId);
