@@ -42,6 +42,8 @@ public partial class PlayerSetting : Component
         Preferences.Flush();
     }
 
+    public void ResetSimpleSetting() => SimpleSetting = new SimpleSettingInfo();
+
     /// <summary>Lets the sounds follow the options.</summary>
     public void SetVolume()
     {

@@ -54,7 +54,7 @@ public sealed partial class LogoScreen
         yield return overlay.LoadScene(MainScreen.SceneName);
         // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
         Logger.Instance.Error("The main scene could not be loaded.");
-        overlay.StartRoutine(overlay.BackToTitle());
+        LoadingCanvas.LeaveForTitle();
     }
 
     /// <summary>Puts the loading panel before the screen.</summary>

@@ -50,9 +50,13 @@ public sealed partial class LogoScreen
 
     private void OnClickEditName()
     {
-        var name = CharaNameField.Text;
+        var name = CharaNameField.Text.Trim();
         if (name.Length == 0)
+        {
+            CharaNameField.Write();
             return;
+        }
+
         if (name.Length < nameMinLength)
             AlertMessage.Create(TooShortString);
         else if (name.Length > nameMaxLength)
@@ -72,10 +76,8 @@ public sealed partial class LogoScreen
             return;
         _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(network, setting, isBack =>
         {
-            if (isBack)
-                return;
-            var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
-            overlay.StartRoutine(overlay.BackToTitle());
+            if (!isBack)
+                LoadingCanvas.LeaveForTitle();
         }));
     }
 }

@@ -11,11 +11,6 @@ namespace Vyr.SignIn;
 /// <summary>The front page: signs the player in, lets a new character choose its name, and leads to the main scene.</summary>
 public sealed partial class LogoScreen : Component
 {
-    private const string AgreementResource = "Word/Agreement";
-
-    /// <summary>Seconds after which the start goes on without the agreement.</summary>
-    private const float AgreementPatience = 5;
-
     [Wired] private Template AlertAgreementPrefeb = null!;
     [Wired] private Text VersionText = null!;
     [Wired] private LoginMethodObj m_LoginMethodObj = null!;
@@ -79,19 +74,7 @@ public sealed partial class LogoScreen : Component
     private IEnumerator AskForAgreement()
     {
         var text = "";
-        var server = GData.Instance.GetRequiredService<ServerOption>();
-        if (server.AssetLoaderSource == Net.AssetSource.AssetDatabase)
-        {
-            text = Asset.Load<TextAsset>(AgreementResource)?.Text ?? "";
-        }
-        else
-        {
-            using var request = WebRequest.Get($"{server.AssetBundleUrl}/{AgreementResource}.txt", AgreementPatience);
-            yield return request;
-            if (request.Error == null)
-                text = request.Text;
-        }
-
+        yield return TermsOfUse.Load(loaded => text = loaded);
         if (text.Length > 0 && Utility.CalcMD5String(text) != Preferences.GetText(AlertAgreement.PrefsKey))
             AlertAgreementPrefeb.Copy<AlertAgreement>(Object.GetAbove<Canvas>()?.Object).SetData(text);
     }

@@ -17,6 +17,13 @@ public sealed partial class LoadingCanvas
     public static void SetConnecting(bool show, bool timeoutProcess = false) =>
         GData.Instance.GetService<LoadingCanvas>()?.SetConnectingObj(show, timeoutProcess);
 
+    /// <summary>Goes back to the title. The overlay does it, since it outlives the scene and its windows.</summary>
+    public static void LeaveForTitle()
+    {
+        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
+        overlay.StartRoutine(overlay.BackToTitle());
+    }
+
     public void SetConnectingObj(bool show, bool timeoutProcess)
     {
         m_ConnectingObj.Active = show;

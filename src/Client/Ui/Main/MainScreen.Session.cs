@@ -15,12 +15,9 @@ public sealed partial class MainScreen
     {
         if (ServerTimeManager.ServerTime <= GameCore.Settings.GetNextDailyRefreshTime(Character.LoginTime, Settings.DefaultRefreshTime))
             return false;
-        AlertMessage.Create(NewDayString, okFunc: LoadTitleScene);
+        AlertMessage.Create(NewDayString, okFunc: LoadingCanvas.LeaveForTitle);
         return true;
     }
-
-    // The overlay outlives this screen, which ends with its scene.
-    private void LoadTitleScene() => LoadingCanvas.StartRoutine(LoadingCanvas.BackToTitle());
 
     /// <summary>Something waits to be sent: restores the connection, or leaves if that can't be done.</summary>
     private void OnSendWithDisconnected(Network network)
@@ -29,7 +26,7 @@ public sealed partial class MainScreen
             ReconnectToSendCo = StartRoutine(LoginExtend.ReconnectToSend(network, Settings, isBack =>
             {
                 if (!isBack)
-                    LoadTitleScene();
+                    LoadingCanvas.LeaveForTitle();
             }));
     }
 }

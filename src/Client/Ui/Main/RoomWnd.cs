@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
 using HeroSpace;
+using SettingSpace;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -26,11 +27,11 @@ public sealed class RoomWnd : Component
     public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
-        Enter(ServerSwitchData.Type.MonsterSystem, openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster);
+        Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));
 
-    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, UpcomingWindow.Warehouse);
+    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, () => UpcomingWnd.Open(UpcomingWindow.Warehouse));
 
-    public void OpenOptionWnd() => Enter(ServerSwitchData.Type.SettingSystem, UpcomingWindow.Option);
+    public void OpenOptionWnd() => Enter(ServerSwitchData.Type.SettingSystem, OptionWnd.Open);
 
     protected override void OnStart()
     {
@@ -50,11 +51,9 @@ public sealed class RoomWnd : Component
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>
-    private static void Enter(ServerSwitchData.Type system, Action open)
+    private static void Enter(ServerSwitchData.Type system, Action openWindow)
     {
         if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
-            open();
+            openWindow();
     }
-
-    private static void Enter(ServerSwitchData.Type system, UpcomingWindow window) => Enter(system, () => UpcomingWnd.Open(window));
 }

@@ -1,0 +1,44 @@
+using System.Collections;
+using Vyr.Engine;
+
+namespace Vyr.Ui;
+
+/// <summary>Base of map windows whose parts slide in when they are shown, and out again before the next window comes.</summary>
+public abstract class SlidingWindow : MapWindow
+{
+    private Routine? _slide;
+    private bool _isOut;
+
+    /// <summary>What slides; all of it at once.</summary>
+    protected abstract UITweener[] Slides { get; }
+
+    /// <summary>Slides out and then goes on. What is pressed meanwhile doesn't count.</summary>
+    protected void Leave(Action then)
+    {
+        if (_isOut && _slide is { IsRunning: true })
+            return;
+        _slide?.Stop();
+        _slide = StartRoutine(ShowAni(false, then));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _slide = StartRoutine(ShowAni(true));
+    }
+
+    private IEnumerator ShowAni(bool forward, Action? onPlayEnd = null)
+    {
+        var isThereAlready = _isOut == !forward;
+        _isOut = !forward;
+        TopStatusBar.Instance.OrNone()?.ShowReturnBtn(forward);
+        if (forward || !isThereAlready)
+        {
+            foreach (var slide in Slides)
+                slide.ResetToPlay(forward);
+            yield return Wait.While(() => Slides.Any(slide => slide.IsRunning));
+        }
+
+        onPlayEnd?.Invoke();
+    }
+}

@@ -1,0 +1,81 @@
+using Assets.Modules.Lead;
+using GameCore.LeadGameCore;
+using Norv.Services;
+using SettingSpace;
+using Vyr.Engine;
+using Vyr.Runtime;
+using Vyr.SignIn;
+using Vyr.Ui;
+
+namespace Vyr.Tools.Preview;
+
+internal sealed class OptionWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => OptionWnd.Open();
+}
+
+internal sealed class SimpleSettingSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => NewSettingWnd.Open();
+}
+
+internal class SoundSettingSample : VyrMainSample
+{
+    protected virtual string Page => "Sound";
+
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<PlayerSetting>().CommonSetting!.DetailSettingMode = true;
+        NewSettingWnd.Open();
+        foreach (var page in new[] { "Sound", "System", "Battle" })
+            screen.MapAreaWnd.Find(page + "SettingPage")!.Active = page == Page;
+    }
+}
+
+internal sealed class SystemSettingSample : SoundSettingSample
+{
+    protected override string Page => "System";
+}
+
+internal sealed class BattleSettingSample : SoundSettingSample
+{
+    protected override string Page => "Battle";
+}
+
+internal sealed class ExchangeWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => ExchangeWnd.Open();
+}
+
+internal sealed class LeadSettingWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => LeadSettingWnd.Open();
+}
+
+internal sealed class LeadCodeSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<LeadManager>().LoadData(new LeadData { LeadCode = "K7QM-2XWP-9RTD" });
+        LeadSettingWnd.Open();
+    }
+}
+
+internal sealed class AgreementWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => AgreementWnd.Open();
+}
+
+internal sealed class HelpWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => HelpWnd.Open();
+}
+
+internal sealed class AccountBindingWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        LoginInfo.SetFireBaseLoginInfo(new LoginInfo { SignInPlatform = ThirdPartySignInPlatform.Guest });
+        AccountBindingWnd.Open();
+    }
+}
