@@ -48,6 +48,18 @@ public sealed class QuestFlowTests : SignInTest
         Assert.Equal("1", window.Find("TotalScoreText")!.Get<Text>()!.Content);
     }
 
+    [Fact]
+    public void WhoChoosesASideTakesPartInTheFestival()
+    {
+        EnterHub();
+        TopStatusBar.Instance!.Object.Find("MultiQuestGroupBtn")!.Get<Button>()!.Click();
+        Step(2);
+        Scenes.FindComponent<SelectMultiQuestGroupWnd>()!.Object.Find("SelectBtn2")!.Get<Button>()!.Click();
+        Scenes.FindComponent<AlertYesNo>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
+        StepUntil(() => Scenes.FindComponent<ShowMultiQuestGroupWnd>() != null);
+        Assert.Null(Scenes.FindComponent<SelectMultiQuestGroupWnd>());
+    }
+
     private void EnterHub()
     {
         Assert.True(LogIn("ann"));

@@ -56,3 +56,8 @@ internal sealed class FirstDaysSample : VyrMainSample
         ShowMultiQuestGroupWnd.OpenFirstDays();
     }
 }
+
+internal sealed class ChooseEventSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => SelectMultiQuestGroupWnd.Open();
+}

@@ -80,7 +80,7 @@ public sealed partial class TopStatusBar
         ToQuestBtn.Clicked = QuestWnd.Open;
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = ShowMultiQuestGroupWnd.OpenAll;
+        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
         m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
