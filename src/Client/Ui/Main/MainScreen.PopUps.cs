@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.GUI.ActivityAds;
-using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.CharactersGameCore;
@@ -34,37 +33,10 @@ public sealed partial class MainScreen
         // Who comes back from the arena meets its tutorial there.
         && (side.Group != DispersionTutorialGroup.MonsterPVP || BattleManager.toTargetWnd != ToTargetWnd.Pvp)).Group;
 
-    private void CheckContinueLogin() => StartRoutine(ShowLoginRewards());
-
-    /// <summary>The first login of the day is counted, and every event that pays for it says so.</summary>
-    private IEnumerator ShowLoginRewards()
+    private void CheckContinueLogin()
     {
-        if (Character.FirstLoginToday && ContinueLoginWnd.Create(StatusAreaWnd, isNeedShowAni: true) is { } clock)
-        {
-            yield return ShowScreen();
-            clock.ShowAllAni();
-            yield return Wait.While(clock.Alive);
-        }
-
         Character.FirstLoginToday = false;
-        var gifts = GData.Instance.GetRequiredService<ActivityLoginGiftManager>();
-        foreach (var gift in gifts.GetShowLoginGiftSettings(ServerTimeManager.ServerTime).ToList())
-        {
-            gifts.SetFirsLoginTodayFlag(gift.Id);
-            if (ActivityLoginGiftWnd.Create(StatusAreaWnd, gift) is not { } calendar)
-                continue;
-            yield return ShowScreen();
-            yield return Wait.While(calendar.Alive);
-        }
-
         CheckDispersionTutorial();
-    }
-
-    /// <summary>Lets the loading panel go, and ends when it has gone.</summary>
-    private IEnumerator ShowScreen()
-    {
-        LoadingCanvas.SetLoad(100, 100);
-        yield return Wait.Until(() => IsLoaded);
     }
 
     private void CheckDispersionTutorial() => StartRoutine(RunDispersionTutorial());

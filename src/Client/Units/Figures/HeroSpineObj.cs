@@ -35,18 +35,14 @@ public sealed class HeroSpineObj : Component
 
     private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();
 
-    public void SetData(uint heroId) => SetData(heroId, LineOf(heroId, Greeting), ExpressionType.Normal);
-
-    /// <param name="dialogId">What the hero says first; 0 for nothing.</param>
-    public void SetData(uint heroId, uint dialogId, ExpressionType expression)
+    public void SetData(uint heroId)
     {
         m_hero = Settings.Heros.Find(heroId);
         if (m_hero == null)
             return;
         m_DialogTimes = 0;
         Face.SetHero(m_hero);
-        Face.Show(m_hero, expression);
-        Say(dialogId, expression);
+        Say(Greeting, ExpressionType.Normal);
     }
 
     protected override void OnCreated()
@@ -60,7 +56,7 @@ public sealed class HeroSpineObj : Component
         if (m_hero == null || Clock.Time - m_ClickTime < ShortestPause)
             return;
         var choice = _random.Next(0, m_DialogTimes < LinesBeforeMore ? LinesBeforeMore : Answers.Length);
-        if (!Say(LineOf(m_hero.Id, Answers[choice]), GetFreeTalkExpression(m_hero, choice)))
+        if (!Say(Answers[choice], GetFreeTalkExpression(m_hero, choice)))
             return;
         m_ClickTime = Clock.Time;
         m_DialogTimes++;
@@ -78,29 +74,26 @@ public sealed class HeroSpineObj : Component
         _ => ExpressionType.Normal,
     };
 
-    private static uint LineOf(uint heroId, uint line) => heroId * LinesOfHero + line;
-
-    private bool Say(uint dialogId, ExpressionType expression)
+    private bool Say(uint line, ExpressionType expression)
     {
-        if (m_hero == null || Settings.Dialog.Find(dialogId) is not { } dialog)
+        if (m_hero == null || Settings.Dialog.Find(m_hero.Id * LinesOfHero + line) is not { } dialog)
             return false;
         Face.Show(m_hero, expression);
         TalkName.Content = dialog.TalkName;
         TalkDialog.Content = dialog.Content;
         _talk?.Stop();
-        _talk = StartRoutine(Talk(dialog.Voice == "" ? null : $"{dialog.VoicePack}/{dialog.Voice}"));
+        _talk = StartRoutine(Talk($"{dialog.VoicePack}/{dialog.Voice}"));
         return true;
     }
 
     /// <summary>The mouth moves while the voice is heard; the words stay a little longer.</summary>
-    private IEnumerator Talk(string? voice)
+    private IEnumerator Talk(string voice)
     {
         TalkArea.Active = true;
         Face.Talk(true);
         var sound = GData.Instance.GetService<SoundManager>();
         sound?.DestroyVoice();
-        if (voice != null)
-            sound?.PlayVoice(voice);
+        sound?.PlayVoice(voice);
         yield return Wait.Seconds(ShortestPause);
         yield return Wait.While(() => sound is { IsMainVoicePlaying: true });
         Face.Talk(false);

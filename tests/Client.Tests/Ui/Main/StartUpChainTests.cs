@@ -1,15 +1,12 @@
 using Assets.GUI.ActivityAds;
 using Assets.Modules.ActivityAds;
-using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using GameCore.ActivityAdGameCore;
-using GameCore.ActivityLoginGiftGameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
 using Vyr.Startup;
-using Vyr.Tools.Preview;
 using Vyr.Ui;
 
 namespace Client.Tests.Ui.Main;
@@ -40,33 +37,6 @@ public sealed class StartUpChainTests : MainScreenTest
         Enter();
         Assert.False(Screen.HaveAnotherWnd());
     }
-
-    [Fact]
-    public void TheFirstLoginOfTheDayIsCountedBeforeThePlayersEyes()
-    {
-        var gifts = Get<ActivityLoginGiftManager>();
-        gifts.LoadData([new ActivityLoginGiftData(Guid.Empty, 1, 2, SamplePlayer.Now, true)]);
-        (Get<Character>().FirstLoginToday, Get<Character>().ContinueLoginCount) = (true, 7);
-        Enter();
-        var clock = Scenes.FindComponent<ContinueLoginWnd>()!.Object;
-        Press(clock, "BlockBtn");
-        Assert.Equal(45, clock.Find("HourHand")!.LocalAngles.Z, 0.01f);
-        Press(clock.Find("AlertRewardWndNow")!, "ConfirmBtn");
-        Press(clock.Find("AlertRewardWndNext")!, "ConfirmBtn");
-        Press(clock, "BlockBtn");
-        Pass(1);
-
-        var calendar = Scenes.FindComponent<ActivityLoginGiftWnd>()!.Object;
-        Assert.Equal([false, true, false], calendar.GetAllBelow<ActivityLoginGiftObj>().Take(3).Select(day => day.Object.Find("GetPic")!.Active));
-        Press(calendar, "DefineBtn");
-        Pass(1);
-        Assert.False(calendar.Alive());
-        Assert.False(Get<Character>().FirstLoginToday || gifts.IsTodayFirstLogin(1));
-        Enter();
-        Assert.Null(Scenes.FindComponent<ContinueLoginWnd>() ?? (Component?)Scenes.FindComponent<ActivityLoginGiftWnd>());
-    }
-
-    private static void Press(SceneObject window, string button) => window.Find(button)!.Get<Button>()!.Click();
 
     [Fact]
     public void TheNewsComeOnceAfterALogin()
