@@ -29,8 +29,11 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public void UseItem(Guid uid)
     {
-        if (FindForRequest(uid) is { } item)
-            network.SendProtocol(new C2M_UseItem { Id = item.Id });
+        if (FindForRequest(uid) is not { } item)
+            return;
+        // Until the answer is there, a second press must not use another one.
+        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
+        network.SendProtocol(new C2M_UseItem { Id = item.Id });
     }
 
     public void SellItem(Guid uid, int num)

@@ -72,7 +72,7 @@ public sealed partial class TopStatusBar
     {
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
-        APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
+        APAddBtn.Clicked = () => OpenPopUp(AlertAPRecover.Create);
         ResAddBtn.Clicked = OpenDiamondShop;
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
