@@ -2,6 +2,7 @@ using System.Collections;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Social;
 using Vyr.World;
@@ -48,7 +49,7 @@ public sealed partial class TopStatusBar
             UpcomingWnd.Open(UpcomingWindow.DrawCard);
     }
 
-    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+    public void OpenDiamondShop() => OpenPopUp(DiamondShopWnd.Create);
 
     public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
