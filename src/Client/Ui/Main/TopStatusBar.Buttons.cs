@@ -27,6 +27,7 @@ public sealed partial class TopStatusBar
     [Wired] private Button m_MultiQuestGroupBtn = null!;
     [Wired] private Button m_MultiQuestGroupForCreateRoleBtn = null!;
     [Wired] private Button m_LvUpAwardBtn = null!;
+    [Wired] private Button EventBtn = null!;
     [Wired] private Button ActivityBtn = null!;
     [Wired] private Image ActivityImage = null!;
     [Wired] private Text ActivityName = null!;
@@ -84,6 +85,7 @@ public sealed partial class TopStatusBar
         m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
         m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
+        EventBtn.Clicked = () => OpenPopUp(EventWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
     }
