@@ -1,7 +1,4 @@
-using Assets.Modules.IAPShop;
-using Assets.Modules.Maps;
 using GameCore;
-using GameCore.MapGameCore;
 using Norv.Services;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -32,18 +29,18 @@ internal sealed class AlertBuyIAPSample : ISample
     }
 }
 
-internal sealed class DiamondShopWndSample : VyrMainSample
+internal sealed class ShopWndSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen)
-    {
-        foreach (var stage in (uint[])[100104, 100204])
-            GData.Instance.GetRequiredService<MapManager>().UpdateStage(new StageData { StageId = stage, Rate = 1 });
-        var now = SamplePlayer.Now;
-        GData.Instance.GetRequiredService<IAPShopManager>().UpdateData(
-        [
-            new() { IAPId = 11, Amount = 1, LastBuyTime = now, ExpireTime = now.AddDays(12) },
-            new() { IAPId = 22, Amount = 1, LastBuyTime = now },
-        ]);
-        screen.StartRoutine(DiamondShopWnd.Create(screen.StatusAreaWnd));
-    }
+    protected override void Go(MainScreen screen) => Layouts.Open(ShopSpace.ShopWnd.Layout, screen.MapAreaWnd);
+}
+
+internal sealed class ChargePageSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => TopStatusBar.Instance!.OpenDiamondShop();
+}
+
+internal sealed class BuyPromptSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => screen.StartRoutine(AlertBuyShop.CreateBuyShop(
+        screen.StatusAreaWnd, "Buy this?", GData.Instance.GetRequiredService<GameSettingContext>().Shops.Find(103)!, null));
 }

@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
+using HeroSpace;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -23,7 +24,7 @@ public sealed class RoomWnd : Component
     [Wired] private Template HeroSpineObjPrefab = null!;
     [Wired(".")] private TweenAlpha Fade = null!;
 
-    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => UpcomingWnd.Open(UpcomingWindow.Hero));
+    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
         Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));

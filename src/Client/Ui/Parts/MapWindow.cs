@@ -42,7 +42,8 @@ public abstract class MapWindow : Component
         bar.ShowMapButtons(true);
     }
 
-    private void TakeBar()
+    /// <summary>Lets the status bar lead back to here. Its button counts once, so windows with several pages take it again.</summary>
+    protected void TakeBar()
     {
         if (TopStatusBar.Instance.OrNone() is not { } bar)
             return;

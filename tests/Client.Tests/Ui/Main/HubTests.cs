@@ -6,6 +6,7 @@ using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;
 using Vyr.Engine;
 using Vyr.Ui;
+using Vyr.World;
 
 namespace Client.Tests.Ui.Main;
 
@@ -73,8 +74,9 @@ public sealed class HubTests : MainScreenTest
     {
         Screen.MoveLeft();
         Pass(1);
-        Bar.Object.Find("ResAddBtn")!.Get<Button>()!.Click();
-        var opened = Scenes.FindComponent<UpcomingWnd>()!;
+        Bar.Object.Find("APAddBtn")!.Get<Button>()!.Click();
+        Pass(1);
+        var opened = Scenes.FindComponent<AlertAPRecover>()!;
         opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
         Assert.False(opened.Alive());
         Assert.False(Bar.MapBtnArea.Active);

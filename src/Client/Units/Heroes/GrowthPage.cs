@@ -1,0 +1,45 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Coins;
+using GameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>One of a hero's tabs: a way to grow.</summary>
+public abstract class GrowthPage : Component
+{
+    private const float SlideTime = 0.2f;
+    private const float SlideWay = 60;
+
+    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    protected CoinManager CoinManager { get; } = GData.Instance.GetRequiredService<CoinManager>();
+
+    protected BHero? Hero { get; private set; }
+
+    public void SetData(BHero hero)
+    {
+        Hero = hero;
+        UpdatePage(hero);
+    }
+
+    /// <summary>Shows the page, which slides in from the right.</summary>
+    public void Open(BHero hero)
+    {
+        Object.Active = true;
+        SetData(hero);
+        Object.GetOrAdd<CanvasGroup>().Alpha = 0;
+        TweenAlpha.Begin(Object, SlideTime, 1);
+        var slide = TweenPosition.Begin(Object, SlideTime, default);
+        (slide.from, slide.method) = (new(SlideWay, 0, 0), UITweener.Method.EaseOut);
+        OnOpened();
+    }
+
+    protected abstract void UpdatePage(BHero hero);
+
+    protected virtual void OnOpened()
+    {
+    }
+}
