@@ -28,7 +28,7 @@ public sealed class DiamondShopTests : SignInTest
         StepUntil(() => Scenes.FindComponent<DiamondShopWnd>() != null);
         Step();
         var window = Scenes.FindComponent<DiamondShopWnd>()!.Object;
-        Assert.Equal("3,000", window.Find("FreeRes")!.GetBelow<Text>()!.Content);
+        Assert.Equal("3,000", window.Find("FreeRes")!.Find("Amount")!.Get<Text>()!.Content);
         var list = window.Find("Scroller")!.Get<ListView>()!;
         Assert.Equal((7, "Lamplighter's Card"), (list.Count, Name(list.Cells[0].Cell)));
         list.ScrollTo(6);
