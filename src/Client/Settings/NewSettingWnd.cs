@@ -12,7 +12,6 @@ namespace SettingSpace;
 /// </summary>
 public sealed class NewSettingWnd : SlidingWindow
 {
-    private const uint TitleString = 2491;
     private const uint FirstPageString = 2480;
     private const uint SimpleModeString = 2802;
     private const uint DetailModeString = 2803;
@@ -51,7 +50,7 @@ public sealed class NewSettingWnd : SlidingWindow
     /// <summary>Takes the touches beside the window; a battle has its own.</summary>
     [Wired] public SceneObject Block { get; private set; } = null!;
 
-    protected override string BarTitle => setting.GetString(TitleString);
+    protected override uint TitleString => 2491;
 
     protected override UITweener[] Slides => [MainButtonTwn, SubSettingTwn];
 

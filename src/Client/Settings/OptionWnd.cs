@@ -8,7 +8,6 @@ namespace SettingSpace;
 public sealed class OptionWnd : SlidingWindow
 {
     private const string Layout = "GUI/Setting/OptionWnd";
-    private const uint TitleString = 167;
     private const uint ReturnTitleString = 2551;
     private const uint NewsString = 126;
     private const uint OkString = 11;
@@ -30,7 +29,7 @@ public sealed class OptionWnd : SlidingWindow
 
     private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
 
-    protected override string BarTitle => setting.GetString(TitleString);
+    protected override uint TitleString => 167;
 
     protected override UITweener[] Slides => [OptionTwnP, MobileTwnP];
 

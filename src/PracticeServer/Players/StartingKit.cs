@@ -1,3 +1,4 @@
+using GameCore.BadgesGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -12,6 +13,8 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
     private const uint Money = 50_000;
     private const uint FreePoints = 3_000;
     private const uint FoodCount = 30;
+    private const uint MaterialCount = 20;
+    private const uint KeepsakeCount = 30;
 
     public void Give(Player player)
     {
@@ -22,6 +25,12 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             rewards.GiveMonster(player, monster.Id);
         foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
             rewards.Give(player, Rewards.Item(food.Id, FoodCount));
+        foreach (var material in GetHeroMaterials())
+            rewards.Give(player, Rewards.Item(material, MaterialCount));
+        foreach (var badge in settings.Badges.Where(badge => badge.Rare == BadgeRare.N))
+            rewards.Give(player, Rewards.Item(badge.ItemId, 1));
+        foreach (var hero in player.Heros.GetAll().ToArray())
+            rewards.Give(player, Rewards.Item(hero.SettingId, KeepsakeCount));
         player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
         EndTutorials(player.Character);
     }
@@ -37,4 +46,11 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             character.TFlag &= ~(1L << ((int)step.GroupId - 1));
         character.SkipTutorial = character.TStep == 0 ? CharacterData.SkipTutorialState.None : CharacterData.SkipTutorialState.SkipTutorial;
     }
+
+    /// <summary>What skills, equipment and badges are strengthened with; fragments are no part of it.</summary>
+    private IEnumerable<uint> GetHeroMaterials() =>
+        settings.Skills.Select(skill => skill.StrengthenCostItem.FirstOrDefault())
+            .Concat(settings.HeroEquips.Select(equip => equip.material.SettingId))
+            .Concat(settings.Exps.Select(level => level.StrengthenBadgeCostMaterial.FirstOrDefault()))
+            .Distinct().Where(id => settings.Items.Find(id) is { ItemType: not ItemType.Frag });
 }

@@ -1,4 +1,5 @@
 using GameCore.ServerValuesGameCore;
+using HeroSpace;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -19,11 +20,9 @@ public sealed partial class MainScreen
 
     public void OpenShopWndForExtensions() => MoveRight(OpenShopWnd);
 
-    public void OpenHeroWndForQuest()
-    {
-        if (SystemGate.MayEnter(ServerSwitchData.Type.HeroSystem))
-            UpcomingWnd.Open(UpcomingWindow.Hero);
-    }
+    /// <param name="page">The tab to open.</param>
+    /// <param name="heroId">The hero to open it for; 0 for the first one.</param>
+    public void OpenHeroWndForQuest(HeroFunctionPage.PageType page = HeroFunctionPage.PageType.None, uint heroId = 0) => HeroWnd.Open(page, heroId);
 
     public void OpenMonsterWndForQuest()
     {

@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
+using HeroSpace;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -23,12 +24,12 @@ public sealed class RoomWnd : Component
     [Wired] private Template HeroSpineObjPrefab = null!;
     [Wired(".")] private TweenAlpha Fade = null!;
 
-    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => UpcomingWnd.Open(UpcomingWindow.Hero));
+    public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
-        Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));
+        Enter(ServerSwitchData.Type.MonsterSystem, openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster);
 
-    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, () => UpcomingWnd.Open(UpcomingWindow.Warehouse));
+    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, UpcomingWindow.Warehouse);
 
     public void OpenOptionWnd() => Enter(ServerSwitchData.Type.SettingSystem, OptionWnd.Open);
 
@@ -50,9 +51,11 @@ public sealed class RoomWnd : Component
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>
-    private static void Enter(ServerSwitchData.Type system, Action openWindow)
+    private static void Enter(ServerSwitchData.Type system, Action open)
     {
         if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
-            openWindow();
+            open();
     }
+
+    private static void Enter(ServerSwitchData.Type system, UpcomingWindow window) => Enter(system, () => UpcomingWnd.Open(window));
 }

@@ -6,7 +6,6 @@ namespace Vyr.Ui;
 /// </summary>
 public sealed record UpcomingWindow(string Title, string Line)
 {
-    public static readonly UpcomingWindow Hero = new("Heroes", "Your heroes train here, learn skills and put on better gear.");
     public static readonly UpcomingWindow Monster = new("Monsters", "Here you feed your monsters, raise them and teach them new skills.");
     public static readonly UpcomingWindow Fusion = new("Fusion", "Two monsters become one here, with the best of both.");
     public static readonly UpcomingWindow Warehouse = new("Warehouse", "Everything you have gathered on your travels lies here.");

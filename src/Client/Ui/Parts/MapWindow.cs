@@ -1,3 +1,4 @@
+using GameCore;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -10,8 +11,8 @@ public abstract class MapWindow : Component
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
-    /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
-    protected virtual string BarTitle => "";
+    /// <summary>The string that the status bar shows beside the way back; 0 for none.</summary>
+    protected virtual uint TitleString => 0;
 
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
@@ -42,13 +43,14 @@ public abstract class MapWindow : Component
         bar.ShowMapButtons(true);
     }
 
-    private void TakeBar()
+    /// <summary>Lets the status bar lead back to here. What its button does counts once, so windows with several pages take it again.</summary>
+    protected void TakeBar()
     {
         if (TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
         bar.SetReturnAction(Close);
-        bar.WindowTitle.Content = BarTitle;
         bar.ShowReturnBtn(true);
+        bar.WindowTitle.Content = TitleString == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(TitleString);
     }
 }

@@ -1,7 +1,7 @@
 namespace Vyr.Ui;
 
 /// <summary>The choices of the dialog that sorts and filters lists of heroes and monsters, as they are stored.</summary>
-public partial class OrderSetListBtns
+public sealed partial class OrderSetListBtns
 {
     /// <summary>What a choice is about.</summary>
     public enum ShowType : byte

@@ -11,11 +11,8 @@ public class ServerValueModule : Module
         new M2C_LoadServerValue
         {
             ServerSets = [],
-            ServerSwitchs =
-            [
-                .. Enum.GetValues<ServerSwitchData.Type>().Where(type => type != ServerSwitchData.Type.CheatMode)
-                    .Select(type => new ServerSwitchData { type = type, Switch = 1 }),
-            ],
+            // A switch that is on closes its system.
+            ServerSwitchs = [],
             ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1)],
         },
     ];

@@ -1,0 +1,140 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using Assets.Modules.Heros;
+using GameCore;
+using GameCore.HerosGameCore;
+using ItemSpace;
+using Norv.Loggers;
+using Vyr.Engine;
+using Vyr.Sound;
+using Vyr.Ui.Tabs;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>One hero of the player: who it is, and a tab for each way in which it can grow.</summary>
+public sealed partial class HeroFunctionPage : Component
+{
+    /// <summary>How far the list moves for each hero that the player steps on.</summary>
+    private const float ListStep = 200;
+
+    [Wired] private HeroFace HeroPicSet = null!;
+    [Wired] private Text Name = null!;
+    [Wired] private Image Rarity = null!;
+    [Wired] private Image Element = null!;
+    [Wired] private Image Exceed = null!;
+    [Wired] private Image AtkIcon = null!;
+    [Wired] private Text AtkTittle = null!;
+    [Wired] private Text Power = null!;
+    [Wired] private DigitImages LevelNumbers = null!;
+    [Wired] private Button LastBtn = null!;
+    [Wired] private Button NextBtn = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly HeroManager HeroManager = GData.Instance.GetRequiredService<HeroManager>();
+    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private uint _portrait;
+
+    /// <summary>Gets how far the player has stepped through the list.</summary>
+    public Action<float>? OnUpdateSelectHeroScroll { get; set; }
+
+    /// <summary>The heroes to step through, in the order of the list.</summary>
+    public IReadOnlyList<BHero> Heros { get; set; } = [];
+
+    public BHero? SelectHero { get; private set; }
+
+    /// <param name="page">The tab to open.</param>
+    public void SetData(BHero hero, IReadOnlyList<BHero> heros, PageType page)
+    {
+        Heros = heros;
+        ShowHero(hero);
+        OpenPage(page == PageType.None ? PageType.Strengthen : page);
+    }
+
+    /// <summary>Shows the hero as the player's records have it now.</summary>
+    public void UpdateHero()
+    {
+        if (SelectHero == null)
+            return;
+        if (!HeroManager.TryGet(SelectHero.Id, out var record))
+        {
+            Logger.Instance.Error("hero data is null");
+            return;
+        }
+
+        ShowHero(OwnedHeroes.Build(record));
+        if (_chosen.IsEmpty)
+            _pages[_page].SetData(SelectHero);
+        else
+            ShowPreview();
+    }
+
+    public void PlayHeroVoice(Func<HeroSetting, string> line)
+    {
+        if (SelectHero?.xmlHero is { } hero)
+            GData.Instance.GetService<SoundManager>()?.PlayVoice(line(hero));
+    }
+
+    protected override void OnCreated()
+    {
+        MakeTabs();
+        StartLevels();
+        LastBtn.Clicked = () => Step(-1);
+        NextBtn.Clicked = () => Step(1);
+    }
+
+    /// <summary>However the player leaves, what was chosen is used.</summary>
+    protected override void OnDisabled() => CheckAndSendHeroStrengthen();
+
+    private void ShowHero(BHero hero)
+    {
+        SelectHero = hero;
+        if (hero.xmlHero is not { } row)
+            return;
+        if (_portrait != row.Id)
+        {
+            _portrait = row.Id;
+            HeroPicSet.SetHero(row);
+        }
+
+        Name.Content = row.Name;
+        Rarity.Load(ItemExtensions.FrameFolder + row.RarePicName(hero.nStar));
+        Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
+        Exceed.Load(ItemExtensions.FrameFolder + hero.ExceedName());
+        var isPhysical = hero.DmgType == DamageType.Physic;
+        AtkIcon.Load(ItemExtensions.FrameFolder + (isPhysical ? "attribute_Type1" : "attribute_Type3"));
+        AtkTittle.Content = Settings.GetString(isPhysical ? 2712u : 2711u);
+        ShowGrowth(hero);
+    }
+
+    private void ShowGrowth(BHero hero)
+    {
+        LevelNumbers.Show(hero.Level);
+        Power.Content = hero.HeroPower(Settings).ToString("N0");
+        LastBtn.Object.Active = NextBtn.Object.Active = Heros.Count > 1;
+    }
+
+    /// <summary>Goes to a neighbour in the list, which has no end.</summary>
+    private void Step(int way)
+    {
+        var place = Heros.ToList().FindIndex(hero => hero.uHeroID == SelectHero?.uHeroID);
+        if (IsLevelling || place < 0 || Heros.Count < 2)
+            return;
+        var target = (place + way + Heros.Count) % Heros.Count;
+        OnUpdateSelectHeroScroll?.Invoke((target - place) * ListStep);
+        CheckAndSendHeroStrengthen();
+        ShowHero(Heros[target]);
+        OpenPage(_page);
+    }
+
+    /// <summary>The tabs.</summary>
+    public enum PageType : byte
+    {
+        None = 0,
+        Strengthen = 1,
+        Equip = 2,
+        Badge = 3,
+        Skill = 4,
+        Exceed = 5,
+    }
+}

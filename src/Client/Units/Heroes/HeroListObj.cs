@@ -1,0 +1,109 @@
+using Assets.Modules.Battle;
+using Assets.Modules.HeroFrags;
+using GameCore;
+using GameCore.HerosGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Units;
+using static Vyr.Ui.OrderSetListBtns;
+
+namespace HeroSpace;
+
+/// <summary>A hero's card: what it is worth, or how many keepsakes are still missing until it joins the player.</summary>
+public sealed class HeroListObj : Component
+{
+    private const uint ValueString = 1539;
+    private const uint HpString = 1550;
+    private const uint NotEnoughString = 4105;
+
+    private static readonly GraphicEffect Absent = new() { Grey = 1 };
+
+    [Wired] private Button Button = null!;
+    [Wired] private Image HeroPic = null!;
+    [Wired] private Image Element = null!;
+    [Wired] private Image Rare = null!;
+    [Wired] private Text Name = null!;
+    [Wired] private Text Level = null!;
+    [Wired] private Image Star = null!;
+    [Wired] private SceneObject SortValueArea = null!;
+    [Wired] private Text SortValueTitle = null!;
+    [Wired] private Text SortValue = null!;
+    [Wired] private SceneObject FragmentArea = null!;
+    [Wired] private Slider FragmentBar = null!;
+    [Wired] private Text FragmentAmount = null!;
+    [Wired] private Button UnlockButton = null!;
+    [Wired] private SceneObject AlertObj = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly HeroFragManager HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private HeroSetting? _row;
+
+    public Action<BHero>? OnClickHeroListObj { get; set; }
+
+    public BHero? Hero { get; private set; }
+
+    private uint Fragments => _row != null && HeroFragManager.TryGet(_row.Id, out var frag) ? frag.Count : 0;
+
+    /// <param name="hero">Nothing for a hero that the player doesn't own.</param>
+    /// <param name="sortType">The list's order, whose value the card shows.</param>
+    public void SetData(HeroSetting row, BHero? hero, byte sortType)
+    {
+        (_row, Hero) = (row, hero);
+        Name.Content = row.Name;
+        Level.Content = hero == null ? "" : Settings.Strings.Format(20, hero.Level);
+        HeroPic.Load(row.CardPath());
+        HeroPic.Effect = hero == null ? Absent : null;
+        Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
+        Rare.Load(ItemExtensions.FrameFolder + (hero == null ? row.RarePicName() : row.RarePicName(hero.nStar)));
+        Star.Object.Active = SortValueArea.Active = hero != null;
+        AlertObj.Active = hero != null && HeroGrowthCheck.CanGrow(hero);
+        ShowFragments(hero == null ? Settings.GetHeroUnlockCost(row.Rare) : 0);
+        if (hero != null)
+            ShowValue(hero, (OrderType)sortType);
+    }
+
+    protected override void OnCreated()
+    {
+        Button.Clicked = () =>
+        {
+            if (Hero != null)
+                OnClickHeroListObj?.Invoke(Hero);
+        };
+        UnlockButton.Clicked = Unlock;
+    }
+
+    private void ShowValue(BHero hero, OrderType sortType)
+    {
+        Star.Load(ItemExtensions.FrameFolder + hero.ExceedName());
+        SortValueTitle.Content = Settings.GetString(sortType == OrderType.HP ? HpString : ValueString);
+        SortValue.Content = (sortType switch
+        {
+            OrderType.HP => hero.TotalHPMax,
+            OrderType.ATK => hero.TotalAtkIncludeEquip,
+            OrderType.DEF => hero.TotalPhysicalDef,
+            OrderType.MDEF => hero.TotalMagicDef,
+            _ => hero.HeroPower(Settings),
+        }).ToString("N0");
+    }
+
+    /// <param name="need">0 for a hero whom fragments can't bring.</param>
+    private void ShowFragments(uint need)
+    {
+        FragmentArea.Active = need > 0;
+        if (need == 0)
+            return;
+        FragmentBar.SetSilently(Math.Min((float)Fragments / need, 1));
+        FragmentAmount.Content = $"{Fragments} / {need}";
+        UnlockButton.Object.Active = Fragments >= need;
+    }
+
+    private void Unlock()
+    {
+        if (_row == null || Hero != null || !HeroFragManager.TryGet(_row.Id, out var frag))
+            return;
+        if (frag.Count < Settings.GetHeroUnlockCost(_row.Rare))
+            SimpleTipObj.Create(Settings.GetString(NotEnoughString));
+        else
+            HeroFragManager.SendUnlockHero(frag);
+    }
+}

@@ -1,0 +1,86 @@
+using Assets.Modules.Badges;
+using Assets.Modules.HeroEquips;
+using Assets.Modules.Heros;
+using GameCore.BadgesGameCore;
+using GameCore.HeroEquipsGameCore;
+using GameCore.HerosGameCore;
+using Norv.Loggers;
+
+namespace HeroSpace;
+
+// What the server answers. The records have changed before; refusals bring the page back to what they say.
+public sealed partial class HeroWnd
+{
+    private readonly HeroManager m_HeroManager = GData.Instance.GetRequiredService<HeroManager>();
+    private readonly HeroEquipManager m_HeroEquipManager = GData.Instance.GetRequiredService<HeroEquipManager>();
+    private readonly BadgeManager m_BadgeManager = GData.Instance.GetRequiredService<BadgeManager>();
+
+    private void Subscribe()
+    {
+        m_HeroEquipManager.RecvStrengthenHeroEquip += RecvStrengthenHeroEquip;
+        m_HeroEquipManager.RecvEquipHeroEquip += RecvEquipHeroEquip;
+        m_HeroEquipManager.RecvUnlockHeroEquip += RecvUnlockHeroEquip;
+        m_BadgeManager.recvHeroUseBadge += RecvHeroUseBadge;
+        m_BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
+        m_HeroManager.recvStrengthenHero += RecvStrengthenHero;
+        m_HeroManager.recvStrengthenHeroSkill += RecvStrengthenHeroSkill;
+    }
+
+    private void Unsubscribe()
+    {
+        m_HeroEquipManager.RecvStrengthenHeroEquip -= RecvStrengthenHeroEquip;
+        m_HeroEquipManager.RecvEquipHeroEquip -= RecvEquipHeroEquip;
+        m_HeroEquipManager.RecvUnlockHeroEquip -= RecvUnlockHeroEquip;
+        m_BadgeManager.recvHeroUseBadge -= RecvHeroUseBadge;
+        m_BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
+        m_HeroManager.recvStrengthenHero -= RecvStrengthenHero;
+        m_HeroManager.recvStrengthenHeroSkill -= RecvStrengthenHeroSkill;
+    }
+
+    private void RecvStrengthenHero(M2C_StrengthenHero reply)
+    {
+        if (reply.result == M2C_StrengthenHero.Result.SUCCESS)
+            heroFunctionPage.CheckLevelUp(reply);
+        Take(reply.result, reply.result == M2C_StrengthenHero.Result.SUCCESS);
+    }
+
+    private void RecvStrengthenHeroSkill(M2C_StrengthenHeroSkill reply) =>
+        Take(reply.result, reply.result == M2C_StrengthenHeroSkill.Result.SUCCESS);
+
+    private void RecvHeroUseBadge(M2C_HeroUseBadge reply) => Take(reply.result, reply.result == M2C_HeroUseBadge.Result.SUCCESS, reply.result switch
+    {
+        M2C_HeroUseBadge.Result.DmgTypeError => 1623,
+        _ => 0,
+    });
+
+    private void RecvStrengthenBadge(M2C_StrengthenBadge reply) => Take(reply.result, reply.result == M2C_StrengthenBadge.Result.SUCCESS, reply.result switch
+    {
+        M2C_StrengthenBadge.Result.SUCCESS => 2601,
+        M2C_StrengthenBadge.Result.Fault => 2602,
+        M2C_StrengthenBadge.Result.MoneyNotEnough => 2603,
+        _ => 0,
+    });
+
+    private void RecvStrengthenHeroEquip(M2C_StrengthenHeroEquip reply) =>
+        Take(reply.result, reply.result == M2C_StrengthenHeroEquip.Result.SUCCESS, reply.result switch
+        {
+            M2C_StrengthenHeroEquip.Result.MaterialNotEnough => 1523,
+            M2C_StrengthenHeroEquip.Result.MoneyNotEnough => 1524,
+            M2C_StrengthenHeroEquip.Result.RankMax => 1601,
+            _ => 0,
+        });
+
+    private void RecvEquipHeroEquip(M2C_EquipHeroEquip reply) => Take(reply.result, reply.result == M2C_EquipHeroEquip.Result.SUCCESS);
+
+    private void RecvUnlockHeroEquip(M2C_UnlockHeroEquip reply) => Take(reply.result, reply.result == M2C_UnlockHeroEquip.Result.SUCCESS);
+
+    /// <param name="message">The string that tells the player of it; 0 for none.</param>
+    private void Take(Enum result, bool isDone, uint message = 0)
+    {
+        UpdatePage();
+        if (message != 0)
+            AlertMessage.Create(message);
+        else if (!isDone)
+            Logger.Instance.Notice("{0}.{1}", result.GetType().DeclaringType!.Name, result);
+    }
+}

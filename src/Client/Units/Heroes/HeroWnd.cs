@@ -1,0 +1,121 @@
+using Assets.Modules.Battle;
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>The heroes: a list of all of them, and a page on which one of the player's own grows.</summary>
+public sealed partial class HeroWnd : MapWindow
+{
+    private const uint Help = 9301;
+
+    [Wired] private HeroFunctionPage heroFunctionPage = null!;
+    [Wired] private SelectHeroPage SelectHeroPage = null!;
+    [Wired] private DescriptArea DescriptArea = null!;
+
+    private HeroFunctionPage.PageType AssignOpenPage;
+
+    /// <summary>The open window.</summary>
+    public static HeroWnd? Instance { get; private set; }
+
+    protected override uint TitleString => 1689;
+
+    /// <summary>Opens over the map, if the server allows it. One that is open already begins anew.</summary>
+    /// <param name="page">The tab to open, or none to begin with the list.</param>
+    /// <param name="heroId">The hero to open; 0 for the first one.</param>
+    public static void Open(HeroFunctionPage.PageType page = HeroFunctionPage.PageType.None, uint heroId = 0)
+    {
+        if (!SystemGate.MayEnter(ServerSwitchData.Type.HeroSystem) || MainScreen.Instance is not { } screen)
+            return;
+        Instance?.Object.Destroy();
+        var window = Layouts.Open<HeroWnd>("GUI/Hero/HeroWnd", screen.MapAreaWnd);
+        window.SelectHeroPage.UpdatePage();
+        if (page != HeroFunctionPage.PageType.None)
+            window.AssignOpenPageAndHero(page, heroId);
+    }
+
+    /// <summary>Opens a tab of a hero, if the player has that hero.</summary>
+    public void AssignOpenPageAndHero(HeroFunctionPage.PageType page, uint heroId)
+    {
+        if (SelectHeroPage.Heros.FirstOrDefault(hero => heroId == 0 || hero.uHeroID == heroId) is not { } hero)
+            return;
+        AssignOpenPage = page;
+        SelectHeroPage.ClickOnHeroListObj(hero);
+    }
+
+    /// <summary>From the hero back to the list, and from the list out of the window.</summary>
+    public override void Close()
+    {
+        if (!heroFunctionPage.Object.Active)
+        {
+            base.Close();
+            return;
+        }
+
+        heroFunctionPage.Object.Active = false;
+        SelectHeroPage.Object.Active = true;
+        SelectHeroPage.UpdatePage();
+        TakeBar();
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        heroFunctionPage.OnUpdateSelectHeroScroll = SelectHeroPage.UpdateScrollPosition;
+        heroFunctionPage.Object.Active = false;
+        SelectHeroPage.OnClickHeroListObj = ShowHero;
+        DescriptArea.CloseAction = OfferHelp;
+        Subscribe();
+    }
+
+    protected override void OnStart() => StartRoutine(BeginTutorial());
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OfferHelp();
+    }
+
+    protected override void OnDisabled()
+    {
+        TopStatusBar.Instance.OrNone()?.ClearHelpAction();
+        base.OnDisabled();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unsubscribe();
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private void ShowHero(BHero hero)
+    {
+        SelectHeroPage.Object.Active = false;
+        heroFunctionPage.Object.Active = true;
+        heroFunctionPage.SetData(hero, SelectHeroPage.Heros, AssignOpenPage);
+        AssignOpenPage = HeroFunctionPage.PageType.None;
+    }
+
+    private void UpdatePage()
+    {
+        SelectHeroPage.UpdatePage();
+        if (!heroFunctionPage.Object.Active)
+            return;
+        heroFunctionPage.Heros = SelectHeroPage.Heros;
+        heroFunctionPage.UpdateHero();
+    }
+
+    private void OfferHelp()
+    {
+        if (TopStatusBar.Instance.OrNone() is not { } bar)
+            return;
+        bar.ShowHelpBtn();
+        bar.SetHelpBtnAction(() =>
+        {
+            DescriptArea.Object.Active = true;
+            DescriptArea.SetDescriptAreaText(Help, Help + 1);
+        });
+    }
+}

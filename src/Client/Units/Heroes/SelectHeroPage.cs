@@ -1,0 +1,100 @@
+using Assets.Modules.Battle;
+using Assets.Modules.HeroFrags;
+using Assets.Modules.Setting;
+using GameCore;
+using GameCore.HeroFragsGameCore;
+using GameCore.HerosGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using static Vyr.Ui.OrderSetListBtns;
+
+namespace HeroSpace;
+
+/// <summary>All heroes of the game, the player's own first.</summary>
+public sealed class SelectHeroPage : Component
+{
+    private const uint FirstOrderString = 1801;
+    private const uint ReceivedString = 4103;
+
+    [Wired] private ListView Scroller = null!;
+    [Wired] private Button OrderBtn = null!;
+
+    private readonly GameSettingContext m_Setting = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly HeroFragManager m_HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private readonly PlayerSetting m_PlayerSetting = GData.Instance.GetRequiredService<PlayerSetting>();
+    private List<OrderSetData> m_OrderSetDataList = [];
+    private List<HeroSetting> m_HeroSettings = [];
+    private float m_ScrollValueTemp;
+
+    public Action<BHero>? OnClickHeroListObj { get; set; }
+
+    /// <summary>The player's heroes in the order in which they are shown.</summary>
+    public IReadOnlyList<BHero> Heros { get; private set; } = [];
+
+    public void UpdatePage()
+    {
+        var owned = OwnedHeroes.GetAll().ToDictionary(hero => hero.uHeroID);
+        m_HeroSettings = [.. m_Setting.Heros.Where(row => row.SortNum != 0)];
+        if (TutorialWnd.Instance is { Kind: TutorialKind.Main })
+            m_HeroSettings = [.. m_HeroSettings.OrderBy(row => !owned.ContainsKey(row.Id)).ThenBy(row => row.Id)];
+        else
+            SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, m_Setting);
+        Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
+        OrderBtn.Caption = GetSortStr(m_OrderSetDataList);
+        Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
+        {
+            cell.OnClickHeroListObj = ClickOnHeroListObj;
+            cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType());
+        });
+        Scroller.Reload(m_ScrollValueTemp);
+    }
+
+    /// <summary>Moves the list to where the player will look for the hero that is shown now.</summary>
+    public void UpdateScrollPosition(float add)
+    {
+        if (Scroller.Hidden > 0)
+            m_ScrollValueTemp = Math.Clamp(m_ScrollValueTemp + (add / Scroller.Hidden), 0, 1);
+    }
+
+    public void ClickOnHeroListObj(BHero hero)
+    {
+        m_ScrollValueTemp = Scroller.Share;
+        OnClickHeroListObj?.Invoke(hero);
+    }
+
+    protected override void OnCreated()
+    {
+        m_OrderSetDataList = [.. m_PlayerSetting.CommonSetting?.HeroOrderSetDatas ?? []];
+        OrderBtn.Clicked = () => OrderSet.Create(MainScreen.Instance?.StatusAreaWnd, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
+        {
+            m_OrderSetDataList = choices;
+            m_ScrollValueTemp = 0;
+            UpdatePage();
+        });
+        m_HeroFragManager.RecvFragToUnLockHero += RecvFragToUnLockHero;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_HeroFragManager.RecvFragToUnLockHero -= RecvFragToUnLockHero;
+        if (m_PlayerSetting.CommonSetting is { } options)
+            options.HeroOrderSetDatas = m_OrderSetDataList;
+    }
+
+    private void RecvFragToUnLockHero(M2C_FragToUnLockHero reply)
+    {
+        if (reply.result != M2C_FragToUnLockHero.Result.SUCCESS)
+            return;
+        UpdatePage();
+        if (reply.useFrag != null && m_Setting.Heros.Find(reply.useFrag.HeroId) is { } hero)
+            AlertMessage.Create(m_Setting.Strings.Format(ReceivedString, hero.Name));
+    }
+
+    private byte GetHeroSortType() => m_OrderSetDataList.Find(choice => choice.cShowType == (byte)ShowType.HeroOrder)?.cValue ?? 0;
+
+    private string GetSortStr(List<OrderSetData> choices)
+    {
+        var isAscending = choices.FindLast(choice => choice.cShowType == (byte)ShowType.OrderSc)?.cValue == (byte)OrderSc.Asc;
+        return m_Setting.Strings.Format(2721, m_Setting.GetString(FirstOrderString + GetHeroSortType()), m_Setting.GetString(isAscending ? 26u : 27u));
+    }
+}

@@ -1,0 +1,68 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Coins;
+using Assets.Modules.Items;
+using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+
+namespace HeroSpace;
+
+/// <summary>A skill of a hero among the others, with its level and what the next one costs.</summary>
+public sealed class SkillObj : Component
+{
+    private const uint TopLevelString = 21;
+
+    [Wired] private Button Btn = null!;
+    [Wired] private Image SkillIcon = null!;
+    [Wired] private Text Level = null!;
+    [Wired] private SceneObject SelectFrame = null!;
+    [Wired] private SceneObject AlertObj = null!;
+    [Wired] private SceneObject SpMark = null!;
+
+    public Action<SkillObj>? ClickAction { get; set; }
+
+    public BSkill? Skill { get; private set; }
+
+    public SkillSetting? SkillSetting => Skill?.xmlData;
+
+    public SkillSetting? NextSkillSetting { get; private set; }
+
+    public ItemSetting? NeedMaterialSetting { get; private set; }
+
+    public uint NeedMaterialAmount { get; private set; }
+
+    public uint NeedMoney { get; private set; }
+
+    public bool IsSpSkill => Skill?.cBSKType == BSKType.SPSKill;
+
+    public bool IsSelected
+    {
+        set => SelectFrame.Active = value;
+    }
+
+    public int HaveMaterialAmount => NeedMaterialSetting == null ? 0 : GData.Instance.GetRequiredService<ItemManager>().GetItemCount(NeedMaterialSetting.Id);
+
+    public void SetData(BSkill skill)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        Skill = skill;
+        (NextSkillSetting, NeedMaterialSetting, NeedMaterialAmount, NeedMoney) = (null, null, 0, 0);
+        SkillIcon.Load(skill.IconPath);
+        SpMark.Active = IsSpSkill;
+        var levels = settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
+        Level.Content = levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : settings.GetString(TopLevelString);
+        NextSkillSetting = levels.Find(level => level.Id == skill.uXID + 1);
+        if (NextSkillSetting != null && SkillSetting is { } now)
+        {
+            NeedMoney = now.StrengthenCostMoney;
+            if (now.StrengthenCostItem is [var material, var amount, ..])
+                (NeedMaterialSetting, NeedMaterialAmount) = (settings.Items.Find(material), amount);
+        }
+
+        AlertObj.Active = NeedMaterialSetting != null && HaveMaterialAmount >= NeedMaterialAmount
+            && GData.Instance.GetRequiredService<CoinManager>().Money >= NeedMoney;
+    }
+
+    protected override void OnCreated() => Btn.Clicked = () => ClickAction?.Invoke(this);
+}

@@ -1,0 +1,124 @@
+using Assets.Modules.Battle;
+using Assets.Modules.HeroFrags;
+using Assets.Modules.Heros;
+using GameCore;
+using GameCore.ItemsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>The tab on which a hero's skills are raised: this level beside the next one, and what it costs.</summary>
+public sealed class StrengthenSkillPage : GrowthPage
+{
+    private const uint SkillTopString = 1656;
+
+    [Wired] private CellGroup Skills = null!;
+    [Wired] private SkillInfoObj NowSkill = null!;
+    [Wired] private SkillInfoObj NextSkill = null!;
+    [Wired] private SceneObject NextSkillArea = null!;
+    [Wired] private SceneObject CostArea = null!;
+    [Wired] private ItemObj NeedMaterialIcon = null!;
+    [Wired] private Text HaveMaterialCount = null!;
+    [Wired] private Text NeedMaterialCount = null!;
+    [Wired] private Text CostMoney = null!;
+    [Wired] private Text StrengthMaxTip = null!;
+    [Wired] private Button SkillPreviewBtn = null!;
+    [Wired] private Button StrengthenBtn = null!;
+
+    private readonly HeroFragManager HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private readonly List<SkillObj> _cells = [];
+    private int _selected;
+
+    private SkillObj? NowSkillObj => _cells.ElementAtOrDefault(_selected);
+
+    protected override void OnCreated()
+    {
+        StrengthenBtn.Clicked = ClickStrengthen;
+        SkillPreviewBtn.Clicked = () =>
+        {
+            if (Hero != null && NowSkillObj?.Skill is { } skill)
+                SkillPreviewWnd.Create(Hero, skill);
+        };
+    }
+
+    protected override void UpdatePage(BHero hero)
+    {
+        _cells.Clear();
+        Skills.Show<SkillObj, BSkill>([.. hero.GetSkillS(BSKType.SPSKill).Take(1), .. hero.GetSkillS(BSKType.HeroSKill)], (cell, skill) =>
+        {
+            _cells.Add(cell);
+            cell.SetData(skill);
+            cell.ClickAction = Select;
+        });
+        _selected = Math.Clamp(_selected, 0, Math.Max(_cells.Count - 1, 0));
+        ShowSkill();
+    }
+
+    private void Select(SkillObj cell)
+    {
+        _selected = _cells.IndexOf(cell);
+        ShowSkill();
+    }
+
+    private void ShowSkill()
+    {
+        foreach (var cell in _cells)
+            cell.IsSelected = cell == NowSkillObj;
+        if (Hero == null || NowSkillObj is not { SkillSetting: { } now, Skill: { } skill } chosen)
+            return;
+        NowSkill.SetData(now, skill.cBSKType, Hero.Element, Hero.DmgType, null);
+        var next = chosen.NextSkillSetting;
+        NextSkillArea.Active = next != null;
+        if (next != null)
+            NextSkill.SetData(next, skill.cBSKType, Hero.Element, Hero.DmgType, null);
+        ShowCost(chosen);
+    }
+
+    private void ShowCost(SkillObj skill)
+    {
+        var material = skill.NeedMaterialSetting;
+        CostArea.Active = material != null && skill.NextSkillSetting != null;
+        StrengthMaxTip.Object.Active = !CostArea.Active;
+        StrengthMaxTip.Content = Settings.GetString(SkillTopString);
+        StrengthenBtn.IsInteractable = CostArea.Active;
+        StrengthenBtn.Caption = skill.NextSkillSetting is { } next ? Settings.Strings.Format(1626, next.Level) : Settings.GetString(1548);
+        if (material == null)
+            return;
+        NeedMaterialIcon.SetData(material);
+        ShowStock(HaveMaterialCount, CountMaterial(skill), skill.NeedMaterialAmount);
+        NeedMaterialCount.Content = $"/ {skill.NeedMaterialAmount}";
+        ShowPrice(CostMoney, skill.NeedMoney);
+    }
+
+    /// <summary>Special skills are raised with the hero's keepsakes.</summary>
+    private long CountMaterial(SkillObj skill) => !IsPaidWithFragments(skill) ? skill.HaveMaterialAmount
+        : HeroFragManager.TryGet(Hero!.uHeroID, out var frag) ? frag.Count : 0;
+
+    private static bool IsPaidWithFragments(SkillObj skill) => skill.NeedMaterialSetting?.ItemType == ItemType.Frag;
+
+    private void ClickStrengthen()
+    {
+        if (Hero == null || NowSkillObj is not { SkillSetting: { } now, NextSkillSetting: not null, NeedMaterialSetting: { } material } skill)
+            return;
+        var (have, need) = (CountMaterial(skill), (long)skill.NeedMaterialAmount);
+        List<Cost> costs = [new(material.IconPath(), have, need)];
+        var isEnough = CoinManager.Money >= skill.NeedMoney;
+        if (IsPaidWithFragments(skill))
+        {
+            // Soul coins stand in for what is missing.
+            var missing = Math.Max(need - have, 0);
+            costs.Add(new(Cost.SoulIcon, CoinManager.SoulCoin, missing));
+            isEnough &= CoinManager.SoulCoin >= missing;
+        }
+        else
+        {
+            isEnough &= have >= need;
+        }
+
+        costs.Add(new(Cost.MoneyIcon, CoinManager.Money, skill.NeedMoney));
+        CostAlert.Create(1605, 1775, costs, isEnough, () =>
+            GData.Instance.GetRequiredService<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID));
+    }
+}

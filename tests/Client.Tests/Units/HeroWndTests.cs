@@ -1,0 +1,68 @@
+using Assets.Modules.Heros;
+using Client.Tests.SignIn;
+using GameCore.HerosGameCore;
+using HeroSpace;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Ui;
+
+namespace Client.Tests.Units;
+
+/// <summary>An evening with the heroes: each tab does what it is there for, and the server's records follow.</summary>
+public sealed class HeroWndTests : SignInTest
+{
+    private Guid _hero;
+
+    private HeroData Hero => Get<HeroManager>().GetAll().Single(hero => hero.Id == _hero);
+
+    [Fact]
+    public void ExperienceIsSentInOnePieceWhenThePlayerMovesOn()
+    {
+        // The server knows better than to believe this level, but it answers what it is asked.
+        OpenHero(HeroFunctionPage.PageType.Strengthen, playerLevel: 9);
+        var answers = new List<M2C_StrengthenHero.Result>();
+        Get<HeroManager>().recvStrengthenHero += reply => answers.Add(reply.result);
+        var book = HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!;
+        var count = book.ItemCount;
+
+        for (var i = 0; i < 3; i++)
+            book.Get<Button>()!.Click();
+        Assert.Equal(count - 3, book.ItemCount);
+        Assert.Equal("4", TextOf("Lv"));
+        HeroWnd.Instance.Close();
+
+        StepUntil(() => answers.Count > 0);
+        Assert.Equal([M2C_StrengthenHero.Result.HERO_MAX_LV], answers);
+    }
+
+    [Fact]
+    public void ASkillIsRaised()
+    {
+        OpenHero(HeroFunctionPage.PageType.Skill);
+        HeroWnd.Instance!.Object.GetAllBelow<SkillObj>()[1].Get<Button>()!.Click();
+        ButtonOf("StrengthenBtn").Click();
+        Confirm();
+
+        StepUntil(() => Hero.SkillDatas.Length == 1);
+        Assert.Equal(Settings.Heros.Find(Hero.SettingId)!.SkillGroupId1, Hero.SkillDatas[0].SkillGroupId);
+        Assert.StartsWith("2/", HeroWnd.Instance.Object.GetAllBelow<SkillObj>()[1].Object.Find("Level")!.Get<Text>()!.Content);
+    }
+
+    private void OpenHero(HeroFunctionPage.PageType page, int playerLevel = 1)
+    {
+        Assert.True(LogIn("ann"));
+        Layouts.LoadScene("Scenes/VyrMain");
+        StepUntil(() => TopStatusBar.Instance != null);
+        Step(2);
+        _hero = Get<HeroManager>().GetAll().First().Id;
+        Character.Level = playerLevel;
+        HeroWnd.Open(page, Hero.SettingId);
+        Step();
+    }
+
+    private static void Confirm() => Scenes.FindComponent<CostAlert>()!.Object.Find("OKBtn")!.Get<Button>()!.Click();
+
+    private static string TextOf(string name) => HeroWnd.Instance!.Object.Find(name)!.Get<Text>()!.Content;
+
+    private static Button ButtonOf(string name) => HeroWnd.Instance!.Object.Find(name)!.Get<Button>()!;
+}
