@@ -49,7 +49,13 @@ public sealed partial class TopStatusBar
 
     public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
 
-    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
+    /// <summary>Opens the player's own profile over the map.</summary>
+    /// <param name="callBack">Runs when the player has left it.</param>
+    public void OpenAccountDetailWnd(Action? callBack)
+    {
+        if (MainScreen.Instance is { } screen)
+            screen.MoveToMap(() => screen.StartRoutine(AccountDetailWnd.Create(screen.MapAreaWnd, callBack)));
+    }
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
     public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
