@@ -74,7 +74,7 @@ public sealed class SkillInfoObj : Component
         });
         var area = skill.AreaPicName();
         SkillRange?.Load(area.Length == 0 ? null : Ranges + area);
-        Write(Range, area.Length == 0 ? "" : settings.Strings.Format(1622, skill.CastDistance));
+        Write(Range, area.Length == 0 || skill.CastDistance == 0 ? "" : settings.Strings.Format(1622, skill.CastDistance));
     }
 
     private static void Write(Text? text, string content)

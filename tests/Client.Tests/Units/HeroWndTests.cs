@@ -1,5 +1,7 @@
+using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Client.Tests.SignIn;
+using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using HeroSpace;
 using ItemSpace;
@@ -48,6 +50,34 @@ public sealed class HeroWndTests : SignInTest
         Assert.StartsWith("2/", HeroWnd.Instance.Object.GetAllBelow<SkillObj>()[1].Object.Find("Level")!.Get<Text>()!.Content);
     }
 
+    [Fact]
+    public void APieceOfEquipmentIsStrengthened()
+    {
+        OpenHero(HeroFunctionPage.PageType.Equip);
+        ButtonOf("StrengthenBtn").Click();
+
+        StepUntil(() => TextOf("StrengthValue") == "+1");
+        Assert.Equal(1, Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Weapon)!.Step);
+    }
+
+    [Fact]
+    public void AStarIsAddedAndCelebrated()
+    {
+        OpenHero(HeroFunctionPage.PageType.Exceed);
+        ButtonOf("ExceedBtn").Click();
+        Confirm();
+
+        StepUntil(() => Hero.Star == 2);
+        var show = Scenes.FindComponent<HeroExceedAni>()!;
+        StepUntil(() =>
+        {
+            show.Object.Find("BlockBtn")!.Get<Button>()!.Click();
+            return Scenes.FindComponent<ExceedResultWnd>() != null;
+        });
+        Scenes.FindComponent<ExceedResultWnd>()!.Object.Find("ConfirmBtn")!.Get<Button>()!.Click();
+        StepUntil(() => !show.Alive());
+    }
+
     private void OpenHero(HeroFunctionPage.PageType page, int playerLevel = 1)
     {
         Assert.True(LogIn("ann"));
@@ -62,7 +92,10 @@ public sealed class HeroWndTests : SignInTest
 
     private static void Confirm() => Scenes.FindComponent<CostAlert>()!.Object.Find("OKBtn")!.Get<Button>()!.Click();
 
-    private static string TextOf(string name) => HeroWnd.Instance!.Object.Find(name)!.Get<Text>()!.Content;
+    private static string TextOf(string name) => Shown<Text>(name).Content;
 
-    private static Button ButtonOf(string name) => HeroWnd.Instance!.Object.Find(name)!.Get<Button>()!;
+    private static Button ButtonOf(string name) => Shown<Button>(name);
+
+    private static T Shown<T>(string name)
+        where T : Component => HeroWnd.Instance!.Object.GetAllBelow<T>().First(part => part.Object.Name == name);
 }

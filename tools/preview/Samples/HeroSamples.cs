@@ -42,3 +42,42 @@ internal sealed class HeroSkillSample : HeroWndSample
 {
     protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Skill;
 }
+
+internal sealed class HeroEquipSample : HeroWndSample
+{
+    protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Equip;
+}
+
+internal sealed class HeroStarSample : HeroWndSample
+{
+    protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Exceed;
+}
+
+internal sealed class HeroNewStarSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        var hero = new HeroData(Guid.NewGuid(), Guid.NewGuid(), 10004, 2) { Level = 10 };
+        HeroExceedAni.Create(hero, new HeroData(hero) { Star = 3 });
+    }
+}
+
+internal sealed class HeroStarChangesSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        var hero = new HeroData(Guid.NewGuid(), Guid.NewGuid(), 10004, 2) { Level = 10 };
+        ExceedResultWnd.Create(hero, new HeroData(hero) { Star = 3 });
+    }
+}
+
+internal sealed class EquipChangeSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        EquipChangeWnd.Create(OwnedHeroes.GetAll()[0], GameCore.HeroEquipsGameCore.EquipClass.Weapon);
+    }
+}

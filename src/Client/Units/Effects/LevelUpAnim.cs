@@ -3,13 +3,16 @@ using Vyr.Sound;
 
 namespace Vyr.Units;
 
-/// <summary>The burst of light over somebody who has gained a level. Its animation calls the steps.</summary>
+/// <summary>The burst of light over somebody, or something, that has gained a level. Its animation calls the steps.</summary>
 public sealed class LevelUpAnim : Component
 {
     [Wired] private SceneObject FEffect = null!;
     [Wired] private SceneObject BEffect = null!;
     [Wired] private Template FParticle = null!;
     [Wired] private Template BParticle = null!;
+
+    /// <summary>What is heard with it.</summary>
+    public string Sound { get; set; } = "system/unit_levelup";
 
     /// <summary>Runs when all has been shown; not if the effect is taken away before.</summary>
     public Action? OnAnimEnd { get; set; }
@@ -18,7 +21,7 @@ public sealed class LevelUpAnim : Component
     {
         Play(FParticle, FEffect);
         Play(BParticle, BEffect);
-        GData.Instance.GetService<SoundManager>()?.PlaySound("system/unit_levelup");
+        GData.Instance.GetService<SoundManager>()?.PlaySound(Sound);
     }
 
     public void OnFinish()

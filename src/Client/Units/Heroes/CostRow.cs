@@ -23,6 +23,6 @@ public sealed class CostRow : Component
         Icon.Load(cost.Icon);
         Before.Content = cost.Before.ToString("N0");
         After.Content = cost.After.ToString("N0");
-        After.Color = cost.Before < cost.Price ? GrowthPage.Short : GrowthPage.Enough;
+        After.Color = cost.Before < cost.Price ? CostArea.Short : CostArea.Enough;
     }
 }

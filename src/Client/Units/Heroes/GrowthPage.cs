@@ -13,11 +13,6 @@ public abstract class GrowthPage : Component
     private const float SlideTime = 0.2f;
     private const float SlideWay = 60;
 
-    protected const string DetailIcons = "GUI_Common/HeroDetailIcon/";
-
-    internal static readonly Color Enough = Color.Parse("#33263A");
-    internal static readonly Color Short = Color.Parse("#CF4238");
-
     protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
 
     protected CoinManager CoinManager { get; } = GData.Instance.GetRequiredService<CoinManager>();
@@ -46,18 +41,5 @@ public abstract class GrowthPage : Component
 
     protected virtual void OnOpened()
     {
-    }
-
-    /// <summary>Shows what is there of what is needed, in red when it does not suffice.</summary>
-    protected static void ShowStock(Text text, long have, long need)
-    {
-        text.Content = have > 999 ? "999+" : have.ToString();
-        text.Color = have < need ? Short : Enough;
-    }
-
-    protected void ShowPrice(Text text, long price)
-    {
-        text.Content = price.ToString("N0");
-        text.Color = CoinManager.Money < price ? Short : Enough;
     }
 }

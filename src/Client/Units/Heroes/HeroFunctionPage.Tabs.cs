@@ -12,14 +12,18 @@ public sealed partial class HeroFunctionPage
     private static readonly (PageType Page, uint Title, DispersionTutorialGroup Guide)[] Tabs =
     [
         (PageType.Strengthen, 1506, DispersionTutorialGroup.None),
+        (PageType.Equip, 1504, DispersionTutorialGroup.HeroEquip),
         (PageType.Skill, 1507, DispersionTutorialGroup.HeroSkill),
+        (PageType.Exceed, 1508, DispersionTutorialGroup.HeroExceed),
     ];
 
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template TabBtnPrefab = null!;
     [Wired] private Atlas TabAtlas = null!;
     [Wired] private StrengthenHeroPage strengthenHeroPage = null!;
+    [Wired] private EquipPage equipPage = null!;
     [Wired] private StrengthenSkillPage strengthenSkillPage = null!;
+    [Wired] private ExceedPage exceedPage = null!;
 
     private readonly Dictionary<PageType, GrowthPage> _pages = [];
     private PageType _page = PageType.Strengthen;
@@ -43,7 +47,9 @@ public sealed partial class HeroFunctionPage
     private void MakeTabs()
     {
         _pages[PageType.Strengthen] = strengthenHeroPage;
+        _pages[PageType.Equip] = equipPage;
         _pages[PageType.Skill] = strengthenSkillPage;
+        _pages[PageType.Exceed] = exceedPage;
         foreach (var (page, title, _) in Tabs)
         {
             var tab = TabBtnPrefab.Copy<CommonPicTabBtn>(TabBox.m_BtnGrid.Object);

@@ -24,6 +24,7 @@ public sealed partial class HeroWnd
         m_BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
         m_HeroManager.recvStrengthenHero += RecvStrengthenHero;
         m_HeroManager.recvStrengthenHeroSkill += RecvStrengthenHeroSkill;
+        m_HeroManager.recvExceedHero += RecvExceedHero;
     }
 
     private void Unsubscribe()
@@ -35,6 +36,7 @@ public sealed partial class HeroWnd
         m_BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
         m_HeroManager.recvStrengthenHero -= RecvStrengthenHero;
         m_HeroManager.recvStrengthenHeroSkill -= RecvStrengthenHeroSkill;
+        m_HeroManager.recvExceedHero -= RecvExceedHero;
     }
 
     private void RecvStrengthenHero(M2C_StrengthenHero reply)
@@ -46,6 +48,13 @@ public sealed partial class HeroWnd
 
     private void RecvStrengthenHeroSkill(M2C_StrengthenHeroSkill reply) =>
         Take(reply.result, reply.result == M2C_StrengthenHeroSkill.Result.SUCCESS);
+
+    private void RecvExceedHero(M2C_ExceedHero reply)
+    {
+        Take(reply.Result, reply.Result == M2C_ExceedHero.ResultType.Success);
+        if (reply is { Result: M2C_ExceedHero.ResultType.Success, OldHero: { } before, UpdateHero: { } after })
+            HeroExceedAni.Create(before, after);
+    }
 
     private void RecvHeroUseBadge(M2C_HeroUseBadge reply) => Take(reply.result, reply.result == M2C_HeroUseBadge.Result.SUCCESS, reply.result switch
     {

@@ -18,11 +18,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     [Wired] private SkillInfoObj NowSkill = null!;
     [Wired] private SkillInfoObj NextSkill = null!;
     [Wired] private SceneObject NextSkillArea = null!;
-    [Wired] private SceneObject CostArea = null!;
-    [Wired] private ItemObj NeedMaterialIcon = null!;
-    [Wired] private Text HaveMaterialCount = null!;
-    [Wired] private Text NeedMaterialCount = null!;
-    [Wired] private Text CostMoney = null!;
+    [Wired] private CostArea CostArea = null!;
     [Wired] private Text StrengthMaxTip = null!;
     [Wired] private Button SkillPreviewBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -79,17 +75,14 @@ public sealed class StrengthenSkillPage : GrowthPage
     private void ShowCost(SkillObj skill)
     {
         var material = skill.NeedMaterialSetting;
-        CostArea.Active = material != null && skill.NextSkillSetting != null;
-        StrengthMaxTip.Object.Active = !CostArea.Active;
+        var isOpen = material != null && skill.NextSkillSetting != null;
+        CostArea.Object.Active = isOpen;
+        StrengthMaxTip.Object.Active = !isOpen;
         StrengthMaxTip.Content = Settings.GetString(SkillTopString);
-        StrengthenBtn.IsInteractable = CostArea.Active;
+        StrengthenBtn.IsInteractable = isOpen;
         StrengthenBtn.Caption = skill.NextSkillSetting is { } next ? Settings.Strings.Format(1626, next.Level) : Settings.GetString(1548);
-        if (material == null)
-            return;
-        NeedMaterialIcon.SetData(material);
-        ShowStock(HaveMaterialCount, CountMaterial(skill), skill.NeedMaterialAmount);
-        NeedMaterialCount.Content = $"/ {skill.NeedMaterialAmount}";
-        ShowPrice(CostMoney, skill.NeedMoney);
+        if (material != null)
+            CostArea.SetData(material, CountMaterial(skill), skill.NeedMaterialAmount, skill.NeedMoney);
     }
 
     /// <summary>Special skills are raised with the hero's keepsakes.</summary>

@@ -1,0 +1,32 @@
+using Assets.Modules.Battle;
+using GameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Units;
+
+/// <summary>Shows one ability. Those that are skills can be touched to read more.</summary>
+public sealed class AbleListObj : Component
+{
+    [Wired(".")] private Button Btn = null!;
+    [Wired] private Image AbleIcon = null!;
+    [Wired] private Text AbleName = null!;
+    [Wired] private Text AbleValue = null!;
+    [Wired] private SceneObject Attached = null!;
+    [Wired] private SceneObject Detail = null!;
+
+    /// <param name="showSkill">Gets the skill that the player wants to read about.</param>
+    public void SetData(AbleEntry entry, BHero hero, Action<SkillSetting>? showSkill = null)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        AbleIcon.Load(entry.GetIcon(hero.DmgType));
+        AbleName.Content = entry.Type == AbleType.None && entry.Skill == null ? "" : entry.GetName(hero.DmgType, settings);
+        if (entry.Skill is { } skill)
+            AbleValue.SetElementColor(skill.Name, skill.GetShowElement(hero.Element));
+        else
+            AbleValue.Content = entry.Value;
+        Attached.Active = entry.IsAttached;
+        Detail.Active = Btn.Enabled = entry.Skill != null && showSkill != null;
+        Btn.Clicked = () => showSkill?.Invoke(entry.Skill!);
+    }
+}

@@ -1,0 +1,25 @@
+using GameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>One number before and after; what has grown is green.</summary>
+public sealed class CompareRow : Component
+{
+    private static readonly Color Grown = Color.Parse("#4E9A3A");
+
+    [Wired] private Image Icon = null!;
+    [Wired] private Text Name = null!;
+    [Wired] private Text Before = null!;
+    [Wired] private Text After = null!;
+
+    public void SetData(AbleEntry before, AbleEntry after, DamageType damageType)
+    {
+        Icon.Load(before.GetIcon(damageType));
+        Name.Content = before.GetName(damageType, GData.Instance.GetRequiredService<GameSettingContext>());
+        Before.Content = before.Value;
+        After.Content = after.Value;
+        After.Color = before.Value == after.Value ? CostArea.Enough : Grown;
+    }
+}

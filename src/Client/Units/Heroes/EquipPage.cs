@@ -1,0 +1,111 @@
+using Assets.Modules.Battle;
+using Assets.Modules.HeroEquips;
+using Assets.Modules.Items;
+using GameCore;
+using GameCore.HeroEquipsGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>The tab of what a hero wears: four pieces, of which the chosen one can be strengthened or changed.</summary>
+public sealed class EquipPage : GrowthPage
+{
+    [Wired] private EquipSlot[] EquipSlots = null!;
+    [Wired] private Text EquipNameVal = null!;
+    [Wired] private Text StrengthValue = null!;
+    [Wired] private CellGroup AbleGrid = null!;
+    [Wired] private SkillInfoObj SkillArea = null!;
+    [Wired] private CostArea CostArea = null!;
+    [Wired] private Text ErrorTipVal = null!;
+    [Wired] private Button StrengthenBtn = null!;
+    [Wired] private Button ChangeBtn = null!;
+    [Wired] private SceneObject AnimArea = null!;
+    [Wired] private Template RankUpAnimPrefab = null!;
+
+    private readonly HeroEquipManager m_HeroEquipManager = GData.Instance.GetRequiredService<HeroEquipManager>();
+    private readonly ItemManager m_ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private LevelUpAnim? m_LvUpAnim;
+
+    private EquipSlot Selected => EquipSlots.FirstOrDefault(slot => slot.IsSelect) ?? EquipSlots[0];
+
+    protected override void OnCreated()
+    {
+        foreach (var slot in EquipSlots)
+        {
+            slot.IsSelect = slot == EquipSlots[0];
+            slot.OnClickEquipSlot = Select;
+        }
+
+        StrengthenBtn.Clicked = () =>
+        {
+            if (Hero != null)
+                m_HeroEquipManager.SendStrengthenEquip(Hero.Id, Selected.m_EquipClass);
+        };
+        ChangeBtn.Clicked = () =>
+        {
+            if (Hero != null)
+                EquipChangeWnd.Create(Hero, Selected.m_EquipClass);
+        };
+        m_HeroEquipManager.RecvStrengthenHeroEquip += PlayRankUp;
+    }
+
+    protected override void OnDestroyed() => m_HeroEquipManager.RecvStrengthenHeroEquip -= PlayRankUp;
+
+    protected override void UpdatePage(BHero hero)
+    {
+        for (var i = 0; i < EquipSlots.Length; i++)
+            EquipSlots[i].SetData(hero, EquipClasses.All[i]);
+        ShowPiece(hero, Selected);
+    }
+
+    private void Select(EquipSlot slot)
+    {
+        foreach (var other in EquipSlots)
+            other.IsSelect = other == slot;
+        if (Hero != null)
+            ShowPiece(Hero, slot);
+    }
+
+    private void ShowPiece(BHero hero, EquipSlot slot)
+    {
+        if (slot.EquipSetting is not { } piece)
+            return;
+        var step = slot.EquipData?.Step ?? 0;
+        EquipNameVal.Content = piece.EquipName;
+        StrengthValue.Content = $"+{step}";
+        AbleGrid.Show<AbleListObj, AbleEntry>(piece.GetAbles(step), (row, able) => row.SetData(able, hero));
+        var skill = Settings.Skills.Find((uint)piece.AddSkill);
+        SkillArea.Object.Active = skill != null;
+        if (skill != null)
+            SkillArea.SetData(skill, BSKType.TalentSKill, hero.Element, hero.DmgType, null);
+        ShowCost(piece, step);
+        // The next piece of a kind can be had once one of them is as strong as it gets.
+        ChangeBtn.IsInteractable = m_HeroEquipManager.FindAllEquipByHeroId(hero.Id, slot.m_EquipClass)!
+            .Any(owned => owned.Step >= (Settings.HeroEquips.Find(owned.EquipId)?.UpLimit ?? int.MaxValue));
+    }
+
+    private void ShowCost(HeroEquipSetting piece, int step)
+    {
+        var isTop = step >= piece.UpLimit;
+        // The first step is priced by level 2.
+        var price = Settings.Exps.Find((uint)step + 2)?.StrengthenEquipCost;
+        var material = Settings.Items.Find(piece.material.SettingId);
+        CostArea.Object.Active = !isTop && material != null;
+        var have = m_ItemManager.GetItemCount(piece.material.SettingId);
+        if (CostArea.Object.Active)
+            CostArea.SetData(material!, have, piece.material.Count, price ?? 0);
+        var problem = isTop ? 1601u : have < piece.material.Count ? 1523u : CoinManager.Money < price ? 1524u : 0;
+        ErrorTipVal.Content = problem == 0 ? "" : Settings.GetString(problem);
+        StrengthenBtn.IsInteractable = problem == 0 && price != null && material != null;
+    }
+
+    private void PlayRankUp(M2C_StrengthenHeroEquip reply)
+    {
+        if (reply.result != M2C_StrengthenHeroEquip.Result.SUCCESS || !IsRunning)
+            return;
+        m_LvUpAnim.OrNone()?.Object.Destroy();
+        m_LvUpAnim = RankUpAnimPrefab.Copy<LevelUpAnim>(AnimArea);
+        m_LvUpAnim.Object.SetLayer(AnimArea.Layer);
+    }
+}

@@ -1,0 +1,52 @@
+using Assets.Modules.Battle;
+using Assets.Modules.HeroEquips;
+using GameCore;
+using GameCore.HeroEquipsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>A place for a piece of equipment. It is never empty: everybody has something plain to wear.</summary>
+public sealed class EquipSlot : Component
+{
+    [Wired] private Image IconRarityVal = null!;
+    [Wired] private Image EquipIconVal = null!;
+    [Wired] private Text Step = null!;
+    [Wired] private Button MyButton = null!;
+    [Wired] private SceneObject Select = null!;
+
+    public Action<EquipSlot>? OnClickEquipSlot { get; set; }
+
+    public EquipClass m_EquipClass { get; private set; }
+
+    public HeroEquipSetting? EquipSetting { get; private set; }
+
+    /// <summary>The hero's own piece; nothing while it wears the plain one.</summary>
+    public HeroEquipData? EquipData { get; private set; }
+
+    public bool IsSelect
+    {
+        get => Select.Active;
+        set => Select.Active = value;
+    }
+
+    public void SetData(BHero hero, EquipClass equipClass)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        m_EquipClass = equipClass;
+        EquipData = GData.Instance.GetRequiredService<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
+        EquipSetting = EquipData == null
+            ? hero.xmlHero?.GetCombine(equipClass, settings)?.GetDefaultEquip(settings)
+            : settings.HeroEquips.Find(EquipData.EquipId);
+        Object.Active = EquipSetting != null;
+        if (EquipSetting == null)
+            return;
+        IconRarityVal.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(EquipSetting.Rarity));
+        EquipIconVal.Load(EquipSetting.IconPath());
+        Step.Content = EquipData is { Step: > 0 and var step } ? $"+{step}" : "";
+    }
+
+    protected override void OnCreated() => MyButton.Clicked = () => OnClickEquipSlot?.Invoke(this);
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using GameCore;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+using Vyr.Sound;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>Celebrates a new star: the hero steps forward and the stars fall into place. A touch shows what has changed.</summary>
+public sealed class HeroExceedAni : Component
+{
+    private const string Layout = "GUI/Hero/HeroExceedAni";
+
+    /// <summary>From this star on, heroes have more to say.</summary>
+    private const int GrownStar = 4;
+
+    [Wired(".")] private Animator Animator = null!;
+    [Wired] private HeroFace Portrait = null!;
+    [Wired] private SceneObject[] Stars = null!;
+    [Wired] private Button BlockBtn = null!;
+
+    public static void Create(HeroData before, HeroData after)
+    {
+        var show = Layouts.Open<HeroExceedAni>(Layout, MainScreen.Instance?.StatusAreaWnd);
+        show.StartRoutine(show.Ani(before, after));
+    }
+
+    private IEnumerator Ani(HeroData before, HeroData after)
+    {
+        if (after.GetSetting(GData.Instance.GetRequiredService<GameSettingContext>()) is not { } hero)
+        {
+            Object.Destroy();
+            yield break;
+        }
+
+        Portrait.SetHero(hero);
+        Portrait.Show(hero, hero.ExceedExpression);
+        for (var i = 0; i < Stars.Length; i++)
+            Stars[i].Active = i < after.Star;
+        var sound = GData.Instance.GetService<SoundManager>();
+        sound?.PlaySound("system/unit_awakening");
+        sound?.PlayVoice(after.Star == GrownStar ? hero.GetHeroExceed2Voice() : hero.GetHeroExceed1Voice());
+        yield return Wait.Seconds(Animator.LengthOf("Begin"));
+        BlockBtn.Clicked = () =>
+        {
+            BlockBtn.Clicked = null;
+            ExceedResultWnd.Create(before, after, Object.Destroy);
+        };
+    }
+}
