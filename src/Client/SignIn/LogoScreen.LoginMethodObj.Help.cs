@@ -12,9 +12,13 @@ public sealed partial class LogoScreen
         private const uint HelpSubjectString = 123;
         private const uint HelpTextString = 124;
 
-        private void ContactCustomerService() => Browser.WriteMail(
-            Settings.GetString(HelpAddressString),
-            Settings.GetString(HelpSubjectString),
-            Settings.Strings.Format(HelpTextString, UIDText.Content, AppInfo.DeviceModel, Server?.HostName, AppInfo.OperatingSystem));
+        private void ContactCustomerService()
+        {
+            var (address, subject) = (Settings.GetString(HelpAddressString), Settings.GetString(HelpSubjectString));
+            var text = Settings.Strings.Format(HelpTextString, UIDText.Content, AppInfo.DeviceModel, Server?.HostName, AppInfo.OperatingSystem);
+            // Without a mail program the player can still write from elsewhere.
+            if (!Browser.WriteMail(address, subject, text))
+                AlertMessage.Create($"{subject}:\n{address}");
+        }
     }
 }

@@ -50,9 +50,13 @@ public sealed partial class LogoScreen
 
     private void OnClickEditName()
     {
-        var name = CharaNameField.Text;
+        var name = CharaNameField.Text.Trim();
         if (name.Length == 0)
+        {
+            CharaNameField.Write();
             return;
+        }
+
         if (name.Length < nameMinLength)
             AlertMessage.Create(TooShortString);
         else if (name.Length > nameMaxLength)

@@ -44,10 +44,12 @@ public sealed partial class MapScreen : Component
     public void MoveCameraToNextPoint()
     {
         if (NextArea is { } area)
-            FlyTo(new Vector3(area.PositionX, area.PositionY, area.PositionZ));
+            MoveCameraTo(area);
         else
             AlertMessage.Create(NowhereString);
     }
+
+    public void MoveCameraTo(StageAreaSetting area) => FlyTo(new Vector3(area.PositionX, area.PositionY, area.PositionZ));
 
     protected override void OnStart()
     {

@@ -9,9 +9,12 @@ namespace Vyr.Engine;
 /// </summary>
 internal sealed class Batch : IDisposable
 {
+    /// <summary>Where shaders find the mask's texture; the picture's is at 0.</summary>
+    public const int MaskPlace = 1;
+
     private const int MostCorners = 32000;
 
-    private static readonly SamplerState Smooth = new()
+    private readonly SamplerState _smooth = new()
     {
         Filter = PictureStore.BestFilter,
         MaxAnisotropy = 16,
@@ -105,9 +108,9 @@ internal sealed class Batch : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = _depth;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = Smooth;
+        _device.SamplerStates[0] = _smooth;
         if (_isRich)
-            _device.SamplerStates[1] = SamplerState.LinearClamp;
+            _device.SamplerStates[MaskPlace] = SamplerState.LinearClamp;
         if (_isRich)
             _device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _rich, 0, _corners, _order, 0, _steps / 3);
         else
@@ -123,6 +126,7 @@ internal sealed class Batch : IDisposable
         foreach (var shader in _richShaders)
             shader.Dispose();
         _noMask.Dispose();
+        _smooth.Dispose();
     }
 
     private static Shader NewRichShader(GraphicsDevice device, CostlyEffects effects)

@@ -77,7 +77,7 @@ internal sealed class MeshDrawing : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.RasterizerState = RasterizerState.CullNone;
         _device.DepthStencilState = view.IsSeeThrough ? DepthStencilState.DepthRead : DepthStencilState.Default;
-        _device.SamplerStates[0] = PictureStore.Repeating;
+        _device.SamplerStates[0] = _pictures.Repeating;
         _device.SetVertexBuffer(buffers.Corners);
         _device.Indices = buffers.Triangles;
         _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, mesh.Triangles.Length / 3);

@@ -18,16 +18,6 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
     public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
 
-    /// <summary>For textures that repeat over a surface.</summary>
-    public static readonly SamplerState Repeating = new()
-    {
-        Filter = BestFilter,
-        MaxAnisotropy = 16,
-        AddressU = TextureAddressMode.Wrap,
-        AddressV = TextureAddressMode.Wrap,
-        MaxMipLevel = SmallerLevels,
-    };
-
     // The first page is small: large ones take their time, and the first picture should come soon.
     private const int FirstPageSize = 1024, PageSize = 2048;
     private const int LargestShared = 640;
@@ -41,6 +31,16 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     private readonly List<TexturePage> _single = [];
     private readonly PixelBlock _block = new();
     private long _frame;
+
+    /// <summary>For textures that repeat over a surface.</summary>
+    public SamplerState Repeating { get; } = new()
+    {
+        Filter = BestFilter,
+        MaxAnisotropy = 16,
+        AddressU = TextureAddressMode.Wrap,
+        AddressV = TextureAddressMode.Wrap,
+        MaxMipLevel = SmallerLevels,
+    };
 
     public PictureSlot Get(Picture picture)
     {
@@ -77,6 +77,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     {
         foreach (var page in _pages.Concat(_single))
             page.Dispose();
+        Repeating.Dispose();
     }
 
     private PictureSlot Bring(Picture picture)
@@ -140,7 +141,15 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         }
     }
 
-    private Texture2D NewTexture(int width, int height, bool hasSmaller) => new(device, width, height, hasSmaller, SurfaceFormat.Color);
+    private Texture2D NewTexture(int width, int height, bool hasSmaller)
+    {
+        var texture = new Texture2D(device, width, height, hasSmaller, SurfaceFormat.Color);
+        // A new texture takes the place of one that the graphics library still believes to be there: of a picture or a
+        // mask, which would then show the wrong thing. What is forgotten is put in place anew.
+        for (var place = 0; place <= Batch.MaskPlace; place++)
+            device.Textures[place] = null;
+        return texture;
+    }
 
     private static int Whole(int size) => (size + Margin - 1) / Margin * Margin;
 }

@@ -8,7 +8,7 @@ public static class AppFolders
     /// <summary>What belongs to the player and must last: preferences, saved settings.</summary>
     public static string Data
     {
-        get => Make(_data ??= Path.Combine(Home(), "Vyr"));
+        get => Make(_data ??= Standard);
         set => _data = Path.GetFullPath(value);
     }
 
@@ -18,9 +18,24 @@ public static class AppFolders
     /// <summary>What was shipped with the program; read only.</summary>
     public static string Shipped => Path.Combine(AppContext.BaseDirectory, "Content");
 
-    // A service account may have no home; a new one may lack the folder, which is made then.
-    private static string Home() =>
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } home ? home : Path.GetTempPath();
+    // A new player of this machine may lack the folder above it, too. A service account may have no home at all.
+    internal static string Standard => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } home
+            ? home : Path.GetTempPath(),
+        "Vyr");
 
-    private static string Make(string folder) => Directory.CreateDirectory(folder).FullName;
+    // Where nothing can be written, those who write say so; the program itself can still start and show it.
+    private static string Make(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"The folder can't be made. {error.Message}");
+        }
+
+        return folder;
+    }
 }

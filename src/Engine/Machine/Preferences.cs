@@ -29,10 +29,10 @@ public static class Preferences
             foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [])
                 _values[key] = value;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Warning($"The preferences can't be read and begin anew. {error.Message}");
-            File.Move(file, file + ".damaged", overwrite: true);
+            PutAside(file);
         }
     }
 
@@ -83,5 +83,17 @@ public static class Preferences
         _file = null;
         _values.Clear();
         _changed = false;
+    }
+
+    private static void PutAside(string file)
+    {
+        try
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The damaged preferences can't be put aside. {error.Message}");
+        }
     }
 }

@@ -39,8 +39,12 @@ internal sealed class HostGame : Game
     /// <summary>Fills the window with a colour at once.</summary>
     public void Show(Color color)
     {
-        GraphicsDevice.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B));
-        GraphicsDevice.Present();
+        // The first picture still has the size that the window was made with.
+        for (var i = 0; i < 2; i++)
+        {
+            GraphicsDevice.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B));
+            GraphicsDevice.Present();
+        }
     }
 
     protected override void Update(GameTime gameTime)

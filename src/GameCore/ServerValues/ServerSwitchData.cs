@@ -2,7 +2,7 @@ using Norv.Network.Protocols;
 
 namespace GameCore.ServerValuesGameCore;
 
-/// <summary>Turns a system of the game on or off.</summary>
+/// <summary>Closes a system of the game while it is on; <see cref="Type.CheatMode"/> opens its own.</summary>
 public class ServerSwitchData : ProtocolBase
 {
     public Type type;

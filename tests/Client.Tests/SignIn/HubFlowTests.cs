@@ -1,4 +1,5 @@
 using Assets.Modules.Mails;
+using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Ui;
 
@@ -13,6 +14,7 @@ public sealed class HubFlowTests : SignInTest
         EnterHub();
         var before = Points;
         Assert.Equal("1", TextOf("MailNum"));
+        Assert.DoesNotContain(Enum.GetValues<ServerSwitchData.Type>(), SystemGate.IsClosed);
         StepUntil(() => TutorialWnd.Instance != null);
         StepUntil(FollowTheGuide);
         Assert.NotEqual(before, Points);

@@ -30,7 +30,7 @@ public sealed class LogoScreenTests : SignInTest
         Type("CharaNameField", "A");
         Click("EditNameBtn");
         Assert.Empty(Character.Name);
-        Type("CharaNameField", "Annabel");
+        Type("CharaNameField", " Annabel ");
         StopServer();
         StepUntil(() => !Network.Connected);
         Click("EditNameBtn");

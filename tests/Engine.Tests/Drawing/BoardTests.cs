@@ -20,8 +20,15 @@ public sealed class BoardTests : EngineTest
         Step();
         InputFeed.Release();
         Step();
+        // A hand that slips a little within the cell still taps it.
+        InputFeed.MoveTo(board.PointOf(5, 6));
+        InputFeed.Press();
+        Step();
+        InputFeed.MoveTo(board.PointOf(5, 6) + new Vector2(12, 0));
+        InputFeed.Release();
+        Step();
 
-        Assert.Equal(["tap 0,0", "tap 11,3", "long press 5,6", "drag 5,6 60"], board.Events);
+        Assert.Equal(["tap 0,0", "tap 11,3", "long press 5,6", "drag 5,6 60", "drag 5,6 12", "tap 5,6"], board.Events);
     }
 
     [Fact]

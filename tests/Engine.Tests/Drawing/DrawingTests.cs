@@ -46,6 +46,24 @@ public sealed class DrawingTests : EngineTest
         Assert.Equal(Green, At(picture, 300, 300));
     }
 
+    [Fact]
+    public void Masks_keep_their_shape_when_a_large_picture_reaches_the_gpu()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        Block(canvas.Object, new Vector2(0, 300), new Vector2(50, 50), Red);
+        var mask = Show(canvas.Object, Picture.White, new Vector2(400, 400));
+        mask.Object.Add<Mask>().IsShaped = true;
+        Block(mask.Object, new Vector2(100, 0), new Vector2(50, 50), Red);
+        var (filled, clear) = (new byte[800 * 8 * 4], new byte[800 * 8 * 4]);
+        Array.Fill(filled, byte.MaxValue);
+        Show(mask.Object, new Picture(800, 8, filled), new Vector2(50, 50)).Color = Green;
+        Show(mask.Object, new Picture(800, 8, clear), new Vector2(50, 50));
+        Step();
+
+        Assert.Equal(Green, At(screen.Draw(), 0, 0));
+    }
+
     internal static Color At(Picture picture, float x, float y)
     {
         var pixel = Screen.ToPixel(new Vector2(x, y));
@@ -60,6 +78,14 @@ public sealed class DrawingTests : EngineTest
         view.Sprite = new Sprite("Block", Picture.White, new Rect(0, 0, 1, 1)) { Size = new Vector2(100) };
         view.Color = color;
         return view;
+    }
+
+    private static Image Show(SceneObject parent, Picture picture, Vector2 size)
+    {
+        var image = new SceneObject("Image", parent).Add<Image>();
+        image.Sprite = new Sprite("Picture", picture, new Rect(0, 0, picture.Width, picture.Height));
+        image.Box.Size = size;
+        return image;
     }
 
     private static Block Block(SceneObject parent, Vector2 place, Vector2 size, Color color)

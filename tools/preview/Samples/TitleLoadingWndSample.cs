@@ -11,13 +11,21 @@ internal class TitleLoadingWndSample : ISample
 
     public virtual void Fill(SceneObject window)
     {
-        Layouts.Open("GUI/Title/Picture", window.Parent).SiblingIndex = 0;
+        HangPicture(window);
         var loading = window.Get<TitleLoadingWnd>()!;
         loading.StartRoutine(LocalStringSetting.LoadSetting(texts => loading.Init(texts, (_, _, _) => { })));
         loading.StartRoutine(loading.SetBarShow());
         loading.StartRoutine(loading.SetLoadingInfoShow());
         loading.SetProgess(0.375f);
         loading.SetInfo("Fetching 13.2 MB of 35.1 MB");
+    }
+
+    /// <summary>The logo waits for the login screen.</summary>
+    protected static void HangPicture(SceneObject window)
+    {
+        var picture = Layouts.Open("GUI/Title/Picture", window.Parent);
+        picture.SiblingIndex = 0;
+        picture.Find("Opening")!.Active = false;
     }
 }
 
@@ -36,7 +44,7 @@ internal sealed class FirstSecondsSample : TitleLoadingWndSample
 {
     public override void Fill(SceneObject window)
     {
-        Layouts.Open("GUI/Title/Picture", window.Parent).SiblingIndex = 0;
+        HangPicture(window);
         window.Get<TitleLoadingWnd>()!.SetInfo("Looking for the server...");
     }
 }

@@ -13,7 +13,10 @@ public partial class QuestManager
         questData.IsOpen(serverTime.ServerTime) && MeetsPreConditions(character, questData);
 
     /// <summary>How far the player's state has come; 0 for quests that the server counts.</summary>
-    public int GetNowNum(Character character, QuestType Type, QuestSetting targetQuest)
+    public int GetNowNum(Character character, QuestType Type, QuestSetting targetQuest) => GetLiveNum(character, Type, targetQuest) ?? 0;
+
+    /// <summary>How far the player's state has come; nothing for quests that the server counts.</summary>
+    public int? GetLiveNum(Character character, QuestType Type, QuestSetting targetQuest)
     {
         var target = targetQuest.QuestCondition.Target1;
         return Type switch
@@ -27,9 +30,11 @@ public partial class QuestManager
             QuestType.TotalFirstClear => maps.GetAll().Count(stage => stage.Rate != 0),
             QuestType.RarityHeroQuantity => CountRarity(heros.GetAll(), target),
             QuestType.HaveHeroQuantity => heros.GetAll().Count(),
+            QuestType.TimeToTarget => serverTime.ServerTime.Hour,
+            QuestType.GetTargetChara => heros.GetAll().Any(hero => hero.SettingId == target) ? 1 : 0,
             QuestType.IsJoinGuild => guilds.GetAll().Any() ? 1 : 0,
             QuestType.ClearStageMulitHistory => (int)(maps.GetStage(target)?.ClearCnt ?? 0),
-            _ => 0,
+            _ => null,
         };
     }
 
@@ -38,6 +43,7 @@ public partial class QuestManager
         quest.Step == QuestData.Status.COMPLETE
         && quest.GetSetting(Settings)?.QuestPlace is QuestPlace.BranchLine or QuestPlace.Character).Count();
 
-    private bool MeetsPreConditions(Character character, QuestSetting? quest) =>
+    /// <summary>Whether the player has come far enough for the quest.</summary>
+    public bool MeetsPreConditions(Character character, QuestSetting? quest) =>
         CheckPreCondition(quest, character.Level, maps.GetAll(), heros.GetAll(), serverTime.ServerTime);
 }

@@ -4,6 +4,7 @@ using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Social;
+using Vyr.World;
 
 namespace Vyr.Ui;
 
@@ -82,7 +83,7 @@ public sealed partial class TopStatusBar
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
-        ToQuestBtn.Clicked = () => UpcomingWnd.Open(UpcomingWindow.Quest);
+        ToQuestBtn.Clicked = QuestWnd.Open;
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
         m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);

@@ -16,7 +16,6 @@ public sealed record UpcomingWindow(string Title, string Line)
     public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");
     public static readonly UpcomingWindow Adventure = new("Adventure", "Daily stages, the dungeon and expeditions start from here.");
     public static readonly UpcomingWindow DrawCard = new("Summoning", "Call new heroes to your side here.");
-    public static readonly UpcomingWindow Quest = new("Quests", "Your tasks and their rewards are listed here.");
     public static readonly UpcomingWindow Diamond = new("Diamonds", "Diamonds for the shop are sold here.");
     public static readonly UpcomingWindow Stamina = new("Stamina", "Potions and diamonds bring your stamina back here.");
     public static readonly UpcomingWindow Activity = new("Event", "The stages, tasks and prizes of the current event are found here.");

@@ -5,9 +5,17 @@ using GameCore.QuestsGameCore;
 
 namespace Vyr.World;
 
-/// <summary>Counts the quest rewards that can be claimed now.</summary>
+/// <summary>Judges records of quests, and counts the rewards that can be claimed now.</summary>
 public static class QuestExtensions
 {
+    /// <summary>Whether the reward was claimed; a daily quest that has run out begins again.</summary>
+    public static bool IsFinish(this QuestData record, GameSettingContext settings, DateTime now) =>
+        record.Step == QuestData.Status.FINISH && !record.NeedRefresh(settings, now);
+
+    /// <summary>Whether the reward waits.</summary>
+    public static bool IsComplete(this QuestData record, GameSettingContext settings, DateTime now) =>
+        record.Step == QuestData.Status.COMPLETE && !record.NeedRefresh(settings, now);
+
     public static int GetTotalConform(GameSettingContext settings, Character character, QuestManager quests, ServerTimeManager serverTime) =>
         GetDailyConform(settings, quests, serverTime, character) + quests.GetQuestConformCount() + GetAchievementConform(settings, quests, character);
 

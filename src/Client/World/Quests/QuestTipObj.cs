@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Modules.Quests;
-using GameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
 
@@ -12,9 +11,7 @@ public sealed class QuestTipObj : Component
     private const string Layout = "GUI/Quest/QuestTipObj";
     private const float ShownTime = 2;
 
-    [Wired] private Atlas TipBgAtlas = null!;
-    [Wired] private Image ObjPlaceBg = null!;
-    [Wired] private Text QuestPlaceVal = null!;
+    [Wired] private QuestLabel Label = null!;
     [Wired] private SceneObject Clear = null!;
     [Wired] private Text QuestTitle = null!;
     [Wired] private Text QuestContent = null!;
@@ -50,16 +47,7 @@ public sealed class QuestTipObj : Component
 
     private void SetData(QuestSetting quest)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        var (plate, label) = quest.QuestPlace switch
-        {
-            QuestPlace.BranchLine or QuestPlace.Character => ("ButtonMissionTip3", 6002u),
-            QuestPlace.Daily => ("ButtonMissionTip2", 6001u),
-            QuestPlace.Achievement => ("ButtonMissionTip4", 6003u),
-            _ => ("ButtonMissionTip1", 6013u),
-        };
-        ObjPlaceBg.Sprite = TipBgAtlas[plate];
-        QuestPlaceVal.Content = settings.GetString(label);
+        Label.Show(quest.QuestPlace);
         QuestTitle.Content = quest.Name;
         QuestContent.Content = quest.QuestConditionStr;
         ShowProgress(quest, GData.Instance.GetRequiredService<QuestManager>().GetQuestData(quest.Id));
