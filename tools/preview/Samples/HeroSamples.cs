@@ -1,7 +1,9 @@
+using Assets.Modules.Badges;
 using Assets.Modules.HeroFrags;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using GameCore;
+using GameCore.BadgesGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
@@ -26,6 +28,20 @@ internal class HeroWndSample : VyrMainSample
             new ItemData { Id = Guid.NewGuid(), SettingId = item.Id, Count = 30 }));
         Get<HeroFragManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Select((hero, i) =>
             new HeroFragData { HeroId = hero.Id, Count = (uint)(i * 6) }));
+        var hero = Get<HeroManager>().GetAll().First(hero => hero.SettingId == 10005).Id;
+        Get<BadgeManager>().LoadData(settings.Badges.Select((badge, i) => new BadgeData
+        {
+            Id = Guid.NewGuid(),
+            SettingId = badge.Id,
+            Level = i % 5,
+            HeroId = badge.GroupId == 3 && badge.Rare == BadgeRare.SR ? hero : Guid.Empty,
+            Slot = 1,
+            BadgeAbleDatas =
+            [
+                new BadgeAbleData { ableType = (byte)BadgeAbleData.AbleType.Hp },
+                new BadgeAbleData { ableClass = 1, ableType = (byte)BadgeAbleData.AbleType.AtkPercent, valueGroup = 2, Value = 1 },
+            ],
+        }));
         HeroWnd.Open(Page);
     }
 
@@ -79,5 +95,29 @@ internal sealed class EquipChangeSample : HeroWndSample
     {
         base.Go(screen);
         EquipChangeWnd.Create(OwnedHeroes.GetAll()[0], GameCore.HeroEquipsGameCore.EquipClass.Weapon);
+    }
+}
+
+internal sealed class HeroBadgeSample : HeroWndSample
+{
+    protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Badge;
+}
+
+internal sealed class SelectBadgeSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        SelectBadgeWnd.Create(OwnedHeroes.GetAll().First(hero => hero.uHeroID == 10005), 1);
+    }
+}
+
+internal sealed class StrengthenBadgeSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        var hero = OwnedHeroes.GetAll().First(hero => hero.uHeroID == 10005);
+        StrengthenBadgeWnd.Create(hero, hero.badgeS[0].Id);
     }
 }

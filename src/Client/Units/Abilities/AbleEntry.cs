@@ -27,8 +27,7 @@ public readonly record struct AbleEntry(AbleType Type, string Value, SkillSettin
     public static bool IsPercent(AbleType type) =>
         type is AbleType.Luck or AbleType.HpPercent or AbleType.AtkPercent or AbleType.PhysicalDefPercent or AbleType.MagicDefPercent;
 
-    public string GetName(DamageType damageType, GameSettingContext settings) => Skill != null
-        ? settings.GetString(Skill.Skilltype == SkillType.ACTIVE ? 1602u : 1603u)
+    public string GetName(DamageType damageType, GameSettingContext settings) => Type == AbleType.None ? ""
         : settings.GetString(Type switch
         {
             AbleType.Hp => 301,

@@ -8,6 +8,8 @@ namespace Vyr.Units;
 /// <summary>Shows one ability. Those that are skills can be touched to read more.</summary>
 public sealed class AbleListObj : Component
 {
+    private const string SkillSign = "GUI/Signs/book";
+
     [Wired(".")] private Button Btn = null!;
     [Wired] private Image AbleIcon = null!;
     [Wired] private Text AbleName = null!;
@@ -19,12 +21,11 @@ public sealed class AbleListObj : Component
     public void SetData(AbleEntry entry, BHero hero, Action<SkillSetting>? showSkill = null)
     {
         var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        AbleIcon.Load(entry.GetIcon(hero.DmgType));
-        AbleName.Content = entry.Type == AbleType.None && entry.Skill == null ? "" : entry.GetName(hero.DmgType, settings);
+        AbleValue.Content = entry.Skill == null ? entry.Value : "";
+        AbleIcon.Load(entry.Skill == null ? entry.GetIcon(hero.DmgType) : SkillSign);
+        AbleName.Content = entry.GetName(hero.DmgType, settings);
         if (entry.Skill is { } skill)
-            AbleValue.SetElementColor(skill.Name, skill.GetShowElement(hero.Element));
-        else
-            AbleValue.Content = entry.Value;
+            AbleName.SetElementColor(skill.Name, skill.GetShowElement(hero.Element));
         Attached.Active = entry.IsAttached;
         Detail.Active = Btn.Enabled = entry.Skill != null && showSkill != null;
         Btn.Clicked = () => showSkill?.Invoke(entry.Skill!);

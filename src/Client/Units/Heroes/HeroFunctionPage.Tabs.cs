@@ -13,6 +13,7 @@ public sealed partial class HeroFunctionPage
     [
         (PageType.Strengthen, 1506, DispersionTutorialGroup.None),
         (PageType.Equip, 1504, DispersionTutorialGroup.HeroEquip),
+        (PageType.Badge, 1505, DispersionTutorialGroup.Badge),
         (PageType.Skill, 1507, DispersionTutorialGroup.HeroSkill),
         (PageType.Exceed, 1508, DispersionTutorialGroup.HeroExceed),
     ];
@@ -22,6 +23,7 @@ public sealed partial class HeroFunctionPage
     [Wired] private Atlas TabAtlas = null!;
     [Wired] private StrengthenHeroPage strengthenHeroPage = null!;
     [Wired] private EquipPage equipPage = null!;
+    [Wired] private BadgePage badgePage = null!;
     [Wired] private StrengthenSkillPage strengthenSkillPage = null!;
     [Wired] private ExceedPage exceedPage = null!;
 
@@ -48,6 +50,7 @@ public sealed partial class HeroFunctionPage
     {
         _pages[PageType.Strengthen] = strengthenHeroPage;
         _pages[PageType.Equip] = equipPage;
+        _pages[PageType.Badge] = badgePage;
         _pages[PageType.Skill] = strengthenSkillPage;
         _pages[PageType.Exceed] = exceedPage;
         foreach (var (page, title, _) in Tabs)

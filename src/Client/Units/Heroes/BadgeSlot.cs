@@ -1,0 +1,42 @@
+using GameCore;
+using GameCore.BadgesGameCore;
+using Vyr.Engine;
+
+namespace HeroSpace;
+
+/// <summary>A place for a badge.</summary>
+public sealed class BadgeSlot : Component
+{
+    private const uint LevelString = 1588;
+
+    [Wired] private Image IconVal = null!;
+    [Wired] private SceneObject Plus = null!;
+    [Wired] private Text UpLevelText = null!;
+    [Wired] private Button MyButton = null!;
+    [Wired] private SceneObject Select = null!;
+
+    public Action<BadgeSlot>? OnClickBadgeSlot { get; set; }
+
+    /// <summary>Counted from 1, as the server does.</summary>
+    public byte Slot { get; set; }
+
+    public BadgeData? BadgeData { get; private set; }
+
+    public bool IsSelect
+    {
+        get => Select.Active;
+        set => Select.Active = value;
+    }
+
+    /// <summary>Shows the badge among a hero's that sits here, if there is one.</summary>
+    public void SetData(IEnumerable<BadgeData> badges)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        BadgeData = badges.FirstOrDefault(badge => badge.Slot == Slot);
+        Plus.Active = BadgeData == null;
+        IconVal.Load(BadgeData?.GetSetting(settings) is { } row ? $"IconBadge/{row.PicName}" : null);
+        UpLevelText.Content = BadgeData is { Level: > 0 and var level } ? settings.Strings.Format(LevelString, level) : "";
+    }
+
+    protected override void OnCreated() => MyButton.Clicked = () => OnClickBadgeSlot?.Invoke(this);
+}
