@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.HeroFragsGameCore;
+using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.SkillFragsGameCore;
 using Vyr.Engine;
@@ -31,8 +32,8 @@ public sealed partial class WarehouseWnd
     [Wired] private Button LockBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button GetWayBtn = null!;
-    [Wired] private SceneObject LockPic = null!;
-    [Wired] private SceneObject UnlockPic = null!;
+    [Wired] private SceneObject BadgeLockPic = null!;
+    [Wired] private SceneObject BadgeUnlockPic = null!;
 
     private ItemSetting? SelectedRow => _selected switch
     {
@@ -71,7 +72,7 @@ public sealed partial class WarehouseWnd
         SellBtn.IsInteractable = row is { IsSellable: true } && !IsLocked(badge);
         LockBtn.Object.Active = StrengthenBtn.Object.Active = badge != null;
         StrengthenBtn.IsInteractable = badge != null && badge.Level < GetMaxLevel(badge);
-        (LockPic.Active, UnlockPic.Active) = (IsLocked(badge), !IsLocked(badge));
+        (BadgeLockPic.Active, BadgeUnlockPic.Active) = (IsLocked(badge), !IsLocked(badge));
         GetWayBtn.Object.Active = _selected is ItemData && row is { GetStages.Length: > 0 };
     }
 

@@ -161,7 +161,7 @@ public sealed partial class WarehouseWnd
             ? FirstBadgeOrderString + (uint)Options.BadgeSortType
             : FirstItemOrderString + (uint)Options.ItemSortType);
         SortBtn.Caption = Settings.GetString(IsAscending ? AscendingString : DescendingString);
-        SortArrow.LocalScale = new Vector3(1, IsAscending ? 1 : -1, 1);
+        SortArrow.LocalScale = new Vector3(1, IsAscending ? -1 : 1, 1);
     }
 
     private void OnClickFitter()

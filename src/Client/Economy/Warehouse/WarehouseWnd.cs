@@ -44,7 +44,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
-    public static void Open() => OpenOnMap<WarehouseWnd>("GUI/Warehouse/WarehouseWnd");
+    public static void Open() => OpenOnMap<WarehouseWnd>("GUI/Warehouse/WarehouseWnd")?.ShowPage();
 
     public override void Close() => Leave(Object.Destroy);
 
@@ -61,6 +61,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
         {
             var tab = CommonPicTabBtnPrefab.Copy<CommonPicTabBtn>();
             tab.Init(Settings.GetString(FirstTabString + (uint)page), (int)page, TabBox);
+            tab.Box.Size = TabBox.CellSize;
             tab.SetPic(TabAtlas, "pagebutton_icona_wh", "pagebutton_iconb_wh");
         }
 
@@ -70,7 +71,6 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
         SortBtn.Clicked = OnClickSort;
         BindActions();
         Subscribe();
-        ShowPage();
     }
 
     protected override void OnStart()

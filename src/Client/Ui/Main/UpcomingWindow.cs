@@ -8,7 +8,6 @@ public sealed record UpcomingWindow(string Title, string Line)
 {
     public static readonly UpcomingWindow Monster = new("Monsters", "Here you feed your monsters, raise them and teach them new skills.");
     public static readonly UpcomingWindow Fusion = new("Fusion", "Two monsters become one here, with the best of both.");
-    public static readonly UpcomingWindow Warehouse = new("Warehouse", "Everything you have gathered on your travels lies here.");
     public static readonly UpcomingWindow Shop = new("Shop", "The merchants of the night market spread out their goods here.");
     public static readonly UpcomingWindow Guild = new("Guild", "Here you meet your guild, help each other and march to war together.");
     public static readonly UpcomingWindow GuildWar = new("Guild war", "The map of the war between the guilds.");

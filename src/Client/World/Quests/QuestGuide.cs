@@ -40,7 +40,7 @@ public static class QuestGuide
                 break;
             case QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
                 or QuestType.EquipmentStrengthenCount:
-                leave(screen.OpenHeroWndForQuest);
+                leave(() => screen.OpenHeroWndForQuest());
                 break;
             case QuestType.FeedMonster or QuestType.MonsterLvUpCount or QuestType.MonsterGeneUnlcokCount or QuestType.MonsterGeneStrengthenCount:
                 leave(screen.OpenMonsterWndForQuest);

@@ -12,7 +12,6 @@ namespace Vyr.World;
 public sealed partial class QuestWnd : MapWindow
 {
     private const string Layout = "GUI/Quest/QuestWnd";
-    private const uint TitleString = 169;
     private const uint FirstTabString = 6000;
 
     [Wired] private TabBox TabBox = null!;
@@ -37,7 +36,7 @@ public sealed partial class QuestWnd : MapWindow
         Achievement = 3,
     }
 
-    protected override string BarTitle => Settings.GetString(TitleString);
+    protected override uint TitleString => 169;
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
