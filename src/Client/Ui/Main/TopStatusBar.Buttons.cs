@@ -1,4 +1,5 @@
 using System.Collections;
+using ChatSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
@@ -31,6 +32,9 @@ public sealed partial class TopStatusBar
     [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
+    /// <summary>Hidden but there from its first opening on.</summary>
+    private ChatWnd? _chat;
+
     /// <summary>The map's buttons show only while the map does.</summary>
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
 
@@ -62,7 +66,14 @@ public sealed partial class TopStatusBar
     public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
     {
         ShowChatAlert(false);
-        UpcomingWnd.OpenAbove(UpcomingWindow.Chat);
+        if (MainScreen.Instance is not { } screen)
+            return;
+        if (!_chat.Alive())
+            _chat = Layouts.Open<ChatWnd>("GUI/Chat/ChatWnd", screen.StatusAreaWnd);
+        if (isOpenSecret)
+            _chat.ShowWnd(characterId, characterName);
+        else
+            _chat.ShowWnd();
     }
 
     /// <param name="endAction">Runs when the player leaves the event's window.</param>
