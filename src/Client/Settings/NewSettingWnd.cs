@@ -12,6 +12,7 @@ namespace SettingSpace;
 /// </summary>
 public sealed class NewSettingWnd : SlidingWindow
 {
+    private const uint TitleString = 2491;
     private const uint FirstPageString = 2480;
     private const uint SimpleModeString = 2802;
     private const uint DetailModeString = 2803;
@@ -50,7 +51,7 @@ public sealed class NewSettingWnd : SlidingWindow
     /// <summary>Takes the touches beside the window; a battle has its own.</summary>
     [Wired] public SceneObject Block { get; private set; } = null!;
 
-    protected override uint TitleString => 2491;
+    protected override string BarTitle => setting.GetString(TitleString);
 
     protected override UITweener[] Slides => [MainButtonTwn, SubSettingTwn];
 

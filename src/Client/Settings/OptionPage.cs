@@ -15,6 +15,11 @@ public abstract class OptionPage : MapWindow
 
     protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
 
+    /// <summary>The string that names the window.</summary>
+    protected abstract uint TitleString { get; }
+
+    protected override string BarTitle => Settings.GetString(TitleString);
+
     public override void Close()
     {
         OptionWnd.Open();

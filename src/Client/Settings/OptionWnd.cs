@@ -8,6 +8,7 @@ namespace SettingSpace;
 public sealed class OptionWnd : SlidingWindow
 {
     private const string Layout = "GUI/Setting/OptionWnd";
+    private const uint TitleString = 167;
     private const uint ReturnTitleString = 2551;
     private const uint NewsString = 126;
     private const uint OkString = 11;
@@ -29,7 +30,7 @@ public sealed class OptionWnd : SlidingWindow
 
     private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
 
-    protected override uint TitleString => 167;
+    protected override string BarTitle => setting.GetString(TitleString);
 
     protected override UITweener[] Slides => [OptionTwnP, MobileTwnP];
 

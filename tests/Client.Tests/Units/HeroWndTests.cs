@@ -1,6 +1,8 @@
+using Assets.Modules.Badges;
 using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Client.Tests.SignIn;
+using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using HeroSpace;
@@ -58,6 +60,26 @@ public sealed class HeroWndTests : SignInTest
 
         StepUntil(() => TextOf("StrengthValue") == "+1");
         Assert.Equal(1, Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Weapon)!.Step);
+    }
+
+    [Fact]
+    public void ABadgeIsWornAndStrengthened()
+    {
+        OpenHero(HeroFunctionPage.PageType.Badge);
+        ButtonOf("ChangeBtn").Click();
+        var choice = Scenes.FindComponent<SelectBadgeWnd>()!.Object;
+        choice.GetBelow<ItemObj>()!.Get<Button>()!.Click();
+        choice.Find("SelectBtn")!.Get<Button>()!.Click();
+        StepUntil(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
+        Assert.Equal(1, Get<BadgeManager>().FindBadgeByHeroId(_hero)[0].Slot);
+
+        // It may fail, as players know.
+        M2C_StrengthenBadge? answer = null;
+        Get<BadgeManager>().recvStrengthenBadge += reply => answer = reply;
+        ButtonOf("StrengthenNoPreviewBtn").Click();
+        StepUntil(() => answer != null);
+        Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });
+        Assert.Equal(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? "+1" : "+0", TextOf("StrengthenValue"));
     }
 
     [Fact]

@@ -11,6 +11,7 @@ namespace ItemSpace;
 /// <summary>What the player owns: badges, items and fragments in a grid, and what can be done with the chosen one.</summary>
 public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 {
+    private const uint TitleString = 165;
     private const uint FirstTabString = 250;
 
     /// <summary>The step of the tutorial that shows the fragments.</summary>
@@ -38,7 +39,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.Warehouse;
 
-    protected override uint TitleString => 165;
+    protected override string BarTitle => Settings.GetString(TitleString);
 
     protected override UITweener[] Slides => [ListTwnP, DetailTwnP];
 

@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.CharactersGameCore;
 using HeroSpace;
 using Vyr.Engine;
@@ -35,7 +36,7 @@ public sealed partial class AccountDetailWnd
     private void OnClickChangeHero()
     {
         var picker = AlertSelectHeroPrefab.Copy<AlertSelectHero>(Object);
-        picker.SetReturn(BackString);
+        picker.SetReturn(Settings.GetString(BackString));
         picker.OnClickReturn = () => MainArea.Active = true;
         picker.OnClickHeroListObj = hero =>
         {

@@ -36,7 +36,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
         Edit = 2,
     }
 
-    protected override uint TitleString => FirstTabString + (uint)PageType.Detail;
+    protected override string BarTitle => Settings.GetString(FirstTabString + (uint)PageType.Detail);
 
     protected override UITweener[] Slides => [CardTwnP, DetailTwnP];
 

@@ -28,7 +28,7 @@ public sealed class RoomWnd : Component
     public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
-        Enter(ServerSwitchData.Type.MonsterSystem, openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster);
+        Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));
 
     public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, WarehouseWnd.Open);
 
@@ -52,11 +52,9 @@ public sealed class RoomWnd : Component
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>
-    private static void Enter(ServerSwitchData.Type system, Action open)
+    private static void Enter(ServerSwitchData.Type system, Action openWindow)
     {
         if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
-            open();
+            openWindow();
     }
-
-    private static void Enter(ServerSwitchData.Type system, UpcomingWindow window) => Enter(system, () => UpcomingWnd.Open(window));
 }

@@ -1,4 +1,3 @@
-using GameCore;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -11,8 +10,8 @@ public abstract class MapWindow : Component
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
-    /// <summary>The string that the status bar shows beside the way back; 0 for none.</summary>
-    protected virtual uint TitleString => 0;
+    /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
+    protected virtual string BarTitle => "";
 
     /// <summary>Leaves the window, as the return button does.</summary>
     public virtual void Close() => Object.Destroy();
@@ -43,14 +42,14 @@ public abstract class MapWindow : Component
         bar.ShowMapButtons(true);
     }
 
-    /// <summary>Lets the status bar lead back to here. What its button does counts once, so windows with several pages take it again.</summary>
+    /// <summary>Lets the status bar lead back to here. Its button counts once, so windows with several pages take it again.</summary>
     protected void TakeBar()
     {
         if (TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
         bar.SetReturnAction(Close);
+        bar.WindowTitle.Content = BarTitle;
         bar.ShowReturnBtn(true);
-        bar.WindowTitle.Content = TitleString == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(TitleString);
     }
 }

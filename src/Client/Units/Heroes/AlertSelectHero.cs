@@ -8,18 +8,18 @@ public sealed class AlertSelectHero : MapWindow
 {
     [Wired] private SelectHeroPage SelectHeroPage = null!;
 
-    private uint _returnString;
+    private string _returnText = "";
 
     public Action? OnClickReturn { get; set; }
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
 
-    protected override uint TitleString => _returnString;
+    protected override string BarTitle => _returnText;
 
-    /// <param name="returnString">What the bar says beside the way back.</param>
-    public void SetReturn(uint returnString)
+    /// <param name="text">What the bar says beside the way back.</param>
+    public void SetReturn(string text)
     {
-        _returnString = returnString;
+        _returnText = text;
         TakeBar();
     }
 

@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Units;
@@ -8,6 +9,7 @@ namespace HeroSpace;
 /// <summary>The heroes: a list of all of them, and a page on which one of the player's own grows.</summary>
 public sealed partial class HeroWnd : MapWindow
 {
+    private const uint TitleString = 1689;
     private const uint Help = 9301;
 
     [Wired] private HeroFunctionPage heroFunctionPage = null!;
@@ -19,7 +21,7 @@ public sealed partial class HeroWnd : MapWindow
     /// <summary>The open window.</summary>
     public static HeroWnd? Instance { get; private set; }
 
-    protected override uint TitleString => 1689;
+    protected override string BarTitle => GData.Instance.GetRequiredService<GameSettingContext>().GetString(TitleString);
 
     /// <summary>Opens over the map, if the server allows it. One that is open already begins anew.</summary>
     /// <param name="page">The tab to open, or none to begin with the list.</param>

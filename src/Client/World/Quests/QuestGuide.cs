@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Maps;
 using GameCore;
 using GameCore.QuestsGameCore;
+using HeroSpace;
 
 namespace Vyr.World;
 
@@ -40,7 +41,7 @@ public static class QuestGuide
                 break;
             case QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
                 or QuestType.EquipmentStrengthenCount:
-                leave(() => screen.OpenHeroWndForQuest());
+                leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), quest.QuestType == QuestType.TargetCharaLevel ? quest.QuestCondition.Target1 : 0));
                 break;
             case QuestType.FeedMonster or QuestType.MonsterLvUpCount or QuestType.MonsterGeneUnlcokCount or QuestType.MonsterGeneStrengthenCount:
                 leave(screen.OpenMonsterWndForQuest);
@@ -72,6 +73,14 @@ public static class QuestGuide
                 .FirstOrDefault(area => area.VillageID == village.Id) is { } home)
             leave(() => MainScreen.Instance?.MapScreen?.MoveCameraTo(home));
     }
+
+    private static HeroFunctionPage.PageType GetHeroPage(QuestType type) => type switch
+    {
+        QuestType.UpGradeHeroSkill => HeroFunctionPage.PageType.Skill,
+        QuestType.TotalHeroFiveStar => HeroFunctionPage.PageType.Exceed,
+        QuestType.EquipmentStrengthenCount => HeroFunctionPage.PageType.Equip,
+        _ => HeroFunctionPage.PageType.Strengthen,
+    };
 
     private static bool IsOpen(uint stage) =>
         GData.Instance.GetRequiredService<MapManager>().StageIsOpen(stage, GData.Instance.GetRequiredService<Character>(), IgnoreLevel: false);

@@ -12,6 +12,7 @@ namespace Vyr.World;
 public sealed partial class QuestWnd : MapWindow
 {
     private const string Layout = "GUI/Quest/QuestWnd";
+    private const uint TitleString = 169;
     private const uint FirstTabString = 6000;
 
     [Wired] private TabBox TabBox = null!;
@@ -36,7 +37,7 @@ public sealed partial class QuestWnd : MapWindow
         Achievement = 3,
     }
 
-    protected override uint TitleString => 169;
+    protected override string BarTitle => Settings.GetString(TitleString);
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
