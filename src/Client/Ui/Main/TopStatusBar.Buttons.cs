@@ -97,8 +97,8 @@ public sealed partial class TopStatusBar
         ToQuestBtn.Clicked = QuestWnd.Open;
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
-        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();

@@ -18,5 +18,4 @@ public sealed record UpcomingWindow(string Title, string Line)
     public static readonly UpcomingWindow Diamond = new("Diamonds", "Diamonds for the shop are sold here.");
     public static readonly UpcomingWindow Stamina = new("Stamina", "Potions and diamonds bring your stamina back here.");
     public static readonly UpcomingWindow Activity = new("Event", "The stages, tasks and prizes of the current event are found here.");
-    public static readonly UpcomingWindow MultiQuest = new("Festival tasks", "Tasks for each day of the festival, with a prize for those who keep at it.");
 }
