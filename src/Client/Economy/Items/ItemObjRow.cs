@@ -9,19 +9,21 @@ public sealed class ItemObjRow : Component
     [Wired] private ItemObj[] Item = null!;
 
     public void SetData(List<ItemData> items, Action<ItemObj>? clickAction, bool Dotip = false) =>
-        Fill(items, clickAction, (cell, item) => cell.SetData(item, Dotip));
+        Fill(clickAction, (cell, i) => cell.SetData(items.ElementAtOrDefault(i), Dotip));
 
     public void SetData(List<GetItemBoxData> rewards, Action<ItemObj>? clickAction) =>
-        Fill(rewards, clickAction, (cell, reward) => cell.SetData(reward));
+        Fill(clickAction, (cell, i) =>
+        {
+            cell.SetUnload();
+            cell.SetData(rewards.ElementAtOrDefault(i));
+        });
 
-    private void Fill<T>(List<T> things, Action<ItemObj>? clickAction, Action<ItemObj, T> show)
+    private void Fill(Action<ItemObj>? clickAction, Action<ItemObj, int> show)
     {
         for (var i = 0; i < Item.Length; i++)
         {
             Item[i].Empty();
-            Item[i].SetUnload();
-            if (i < things.Count)
-                show(Item[i], things[i]);
+            show(Item[i], i);
             Item[i].m_ClickAction = clickAction;
         }
     }

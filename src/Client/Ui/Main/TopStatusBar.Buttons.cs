@@ -1,8 +1,10 @@
 using System.Collections;
 using ChatSpace;
+using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Social;
 using Vyr.World;
@@ -48,11 +50,11 @@ public sealed partial class TopStatusBar
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
     public void OpenDrawCard(uint initGroup)
     {
-        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem))
-            UpcomingWnd.Open(UpcomingWindow.DrawCard);
+        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem) && MainScreen.Instance is { } screen)
+            screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
     }
 
-    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+    public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
 
     /// <summary>Opens the player's own profile over the map.</summary>
     /// <param name="callBack">Runs when the player has left it.</param>

@@ -24,26 +24,25 @@ public sealed class AlertRewardList : Component
 
     /// <param name="showNote">The text under the list; 0 for none.</param>
     public void SetData(ItemData[] items, Action? act = null, uint titleId = 404, uint showNote = 405) =>
-        Show(items, (row, part) => row.SetData(part, null, Dotip: true), act, titleId, showNote);
+        Show(items, (row, entries) => row.SetData(entries, null, Dotip: true), act, titleId, showNote);
 
-    /// <summary>Shows what came out of a box: items, heroes and monsters.</summary>
     /// <inheritdoc cref="SetData(ItemData[], Action?, uint, uint)"/>
-    public void SetData(GetItemBoxData[] items, Action? act = null, uint titleId = 404, uint showNote = 405) =>
-        Show(items, (row, part) => row.SetData(part, null), act, titleId, showNote);
+    public void SetData(GetItemBoxData[] rewards, Action? act = null, uint titleId = 404, uint showNote = 405) =>
+        Show(rewards, (row, entries) => row.SetData(entries, null), act, titleId, showNote);
 
-    protected override void OnCreated() => BlockBtn.Clicked = OKClickBtn.Clicked = Close;
-
-    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
-
-    private void Show<T>(T[] items, Action<ItemObjRow, List<T>> fill, Action? act, uint titleId, uint showNote)
+    private void Show<T>(T[] entries, Action<ItemObjRow, List<T>> fill, Action? act, uint titleId, uint showNote)
     {
         ClickAction = act;
         TitleText.Content = PromptTexts.Get(titleId);
         NoteArea.Active = showNote != 0;
         NoteText.Content = showNote == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(showNote);
-        var rows = (Math.Max(items.Length, LeastCells) + RowLength - 1) / RowLength;
-        Scroller.Show<ItemObjRow>(rows, (row, index) => fill(row, items.Skip(index * RowLength).Take(RowLength).ToList()));
+        var rows = (Math.Max(entries.Length, LeastCells) + RowLength - 1) / RowLength;
+        Scroller.Show<ItemObjRow>(rows, (row, index) => fill(row, [.. entries.Skip(index * RowLength).Take(RowLength)]));
     }
+
+    protected override void OnCreated() => BlockBtn.Clicked = OKClickBtn.Clicked = Close;
+
+    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
 
     private void Close()
     {
