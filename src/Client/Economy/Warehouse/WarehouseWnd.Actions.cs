@@ -1,3 +1,4 @@
+using DrawCardSpace;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
@@ -18,7 +19,6 @@ public sealed partial class WarehouseWnd
     private const float Patience = 30;
 
     [Wired] private Template AlertSellItemPrefab = null!;
-    [Wired] private Template AlertRewardListPrefab = null!;
 
     private AlertSellItem? _sale;
 
@@ -101,8 +101,16 @@ public sealed partial class WarehouseWnd
     {
         EndWaiting();
         ShowAgain(IdOf(_selected));
-        if (answer.RewardItemList is { Length: > 0 } rewards && MainScreen.Instance is { } screen)
-            AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(rewards);
+        if (answer.RewardItemList is not { Length: > 0 } rewards || MainScreen.Instance is not { } screen)
+            return;
+        var show = CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd);
+        show.CancelAction = () =>
+        {
+            // The warehouse may have been left meanwhile.
+            if (Object.Alive())
+                ShowAgain(IdOf(_selected));
+        };
+        show.SetData(rewards);
     }
 
     private void AfterSellItem(M2C_SellItem answer) => ShowAgain(Guid.Empty);
