@@ -28,7 +28,7 @@ internal static class SamplePlayer
             Id = Guid.NewGuid(),
             Name = "Annabel",
             Level = 12,
-            Exp = 1500,
+            Exp = 71,
             SetHeroSettingId = 10001,
             TStep = 10,
             TFlag = -1,

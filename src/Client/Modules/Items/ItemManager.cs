@@ -12,6 +12,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public event Action? UpdateItemAction;
     public event Action<M2C_UseItem>? AfterUseItemSucceed;
+    public event Action? AfterUseItemFailed;
     public event Action<M2C_SellItem>? AfterSellItemSucceed;
 
     public bool LoginDataReady { get; private set; }
@@ -62,6 +63,8 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
         UpdateItem(protocol.UpdateItem);
         AfterUseItemSucceed?.Invoke(protocol);
     }
+
+    public void RecvFailed(M2C_UseItem protocol) => AfterUseItemFailed?.Invoke();
 
     public void RecvSucceed(M2C_SellItem protocol)
     {

@@ -65,6 +65,7 @@ public sealed class HubTests : MainScreenTest
         Assert.True(Screen.HaveAnotherWnd());
         Assert.False(Bar.MapBtnArea.Active);
         Bar.PlayReturnAction();
+        Pass(1);
         Assert.False(Screen.HaveAnotherWnd());
         Assert.True(Bar.MapBtnArea.Active);
     }
