@@ -5,4 +5,5 @@ public enum ShopId
 {
     EditGuildName = 51,
     RefreshMonsterPvp = 52,
+    APRecover = 53,
 }

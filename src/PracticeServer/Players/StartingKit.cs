@@ -15,6 +15,7 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
     private const uint FoodCount = 30;
     private const uint MaterialCount = 20;
     private const uint KeepsakeCount = 30;
+    private const uint TreatCount = 3;
 
     public void Give(Player player)
     {
@@ -27,6 +28,8 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             rewards.Give(player, Rewards.Item(food.Id, FoodCount));
         foreach (var material in GetHeroMaterials())
             rewards.Give(player, Rewards.Item(material, MaterialCount));
+        foreach (var treat in settings.Items.Where(item => item.ItemFunction is ItemFunction.APRecover or ItemFunction.TreasureBox))
+            rewards.Give(player, Rewards.Item(treat.Id, TreatCount));
         foreach (var badge in settings.Badges.Where(badge => badge.Rare == BadgeRare.N))
             rewards.Give(player, Rewards.Item(badge.ItemId, 1));
         foreach (var hero in player.Heros.GetAll().ToArray())

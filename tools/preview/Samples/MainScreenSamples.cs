@@ -42,5 +42,5 @@ internal sealed class QuestTipSample : VyrMainSample
 
 internal sealed class UpcomingWndSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.Warehouse);
+    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.Guild);
 }

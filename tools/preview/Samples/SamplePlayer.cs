@@ -2,10 +2,12 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Fatigue;
 using Assets.Modules.Mails;
+using Assets.Modules.ServerValues;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.FatigueGameCore;
 using GameCore.MailsGameCore;
+using GameCore.ServerValuesGameCore;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Runtime;
@@ -26,7 +28,7 @@ internal static class SamplePlayer
             Id = Guid.NewGuid(),
             Name = "Annabel",
             Level = 12,
-            Exp = 1500,
+            Exp = 71,
             SetHeroSettingId = 10001,
             TStep = 10,
             TFlag = -1,
@@ -39,6 +41,8 @@ internal static class SamplePlayer
         Get<CoinManager>().LoadCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
         Get<FatigueManager>().LoadFatigueData(new FatigueData { APTime = Now.AddMinutes(-100) });
         Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);
+        Get<ServerValueManager>().LoadData(
+            null, [new() { Id = 1, SetType = (byte)ServerSetData.Type.MonsterCaptureBonus, Value = 0.2, EndTime = Now.AddHours(29.5) }], null);
         for (var loading = Routine.StartFree(LoadingCanvas.AddLoadingCanvasInService()); loading.IsRunning;)
             Loop.Step();
     }

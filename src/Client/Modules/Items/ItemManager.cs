@@ -12,6 +12,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public event Action? UpdateItemAction;
     public event Action<M2C_UseItem>? AfterUseItemSucceed;
+    public event Action? AfterUseItemFailed;
     public event Action<M2C_SellItem>? AfterSellItemSucceed;
 
     public bool LoginDataReady { get; private set; }
@@ -29,8 +30,11 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public void UseItem(Guid uid)
     {
-        if (FindForRequest(uid) is { } item)
-            network.SendProtocol(new C2M_UseItem { Id = item.Id });
+        if (FindForRequest(uid) is not { } item)
+            return;
+        // Until the answer is there, a second press must not use another one.
+        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
+        network.SendProtocol(new C2M_UseItem { Id = item.Id });
     }
 
     public void SellItem(Guid uid, int num)
@@ -59,6 +63,8 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
         UpdateItem(protocol.UpdateItem);
         AfterUseItemSucceed?.Invoke(protocol);
     }
+
+    public void RecvFailed(M2C_UseItem protocol) => AfterUseItemFailed?.Invoke();
 
     public void RecvSucceed(M2C_SellItem protocol)
     {

@@ -36,7 +36,12 @@ public class ShopManager(Network network, GameSettingContext settings) : ShopMan
 
     public void DeleteShop(IEnumerable<ShopData?>? shops) => Remove(shops);
 
-    public void BuyShopProduct(uint shopXid, int num) => network.SendProtocol(new C2M_BuyShopProduct { ShopXid = shopXid, BuyNum = num });
+    public void BuyShopProduct(uint shopXid, int num)
+    {
+        // Until the answer is there, a second press must not pay again.
+        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
+        network.SendProtocol(new C2M_BuyShopProduct { ShopXid = shopXid, BuyNum = num });
+    }
 
     public void ReceiveSucceed(M2C_BuyShopProduct protocol)
     {

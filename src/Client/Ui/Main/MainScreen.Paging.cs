@@ -51,6 +51,16 @@ public sealed partial class MainScreen
     /// <inheritdoc cref="MoveLeft"/>
     public bool MoveRight(Action? arrived = null, bool bDotCloseReturn = false) => Move(PageSide.Right, arrived, bDotCloseReturn);
 
+    /// <summary>Goes to the map from whatever page is shown. False, and nothing happens, while a page is on its way already.</summary>
+    /// <param name="arrived">Runs when the map is there, at once if it is.</param>
+    public bool MoveToMap(Action arrived)
+    {
+        if (ShownPage is { } page)
+            return Move(page.Side, arrived, keepsReturn: false);
+        arrived();
+        return true;
+    }
+
     /// <summary>Whether a full window is open over the map.</summary>
     public bool HaveAnotherWnd() => MapAreaWnd.Children.Any(child => child != MapWnd.OrNone()?.Object);
 

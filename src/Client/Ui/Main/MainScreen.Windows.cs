@@ -1,5 +1,6 @@
 using GameCore.ServerValuesGameCore;
 using HeroSpace;
+using ItemSpace;
 using Vyr.Engine;
 
 namespace Vyr.Ui;
@@ -30,7 +31,7 @@ public sealed partial class MainScreen
             UpcomingWnd.Open(UpcomingWindow.Monster);
     }
 
-    public void OpenWarehouseWndForQuest() => UpcomingWnd.Open(UpcomingWindow.Warehouse);
+    public void OpenWarehouseWndForQuest() => WarehouseWnd.Open();
 
     public void OpenAdventureWnd()
     {

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
 using HeroSpace;
+using ItemSpace;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -29,7 +30,7 @@ public sealed class RoomWnd : Component
     public void OpenMonsterWnd(bool openFusionPage) =>
         Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));
 
-    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, () => UpcomingWnd.Open(UpcomingWindow.Warehouse));
+    public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, WarehouseWnd.Open);
 
     public void OpenOptionWnd() => Enter(ServerSwitchData.Type.SettingSystem, OptionWnd.Open);
 

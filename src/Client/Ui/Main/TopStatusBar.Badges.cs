@@ -52,6 +52,7 @@ public sealed partial class TopStatusBar
         var now = ServerTimeManager.ServerTime;
         m_MultiQuestGroupBtn.Object.Active = Settings.MultiQuestGroups.Any(group => group.IsOpen && group.StartTime < now && now < group.BreakTime);
         m_LvUpAwardBtn.Object.Active = LvUpAwardWnd.GetEndTime(Character, Settings) > now;
+        EventBtn.Object.Active = EventWnd.FindRunning().Any();
         // The day of the month says how many days the offer for new players lasts.
         m_MultiQuestGroupForCreateRoleBtn.Object.Active = MultiQuestGroupManager.TryGet(NewPlayerGroup, out var record)
             && Settings.MultiQuestGroups.Find(record.SettingId) is { } offer

@@ -1,4 +1,5 @@
 using System.Collections;
+using ChatSpace;
 using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
@@ -28,10 +29,14 @@ public sealed partial class TopStatusBar
     [Wired] private Button m_MultiQuestGroupBtn = null!;
     [Wired] private Button m_MultiQuestGroupForCreateRoleBtn = null!;
     [Wired] private Button m_LvUpAwardBtn = null!;
+    [Wired] private Button EventBtn = null!;
     [Wired] private Button ActivityBtn = null!;
     [Wired] private Image ActivityImage = null!;
     [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
+
+    /// <summary>Hidden but there from its first opening on.</summary>
+    private ChatWnd? _chat;
 
     /// <summary>The map's buttons show only while the map does.</summary>
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
@@ -52,13 +57,26 @@ public sealed partial class TopStatusBar
 
     public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
 
-    public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
+    /// <summary>Opens the player's own profile over the map.</summary>
+    /// <param name="callBack">Runs when the player has left it.</param>
+    public void OpenAccountDetailWnd(Action? callBack)
+    {
+        if (MainScreen.Instance is { } screen)
+            screen.MoveToMap(() => screen.StartRoutine(AccountDetailWnd.Create(screen.MapAreaWnd, callBack)));
+    }
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
     public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
     {
         ShowChatAlert(false);
-        UpcomingWnd.OpenAbove(UpcomingWindow.Chat);
+        if (MainScreen.Instance is not { } screen)
+            return;
+        if (!_chat.Alive())
+            _chat = Layouts.Open<ChatWnd>("GUI/Chat/ChatWnd", screen.StatusAreaWnd);
+        if (isOpenSecret)
+            _chat.ShowWnd(characterId, characterName);
+        else
+            _chat.ShowWnd();
     }
 
     /// <param name="endAction">Runs when the player leaves the event's window.</param>
@@ -74,7 +92,7 @@ public sealed partial class TopStatusBar
     {
         RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
-        APAddBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.Stamina);
+        APAddBtn.Clicked = () => OpenPopUp(AlertAPRecover.Create);
         ResAddBtn.Clicked = OpenDiamondShop;
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
@@ -85,6 +103,7 @@ public sealed partial class TopStatusBar
         m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
         m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
+        EventBtn.Clicked = () => OpenPopUp(EventWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
     }

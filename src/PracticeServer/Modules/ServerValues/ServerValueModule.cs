@@ -3,17 +3,36 @@ using PracticeServer.Players;
 
 namespace PracticeServer.Modules.ServerValues;
 
-/// <summary>Every system of the game is open here.</summary>
+/// <summary>Every system of the game is open here, and monsters are friendlier at weekends.</summary>
 public class ServerValueModule : Module
 {
+    /// <summary>Added to the chance of catching a monster.</summary>
+    private const double WeekendCapture = 0.2;
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
     [
         new M2C_LoadServerValue
         {
-            ServerSets = [],
+            ServerSets = [GetWeekend(player.Now)],
             // A switch that is on closes its system.
             ServerSwitchs = [],
             ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1)],
         },
     ];
+
+    /// <summary>The weekend that runs, else the next one: players may stay signed in until then.</summary>
+    private static ServerSetData GetWeekend(DateTime now)
+    {
+        var daysToSunday = (7 - (int)now.DayOfWeek) % 7;
+        var end = now.Date.AddDays(daysToSunday + 1);
+        return new()
+        {
+            Id = 1,
+            SetType = (byte)ServerSetData.Type.MonsterCaptureBonus,
+            StageFlag = byte.MaxValue,
+            Value = WeekendCapture,
+            StartTime = end.AddDays(-2),
+            EndTime = end,
+        };
+    }
 }

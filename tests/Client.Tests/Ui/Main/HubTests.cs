@@ -6,6 +6,7 @@ using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;
 using Vyr.Engine;
 using Vyr.Ui;
+using Vyr.World;
 
 namespace Client.Tests.Ui.Main;
 
@@ -64,6 +65,7 @@ public sealed class HubTests : MainScreenTest
         Assert.True(Screen.HaveAnotherWnd());
         Assert.False(Bar.MapBtnArea.Active);
         Bar.PlayReturnAction();
+        Pass(1);
         Assert.False(Screen.HaveAnotherWnd());
         Assert.True(Bar.MapBtnArea.Active);
     }
@@ -74,7 +76,8 @@ public sealed class HubTests : MainScreenTest
         Screen.MoveLeft();
         Pass(1);
         Bar.Object.Find("APAddBtn")!.Get<Button>()!.Click();
-        var opened = Scenes.FindComponent<UpcomingWnd>()!;
+        Pass(1);
+        var opened = Scenes.FindComponent<AlertAPRecover>()!;
         opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
         Assert.False(opened.Alive());
         Assert.False(Bar.MapBtnArea.Active);

@@ -1,0 +1,98 @@
+using Assets.Modules.Coins;
+using Assets.Modules.Items;
+using GameCore;
+using GameCore.BadgesGameCore;
+using GameCore.ItemsGameCore;
+using Vyr.Engine;
+
+namespace ItemSpace;
+
+/// <summary>Asks how many of an item to sell, or whether to sell a badge, and shows what comes of it.</summary>
+public sealed class AlertSellItem : Component
+{
+    [Wired] private ItemObj ItemPic = null!;
+    [Wired] private Text ItemName = null!;
+    [Wired] private Text ItemDesc = null!;
+    [Wired] private SceneObject SelectNumArea = null!;
+    [Wired] private Text SelectNum = null!;
+    [Wired] private Button MinBtn = null!;
+    [Wired] private Button MinusBtn = null!;
+    [Wired] private Button PlusBtn = null!;
+    [Wired] private Button MaxBtn = null!;
+    [Wired] private Text BefHaveNum = null!;
+    [Wired] private Text AftHaveNum = null!;
+    [Wired] private Text BefHaveRes = null!;
+    [Wired] private Text AftHaveRes = null!;
+    [Wired] private Button OkBtn = null!;
+    [Wired] private Button CancelBtn = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private Action<AlertSellItem>? ClickOKAction;
+    private ItemSetting? SellItemSetting;
+
+    /// <summary>As many as can be sold at once.</summary>
+    private uint BeforeAmount;
+
+    private int HaveNum;
+    private int ResHaveNum;
+
+    public uint uSelectNum { get; private set; } = 1;
+
+    public ItemData? SellItem { get; private set; }
+
+    public BadgeData? SellBadge { get; private set; }
+
+    /// <param name="okFunc">Sends the request; the prompt closes by itself.</param>
+    public void SetData(ItemData itemData, Action<AlertSellItem>? okFunc)
+    {
+        SellItem = itemData;
+        ItemPic.SetData(itemData);
+        // A request names one stack, though there may be others of its kind.
+        var owned = GData.Instance.GetRequiredService<ItemManager>().GetItemCount(itemData.SettingId);
+        Fill(itemData.GetSetting(Settings), (int)owned, itemData.Count, okFunc);
+    }
+
+    public void SetData(BadgeData badgeData, Action<AlertSellItem>? okFunc)
+    {
+        SellBadge = badgeData;
+        ItemPic.SetData(badgeData);
+        Fill(badgeData.GetItemSetting(Settings), 1, 1, okFunc);
+    }
+
+    protected override void OnCreated()
+    {
+        MinBtn.Clicked = () => Choose(1);
+        MinusBtn.Clicked = () => Choose(uSelectNum - 1);
+        PlusBtn.Clicked = () => Choose(uSelectNum + 1);
+        MaxBtn.Clicked = () => Choose(BeforeAmount);
+        CancelBtn.Clicked = Object.Destroy;
+        OkBtn.Clicked = () =>
+        {
+            ClickOKAction?.Invoke(this);
+            Object.Destroy();
+        };
+    }
+
+    private void Fill(ItemSetting? row, int owned, uint most, Action<AlertSellItem>? okFunc)
+    {
+        (SellItemSetting, HaveNum, BeforeAmount, ClickOKAction) = (row, owned, most, okFunc);
+        ItemName.Content = row?.ItemName ?? "";
+        ItemDesc.Content = row?.ItemDesc ?? "";
+        OkBtn.IsInteractable = row != null && most > 0;
+        SelectNumArea.Active = most != 1;
+        ResHaveNum = GData.Instance.GetRequiredService<CoinManager>().Money;
+        BefHaveNum.Content = $"{owned}";
+        BefHaveRes.Content = $"{ResHaveNum:N0}";
+        Choose(1);
+    }
+
+    private void Choose(uint number)
+    {
+        uSelectNum = Math.Clamp(number, 1, Math.Max(BeforeAmount, 1));
+        SelectNum.Content = $"{uSelectNum}";
+        AftHaveNum.Content = $"{HaveNum - uSelectNum}";
+        AftHaveRes.Content = $"{ResHaveNum + (long)(SellItemSetting?.Price ?? 0) * uSelectNum:N0}";
+        MinBtn.IsInteractable = MinusBtn.IsInteractable = uSelectNum > 1;
+        MaxBtn.IsInteractable = PlusBtn.IsInteractable = uSelectNum < BeforeAmount;
+    }
+}

@@ -1,0 +1,154 @@
+using DrawCardSpace;
+using GameCore;
+using GameCore.BadgesGameCore;
+using GameCore.ItemsGameCore;
+using HeroSpace;
+using Norv.Loggers;
+using Vyr.Engine;
+
+namespace ItemSpace;
+
+// What can be done with the chosen thing, and what comes of it.
+public sealed partial class WarehouseWnd
+{
+    private const uint StrengthenedString = 2601;
+    private const uint NotStrengthenedString = 2602;
+    private const uint NoMoneyString = 2603;
+
+    /// <summary>Seconds after which the answer to a use counts as lost.</summary>
+    private const float Patience = 30;
+
+    [Wired] private Template AlertSellItemPrefab = null!;
+
+    private AlertSellItem? _sale;
+
+    /// <summary>Until then an answer is on its way.</summary>
+    private double _usesUntil;
+
+    private bool bWaitCallBacking => _sale.Alive() || Clock.RealTime < _usesUntil;
+
+    private void BindActions()
+    {
+        UseBtn.Clicked = Use;
+        SellBtn.Clicked = Sell;
+        LockBtn.Clicked = ChangeLock;
+        StrengthenBtn.Clicked = OnClickStrengthenBtn;
+        GetWayBtn.Clicked = OnClickGetWayBtn;
+    }
+
+    private void Subscribe()
+    {
+        ItemManager.AfterUseItemSucceed += AfterUseItem;
+        ItemManager.AfterUseItemFailed += EndWaiting;
+        ItemManager.AfterSellItemSucceed += AfterSellItem;
+        BadgeManager.AfterSellBadgeSucceed += AfterSellBadge;
+        BadgeManager.recvBadgeLock += RecvBadgeLock;
+        BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
+    }
+
+    private void Unsubscribe()
+    {
+        ItemManager.AfterUseItemSucceed -= AfterUseItem;
+        ItemManager.AfterUseItemFailed -= EndWaiting;
+        ItemManager.AfterSellItemSucceed -= AfterSellItem;
+        BadgeManager.AfterSellBadgeSucceed -= AfterSellBadge;
+        BadgeManager.recvBadgeLock -= RecvBadgeLock;
+        BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
+    }
+
+    private void Use()
+    {
+        if (bWaitCallBacking || _selected is not ItemData item)
+            return;
+        _usesUntil = Clock.RealTime + Patience;
+        ItemManager.UseItem(item.Id);
+    }
+
+    private void Sell()
+    {
+        if (bWaitCallBacking || MainScreen.Instance is not { } screen)
+            return;
+        _sale = AlertSellItemPrefab.Copy<AlertSellItem>(screen.StatusAreaWnd);
+        if (_selected is BadgeData badge)
+            _sale.SetData(badge, prompt => BadgeManager.SendSellBadge(prompt.SellBadge!.Id));
+        else if (_selected is ItemData item)
+            _sale.SetData(item, prompt => ItemManager.SellItem(prompt.SellItem!.Id, (int)prompt.uSelectNum));
+    }
+
+    private void ChangeLock()
+    {
+        if (_selected is not BadgeData badge)
+            return;
+        var changed = new BadgeData(badge) { State = (byte)(IsLocked(badge) ? BadgeData.BadgeState.Normal : BadgeData.BadgeState.Locked) };
+        GData.Instance.GetRequiredService<Network>().SendProtocol(new C2M_BadgeLock { badgeData = changed });
+    }
+
+    private void OnClickStrengthenBtn()
+    {
+        if (_selected is BadgeData badge)
+            StrengthenBadgeWnd.Create(Nobody, badge.Id);
+    }
+
+    private void OnClickGetWayBtn()
+    {
+        var stages = SelectedRow?.GetStages.Select(Settings.Stages.Find).OfType<GameCore.MapGameCore.StageSetting>() ?? [];
+        AlertMessage.Create(string.Join("\n", stages.Select(stage => stage.Name)));
+    }
+
+    private void EndWaiting() => _usesUntil = 0;
+
+    private void AfterUseItem(M2C_UseItem answer)
+    {
+        EndWaiting();
+        ShowAgain(IdOf(_selected));
+        if (answer.RewardItemList is not { Length: > 0 } rewards || MainScreen.Instance is not { } screen)
+            return;
+        var show = CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd);
+        show.CancelAction = () =>
+        {
+            // The warehouse may have been left meanwhile.
+            if (Object.Alive())
+                ShowAgain(IdOf(_selected));
+        };
+        show.SetData(rewards);
+    }
+
+    private void AfterSellItem(M2C_SellItem answer) => ShowAgain(Guid.Empty);
+
+    private void AfterSellBadge(M2C_SellBadge answer) => ShowAgain(Guid.Empty);
+
+    /// <param name="kept">What stays chosen, if the player still has it.</param>
+    private void ShowAgain(Guid kept)
+    {
+        m_TargetItemId = kept;
+        UpdatePage();
+    }
+
+    private void RecvBadgeLock(M2C_BadgeLock answer)
+    {
+        if (answer.result != M2C_BadgeLock.Result.SUCCESS)
+            Logger.Instance.Warning(answer.result);
+        else if (Page == PageType.Badge)
+            ShowAgain(IdOf(_selected));
+    }
+
+    private void RecvStrengthenBadge(M2C_StrengthenBadge answer)
+    {
+        switch (answer.result)
+        {
+            case M2C_StrengthenBadge.Result.SUCCESS:
+                ShowAgain(IdOf(_selected));
+                AlertMessage.Create(StrengthenedString);
+                break;
+            case M2C_StrengthenBadge.Result.Fault:
+                AlertMessage.Create(NotStrengthenedString);
+                break;
+            case M2C_StrengthenBadge.Result.MoneyNotEnough:
+                AlertMessage.Create(NoMoneyString);
+                break;
+            default:
+                Logger.Instance.Warning(answer.result);
+                break;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Assets.Modules.Characters;
+using Assets.Modules.SecretChat;
+using GameCore;
+using GameCore.ChatsGameCore;
+using GameCore.SecretChatGameCore;
+using Vyr.Engine;
+
+namespace ChatSpace;
+
+/// <summary>The player's private talks: the list of them, or one of them.</summary>
+public sealed class ChatSecretPage : Component
+{
+    private const uint NoTalksString = 530;
+
+    [Wired] private SceneObject ListArea = null!;
+    [Wired] private ListView SecretView = null!;
+    [Wired] private Text NoTalksHint = null!;
+    [Wired] private SceneObject TalkArea = null!;
+    [Wired] private Text TargetName = null!;
+    [Wired] private Button SecretListBtn = null!;
+    [Wired] private Button AddBlackBtn = null!;
+    [Wired] private Button DeleteChatBtn = null!;
+
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private Guid TargetCharacterId;
+
+    [Wired] public ChatTalk Talk { get; private set; } = null!;
+
+    public Action<Guid>? OnClickAddBlack { get; set; }
+
+    /// <summary>Gets the relation to end.</summary>
+    public Action<Guid>? OnClickDeleteChat { get; set; }
+
+    public Action<Guid, CHAT_CONTENT_TYPE, string>? OnClickSendSecretChat { get; set; }
+
+    private SecretRelationData? Relation => m_SecretChatManager.GetRelationByTargetCharacterId(TargetCharacterId);
+
+    public void OpenSecretListPage()
+    {
+        TargetCharacterId = Guid.Empty;
+        UpdatePage();
+    }
+
+    public void OpenSecretChatPage(Guid targetCharacterId, string targetName)
+    {
+        if (targetCharacterId == Guid.Empty || targetCharacterId == m_Character.Id)
+            return;
+        TargetCharacterId = targetCharacterId;
+        TargetName.Content = targetName;
+        Talk.CloseStickers();
+        UpdatePage();
+    }
+
+    public void UpdatePage()
+    {
+        if (!IsRunning)
+            return;
+        TalkArea.Active = TargetCharacterId != Guid.Empty;
+        ListArea.Active = !TalkArea.Active;
+        if (TalkArea.Active)
+            ShowTalk();
+        else
+            ShowList();
+    }
+
+    protected override void OnCreated()
+    {
+        NoTalksHint.Content = GData.Instance.GetRequiredService<GameSettingContext>().GetString(NoTalksString);
+        SecretListBtn.Clicked = OpenSecretListPage;
+        AddBlackBtn.Clicked = () => OnClickAddBlack?.Invoke(TargetCharacterId);
+        DeleteChatBtn.Clicked = () => OnClickDeleteChat?.Invoke(Relation?.Id ?? Guid.Empty);
+        Talk.OnSend = (type, text) => OnClickSendSecretChat?.Invoke(TargetCharacterId, type, text);
+    }
+
+    private void ShowTalk()
+    {
+        var relation = Relation;
+        DeleteChatBtn.Object.Active = relation != null;
+        Talk.Show(relation == null ? [] : [.. m_SecretChatManager.GetSecretChats(relation.Id).OrderBy(chat => chat.SenderTime).Select(ChatMessage.Of)]);
+    }
+
+    private void ShowList()
+    {
+        var talks = m_SecretChatManager.GetSecrets(m_Character.Id).OrderByDescending(relation => relation.UpdateTime(m_Character.Id)).ToList();
+        NoTalksHint.Object.Active = talks.Count == 0;
+        SecretView.Show<ChatSecretObj>(talks.Count, (entry, i) => entry.SetData(talks[i], m_Character.Id, unread => Open(talks[i], unread)));
+    }
+
+    private void Open(SecretRelationData relation, int unread)
+    {
+        var partner = relation.TragetCharacterId(m_Character.Id);
+        OpenSecretChatPage(partner, ChatPeople.Find(partner)?.Name ?? "");
+        if (unread > 0)
+            m_SecretChatManager.SendUpdateSecretReadTime(relation.Id);
+    }
+}

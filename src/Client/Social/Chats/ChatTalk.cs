@@ -1,0 +1,88 @@
+using GameCore;
+using GameCore.ChatsGameCore;
+using Vyr.Engine;
+
+namespace ChatSpace;
+
+/// <summary>Messages, the newest at the end, and the line to write another one. The world chat and private talks share it.</summary>
+public sealed class ChatTalk : Component, IListSource
+{
+    private const uint TooSoonString = 512;
+
+    [Wired] private ListView ScrollerView = null!;
+    [Wired] private Button ToBottomBtn = null!;
+    [Wired] private InputField InputChat = null!;
+    [Wired] private Button SendBtn = null!;
+    [Wired] private Button ChatPicBtn = null!;
+    [Wired] private ChatSelectChatPic ChatSelectChatPic = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private List<ChatMessage> ShowDatas = [];
+    private double _nextSend;
+
+    public Action<CHAT_CONTENT_TYPE, string>? OnSend { get; set; }
+
+    public Action<Guid, SceneObject>? OnClickHeroPic { get; set; }
+
+    public Action<Guid>? OnClickGuildApply { get; set; }
+
+    public void Show(List<ChatMessage> messages)
+    {
+        ShowDatas = messages;
+        ScrollerView.Source ??= this;
+        ScrollerView.Reload(1);
+    }
+
+    public void CloseStickers() => ChatSelectChatPic.Show(false);
+
+    int IListSource.GetNumberOfCells(ListView list) => ShowDatas.Count;
+
+    float IListSource.GetCellViewSize(ListView list, int index) => ShowDatas[index].Type switch
+    {
+        CHAT_CONTENT_TYPE.PIC => 170,
+        CHAT_CONTENT_TYPE.GUILD_RECRUIT => 160,
+        _ => 112,
+    };
+
+    SceneObject IListSource.GetCellView(ListView list, int index)
+    {
+        var cell = list.TakeCell<ChatShowObj>();
+        cell.SetData(ShowDatas[index], OnClickHeroPic, OnClickGuildApply);
+        return cell.Object;
+    }
+
+    protected override void OnCreated()
+    {
+        ToBottomBtn.Clicked = () => ScrollerView.Reload(1);
+        SendBtn.Clicked = SendText;
+        InputChat.Submitted = _ => SendText();
+        ChatPicBtn.Clicked = () => ChatSelectChatPic.Show(!ChatSelectChatPic.IsShow);
+        ChatSelectChatPic.OnClickChatPicObj = sticker =>
+        {
+            if (Send(CHAT_CONTENT_TYPE.PIC, sticker))
+                CloseStickers();
+        };
+        CloseStickers();
+    }
+
+    protected override void OnUpdate() => ToBottomBtn.Object.Active = ScrollerView.Hidden > 0 && ScrollerView.Share < 0.99f;
+
+    private void SendText()
+    {
+        if (InputChat.Text.Length > 0 && Send(CHAT_CONTENT_TYPE.TEXT, InputChat.Text))
+            InputChat.Text = "";
+    }
+
+    private bool Send(CHAT_CONTENT_TYPE type, string content)
+    {
+        if (Clock.RealTime < _nextSend)
+        {
+            SimpleTipObj.Create(m_Settings.GetString(TooSoonString));
+            return false;
+        }
+
+        _nextSend = Clock.RealTime + m_Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
+        OnSend?.Invoke(type, content);
+        return true;
+    }
+}

@@ -1,0 +1,137 @@
+using Assets.Modules.Guilds;
+using GameCore;
+using GameCore.ChatsGameCore;
+using GameCore.GuildsGameCore;
+using GameCore.SecretChatGameCore;
+using Vyr.Engine;
+using Vyr.Social;
+using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
+
+namespace ChatSpace;
+
+// What the server answers and what others send. Refusals are shown by their names.
+public sealed partial class ChatWnd
+{
+    private const uint BlockedNowString = 522;
+    private const uint UnblockedNowString = 524;
+    private const uint HaveGuildString = 4108;
+
+    private readonly GuildManager m_GuildManager = GData.Instance.GetRequiredService<GuildManager>();
+
+    /// <summary>An invitation was accepted; its guild is on its way.</summary>
+    private bool _asksForGuild;
+
+    private void Subscribe()
+    {
+        m_GuildManager.RecvGuildAction += RecvGuildAction;
+        m_ChatManager.ReceiveGetAccountInfo += RecvGetAccountInfo;
+        m_SecretChatManager.ReceiveAddSecretBlack += RecvAddSecretBlack;
+        m_SecretChatManager.ReceiveDeleteSecretRelation += RecvDeleteSecretRelation;
+        m_SecretChatManager.ReceiveAddSecretChat += RecAddSecretChat;
+        m_SecretChatManager.ReceiveUpdateSecretReadTime += RecvUpdateSecretReadTime;
+        m_SecretChatManager.ReceiveUpdateSecretChat += RecUpdateSecretChat;
+    }
+
+    private void Unsubscribe()
+    {
+        m_GuildManager.RecvGuildAction -= RecvGuildAction;
+        m_ChatManager.ReceiveGetAccountInfo -= RecvGetAccountInfo;
+        m_SecretChatManager.ReceiveAddSecretBlack -= RecvAddSecretBlack;
+        m_SecretChatManager.ReceiveDeleteSecretRelation -= RecvDeleteSecretRelation;
+        m_SecretChatManager.ReceiveAddSecretChat -= RecAddSecretChat;
+        m_SecretChatManager.ReceiveUpdateSecretReadTime -= RecvUpdateSecretReadTime;
+        m_SecretChatManager.ReceiveUpdateSecretChat -= RecUpdateSecretChat;
+    }
+
+    private void RecvGetAccountInfo(M2C_GetAccountInfo info)
+    {
+        if (info.Result != GetAccountInfoResult.Success || info.CharacterData == null)
+            AlertMessage.Create($"{info.Result}");
+        else if (MainScreen.Instance is { } screen)
+            screen.StartRoutine(OtherAccountDetailWnd.Create(screen.StatusAreaWnd, info, SendAddBlack, Page != PageType.Secret));
+    }
+
+    private void RecvAddSecretBlack(M2C_AddSecretBlack answer)
+    {
+        var result = (M2C_AddSecretBlack.Result)answer.result;
+        SimpleTipObj.Create(result == M2C_AddSecretBlack.Result.Success
+            ? m_Settings.Strings.Format(BlockedNowString, answer.ChatCharacters?.FirstOrDefault()?.Name ?? "")
+            : $"{result}");
+        if (result != M2C_AddSecretBlack.Result.Success)
+            return;
+        m_ChatWorldPage.UpdatePage();
+        m_ChatSecretPage.OpenSecretListPage();
+    }
+
+    private void RecvDeleteSecretRelation(M2C_DeleteSecretRelation answer)
+    {
+        var result = (M2C_DeleteSecretRelation.Result)answer.result;
+        SimpleTipObj.Create(result == M2C_DeleteSecretRelation.Result.Success
+            ? m_Settings.Strings.Format(UnblockedNowString, answer.TargetName)
+            : $"{result}");
+        if (result != M2C_DeleteSecretRelation.Result.Success)
+            return;
+        m_ChatWorldPage.UpdatePage();
+        m_ChatSecretPage.OpenSecretListPage();
+        m_ChatBlackListPage.UpdatePage();
+    }
+
+    private void RecAddSecretChat(M2C_AddSecretChat answer)
+    {
+        var result = (M2C_AddSecretChat.Result)answer.result;
+        if (result == M2C_AddSecretChat.Result.None)
+            m_ChatSecretPage.UpdatePage();
+        else
+            SimpleTipObj.Create($"{result}");
+    }
+
+    private void RecvUpdateSecretReadTime(M2C_UpdateSecretReadTime answer) => m_ChatSecretPage.UpdatePage();
+
+    private void RecUpdateSecretChat(M2C_UpdateSecretChat news)
+    {
+        m_ChatSecretPage.UpdatePage();
+        if (!IsRunning)
+            TopStatusBar.Instance.OrNone()?.ShowChatAlert(true);
+    }
+
+    private void ClickOnGuildApply(Guid member)
+    {
+        if (m_GuildManager.GetSelfGuild() != null)
+        {
+            SimpleTipObj.Create(m_Settings.GetString(HaveGuildString));
+            return;
+        }
+
+        _asksForGuild = true;
+        m_GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetGuildListByTargetCharacterId, TarGuids2 = [member] });
+    }
+
+    private void RecvGuildAction(GuildAction action)
+    {
+        if (action.m_ActType == ActType.GetGuildListByTargetCharacterId && _asksForGuild)
+        {
+            _asksForGuild = false;
+            if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, GuildClosedString))
+                AskToJoin(guild);
+            return;
+        }
+
+        uint message = action.m_ActType switch
+        {
+            ActType.WantJoinGuild_GuildNotExist => 4069,
+            ActType.WantJoinGuild_AlreadyHaveGuild => HaveGuildString,
+            ActType.WantJoinGuild_GuildMemberCntMax => 4073,
+            ActType.WantJoinGuild_Success => 4109,
+            ActType.FreeJoin_Success => 4110,
+            _ => 0,
+        };
+        // The guild's own windows tell it too.
+        if (message != 0 && IsRunning)
+            SimpleTipObj.Create(m_Settings.GetString(message));
+    }
+
+    private void AskToJoin(GuildData guild) => AlertYesNo.Create(
+        MainScreen.Instance?.StatusAreaWnd,
+        $"{guild.Name}\n{guild.Recruit}",
+        okFunc: () => m_GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.WantJoinGuild, GID = guild.GID }));
+}

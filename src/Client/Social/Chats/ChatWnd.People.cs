@@ -1,0 +1,132 @@
+using System.Numerics;
+using Assets.Modules.Guilds;
+using GameCore;
+using GameCore.ChatsGameCore;
+using GameCore.SecretChatGameCore;
+using Vyr.Engine;
+using Vyr.World;
+
+namespace ChatSpace;
+
+// What can be done with somebody whose picture is tapped.
+public sealed partial class ChatWnd
+{
+    private const uint BlockString = 521;
+    private const uint UnblockString = 523;
+    private const uint BlockedString = 516;
+    private const uint GuildClosedString = 716;
+    private const string RelationError = "Relation Error";
+
+    /// <summary>From the picture to its list.</summary>
+    private const float ListGap = 8;
+
+    [Wired] private SceneObject CharacterBtnArea = null!;
+    [Wired] private Button CharacterBtnBlock = null!;
+    [Wired] private SceneObject CharacterBtnList = null!;
+    [Wired] private Button InfoBtn = null!;
+    [Wired] private Button SecretBtn = null!;
+    [Wired] private Button GuildRecruitBtn = null!;
+    [Wired] private Button BlackBtn = null!;
+
+    private Guid m_ClickSenderId;
+
+    private void BindPeople()
+    {
+        CharacterBtnArea.Active = false;
+        CharacterBtnBlock.Clicked = CloseList;
+        Bind(InfoBtn, () => m_ChatManager.SendGetAccountInfo(m_ClickSenderId));
+        Bind(SecretBtn, OpenTalk);
+        Bind(GuildRecruitBtn, Invite);
+        Bind(BlackBtn, () => SendAddBlack(m_ClickSenderId));
+    }
+
+    private void Bind(Button button, Action action) => button.Clicked = () =>
+    {
+        CloseList();
+        action();
+    };
+
+    private void CloseList() => CharacterBtnArea.Active = false;
+
+    private void ClickOnHeroPic(Guid sender, SceneObject picture)
+    {
+        if (sender == m_Character.Id)
+        {
+            // The profile lies over the map, below the chat.
+            Object.Active = false;
+            TopStatusBar.Instance.OrNone()?.OpenAccountDetailWnd(() => Reopen());
+            return;
+        }
+
+        if (ChatPeople.Find(sender) == null)
+            return;
+        m_ClickSenderId = sender;
+        SecretBtn.Object.Active = BlackBtn.Object.Active = Page == PageType.World;
+        GuildRecruitBtn.Object.Active = Page == PageType.Secret && GData.Instance.GetRequiredService<GuildManager>().GetSelfGuild() != null;
+        BlackBtn.Caption = m_Settings.GetString(IsBlocked(sender) ? UnblockString : BlockString);
+        CharacterBtnArea.Active = true;
+        Arranging.Now();
+        PlaceList(picture);
+    }
+
+    private void Reopen()
+    {
+        if (Object.Alive())
+            Object.Active = true;
+    }
+
+    /// <summary>Below the picture or, near the lower edge, above it.</summary>
+    private void PlaceList(SceneObject picture)
+    {
+        var list = CharacterBtnList.Box!;
+        CharacterBtnList.Position = picture.Position;
+        var place = CharacterBtnList.LocalPosition;
+        var shift = (picture.Box!.Size.Y + list.Size.Y) / 2 + ListGap;
+        var lowest = (list.Size.Y - CharacterBtnArea.Box!.Size.Y) / 2;
+        CharacterBtnList.LocalPosition = place + new Vector3(
+            (list.Size.X - picture.Box.Size.X) / 2, place.Y - shift < lowest ? shift : -shift, 0);
+    }
+
+    private bool IsBlocked(Guid player) => m_SecretChatManager.CheckIsBlack(m_Character.Id, player);
+
+    private void OpenTalk()
+    {
+        if (IsBlocked(m_ClickSenderId))
+            SimpleTipObj.Create(m_Settings.GetString(BlockedString));
+        else if (m_ChatManager.GetSender(m_ClickSenderId) is { } person)
+            OpenSecertChatPage(person.Id, person.Name);
+    }
+
+    private void Invite()
+    {
+        if (SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, GuildClosedString))
+            SendSecretChat(m_ClickSenderId, CHAT_CONTENT_TYPE.GUILD_RECRUIT, "");
+    }
+
+    private void SendSecretChat(Guid target, CHAT_CONTENT_TYPE type, string text)
+    {
+        if (target == Guid.Empty || target == m_Character.Id || IsBlocked(target))
+            return;
+        var relation = m_SecretChatManager.GetRelationByTargetCharacterId(target);
+        m_SecretChatManager.SendAddSecretChat(target, relation?.Id ?? Guid.Empty, relation == null, type, text);
+    }
+
+    private void SendAddBlack(Guid target)
+    {
+        if (target == Guid.Empty || target == m_Character.Id)
+            return;
+        // The button says "unblock" then.
+        if (m_SecretChatManager.GetRelationDataByTargetCharacterId(m_Character.Id, target) is { } block)
+            SendDeleteRelation(block.Id);
+        else
+            m_SecretChatManager.SendAddSecretBlack(target);
+    }
+
+    private void SendDeleteRelation(Guid relationId)
+    {
+        if (m_SecretChatManager.GetRelationData(relationId) != null)
+            m_SecretChatManager.SendDeleteSecretRelation(relationId);
+        else
+            AlertMessage.Create(RelationError);
+    }
+}

@@ -1,0 +1,105 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Chats;
+using Assets.Modules.SecretChat;
+using GameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Ui.Tabs;
+
+namespace ChatSpace;
+
+/// <summary>The chat: the world, private talks and blocked players. It stays while it is hidden, and goes on listening.</summary>
+public sealed partial class ChatWnd : Component
+{
+    private const int MostCounted = 99;
+
+    [Wired] private TabBox TabBox = null!;
+    [Wired] private Template CommonTabBtnPrefab = null!;
+    [Wired] private ChatWorldPage m_ChatWorldPage = null!;
+    [Wired] private ChatSecretPage m_ChatSecretPage = null!;
+    [Wired] private ChatBlackListPage m_ChatBlackListPage = null!;
+    [Wired] private Button CloseBtn = null!;
+    [Wired] private Button BlockBtn = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ChatManager m_ChatManager = GData.Instance.GetRequiredService<ChatManager>();
+    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+
+    private enum PageType : byte
+    {
+        World = 0,
+        Secret = 1,
+        Black = 2,
+    }
+
+    private PageType Page => (PageType)TabBox.m_nSelect;
+
+    /// <summary>Opens the chat on the world or, with an id and a name, on the private talk with that player.</summary>
+    public void ShowWnd(Guid characterId = default, string characterName = "")
+    {
+        Object.Active = true;
+        Object.SetLastSibling();
+        m_ChatManager.SendCheckWorldChat();
+        if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat) && MainScreen.Instance is { } screen)
+            screen.StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
+        if (characterId != Guid.Empty && characterName.Length > 0)
+            OpenSecertChatPage(characterId, characterName);
+        else
+            ShowPage(PageType.World);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var (page, caption) in new[] { (PageType.World, 502u), (PageType.Secret, 503u), (PageType.Black, 505u) })
+            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(m_Settings.GetString(caption), (int)page, TabBox);
+        TabBox.OnClickTab += tab => ShowPage((PageType)tab.m_nIndex);
+        CloseBtn.Clicked = BlockBtn.Clicked = () => Object.Active = false;
+        m_ChatWorldPage.OnUpdateChat = UpdateWorldChat;
+        m_ChatWorldPage.Talk.OnClickHeroPic = m_ChatSecretPage.Talk.OnClickHeroPic = ClickOnHeroPic;
+        m_ChatSecretPage.Talk.OnClickGuildApply = ClickOnGuildApply;
+        m_ChatSecretPage.OnClickAddBlack = SendAddBlack;
+        m_ChatSecretPage.OnClickDeleteChat = m_ChatBlackListPage.DeleteBlack = SendDeleteRelation;
+        m_ChatSecretPage.OnClickSendSecretChat = SendSecretChat;
+        BindPeople();
+        Subscribe();
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void OpenSecertChatPage(Guid characterId, string characterName)
+    {
+        ShowPage(PageType.Secret);
+        m_ChatSecretPage.OpenSecretChatPage(characterId, characterName);
+    }
+
+    private void ShowPage(PageType page)
+    {
+        TabBox.SetSelect((int)page);
+        m_ChatWorldPage.Object.Active = page == PageType.World;
+        m_ChatSecretPage.Object.Active = page == PageType.Secret;
+        m_ChatBlackListPage.Object.Active = page == PageType.Black;
+        switch (page)
+        {
+            case PageType.World:
+                CountNews(0);
+                m_ChatWorldPage.Talk.CloseStickers();
+                m_ChatWorldPage.UpdatePage();
+                break;
+            case PageType.Secret:
+                m_ChatSecretPage.OpenSecretListPage();
+                break;
+            default:
+                m_ChatBlackListPage.UpdatePage();
+                break;
+        }
+    }
+
+    private void UpdateWorldChat()
+    {
+        if (Page != PageType.World && TabBox.GetTab((int)PageType.World) is CommonTabBtn tab)
+            CountNews(tab.m_Count + 1);
+    }
+
+    private void CountNews(int count) => (TabBox.GetTab((int)PageType.World) as CommonTabBtn)?.SetCount(Math.Min(count, Math.Min(MostCounted, m_Settings.SysVal.Chat.ChatMaxUpdateCount)));
+}

@@ -1,0 +1,106 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Chats;
+using Assets.Modules.SecretChat;
+using GameCore;
+using GameCore.ChatsGameCore;
+using Vyr.Engine;
+
+namespace ChatSpace;
+
+/// <summary>What the world says on the player's channel, without those whom the player has blocked.</summary>
+public sealed class ChatWorldPage : Component
+{
+    private const uint TooSoonString = 512;
+    private const uint MutedString = 514;
+    private const uint UnknownPlayerString = 517;
+    private const uint TooLongString = 518;
+
+    [Wired] private InputField InputChannel = null!;
+    [Wired] private SceneObject ChannelArea = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ChatManager m_ChatManager = GData.Instance.GetRequiredService<ChatManager>();
+    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+
+    [Wired] public ChatTalk Talk { get; private set; } = null!;
+
+    /// <summary>A message has come, whether the page is shown or not.</summary>
+    public Action? OnUpdateChat { get; set; }
+
+    public void UpdatePage()
+    {
+        if (!IsRunning)
+            return;
+        var blocked = m_SecretChatManager.GetBlackCharacterIds(m_Character.Id);
+        Talk.Show([.. m_ChatManager.GetShowWorldChats.Values.Where(chat => !blocked.Contains(chat.Sender)).Select(ChatMessage.Of)]);
+    }
+
+    protected override void OnCreated()
+    {
+        Talk.OnSend = SendWorldChat;
+        ChannelArea.Active = m_Settings.SysVal.Chat.ChatChannelMaxCount > 1;
+        InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+        InputChannel.Ended = SendChangeChannel;
+        m_ChatManager.ReceiveSendWorldChat += RecvSendChat;
+        m_ChatManager.ReceiveUpdateWorldChat += RecvUpdateChat;
+        m_ChatManager.ReceiveCheckWorldChat += RecvCheckWorldChat;
+        m_ChatManager.ReceiveChangeWorldChannel += RecvChangeWorldChannel;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_ChatManager.ReceiveSendWorldChat -= RecvSendChat;
+        m_ChatManager.ReceiveUpdateWorldChat -= RecvUpdateChat;
+        m_ChatManager.ReceiveCheckWorldChat -= RecvCheckWorldChat;
+        m_ChatManager.ReceiveChangeWorldChannel -= RecvChangeWorldChannel;
+    }
+
+    private void SendWorldChat(CHAT_CONTENT_TYPE type, string message)
+    {
+        var request = new C2M_SendWorldChat { WorldChannelId = m_Character.UseWorldChannelId, ContentType = type, Message = message };
+        var result = m_Settings.ProtocolCheack(request, m_Character);
+        if (result == SendWorldChatErrorResult.Success)
+            m_ChatManager.SendChat(request);
+        else
+            ChatErrorResult(result);
+    }
+
+    private void ChatErrorResult(SendWorldChatErrorResult code) => SimpleTipObj.Create(code switch
+    {
+        SendWorldChatErrorResult.ChatLength => m_Settings.GetString(TooLongString),
+        SendWorldChatErrorResult.TryLayter => m_Settings.GetString(TooSoonString),
+        SendWorldChatErrorResult.SLient => m_Settings.GetString(MutedString),
+        SendWorldChatErrorResult.SmallCharacterNotExtst => m_Settings.GetString(UnknownPlayerString),
+        _ => $"Error:{code}",
+    });
+
+    private void SendChangeChannel(string text)
+    {
+        if (uint.TryParse(text, out var channel) && channel >= 1 && channel <= m_Settings.SysVal.Chat.ChatChannelMaxCount)
+        {
+            if (channel != m_Character.UseWorldChannelId)
+                m_ChatManager.SendChangeWorldChannel(channel);
+        }
+        else
+        {
+            InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+        }
+    }
+
+    private void RecvSendChat(M2C_SendWorldChat answer)
+    {
+        if (answer.Result != SendWorldChatErrorResult.Success)
+            ChatErrorResult(answer.Result);
+    }
+
+    private void RecvUpdateChat(M2C_UpdateWorldChat update)
+    {
+        UpdatePage();
+        OnUpdateChat?.Invoke();
+    }
+
+    private void RecvCheckWorldChat(M2C_CheckWorldChat news) => UpdatePage();
+
+    private void RecvChangeWorldChannel(M2C_SendChangeWorldChannel answer) => InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+}

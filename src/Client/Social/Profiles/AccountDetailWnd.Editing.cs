@@ -1,0 +1,49 @@
+using GameCore;
+using GameCore.CharactersGameCore;
+using HeroSpace;
+using Vyr.Engine;
+
+namespace Vyr.Social;
+
+// What others see of the player. The server judges every change.
+public sealed partial class AccountDetailWnd
+{
+    private const uint BackString = 3308;
+    private const uint SavedString = 3335;
+
+    [Wired] private InputField EditName = null!;
+    [Wired] private InputField EditDesc = null!;
+    [Wired] private Button EditNameBtn = null!;
+    [Wired] private Button EditDescBtn = null!;
+    [Wired] private Button ChangeHeroBtn = null!;
+    [Wired] private Template AlertSelectHeroPrefab = null!;
+
+    private void BeginEditing()
+    {
+        EditName.Text = Character.Name;
+        EditDesc.Text = Character.Description;
+        EditNameBtn.Clicked = () => Change(ChangeDataType.ChangeName, EditName.Text, Character.Name);
+        EditDescBtn.Clicked = () => Change(ChangeDataType.ChangeDescription, EditDesc.Text, Character.Description);
+        ChangeHeroBtn.Clicked = OnClickChangeHero;
+    }
+
+    private void Change(ChangeDataType type, string text, string current)
+    {
+        if (text.Length > 0 && text != current)
+            Character.SendChangeStatus(type, text, 0);
+    }
+
+    private void OnClickChangeHero()
+    {
+        var picker = AlertSelectHeroPrefab.Copy<AlertSelectHero>(Object);
+        picker.SetReturn(Settings.GetString(BackString));
+        picker.OnClickReturn = () => MainArea.Active = true;
+        picker.OnClickHeroListObj = hero =>
+        {
+            Character.SendChangeStatus(ChangeDataType.SetHero, "", hero.uHeroID);
+            MainArea.Active = true;
+        };
+        picker.UpdatePage();
+        MainArea.Active = false;
+    }
+}

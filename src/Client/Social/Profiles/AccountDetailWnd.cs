@@ -1,0 +1,105 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.CharactersGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Ui.Tabs;
+using Vyr.Units;
+
+namespace Vyr.Social;
+
+/// <summary>The player's own profile: what the player has reached, and the name, words and hero that others see.</summary>
+public sealed partial class AccountDetailWnd : SlidingWindow
+{
+    private const string Layout = "GUI/Account/AccountDetailWnd";
+    private const uint FirstTabString = 3320;
+
+    [Wired] private TabBox TabBox = null!;
+    [Wired] private Template CommonTabBtnPrefab = null!;
+    [Wired] private SceneObject MainArea = null!;
+    [Wired] private SceneObject DetailArea = null!;
+    [Wired] private SceneObject EditArea = null!;
+    [Wired] private TweenPosition CardTwnP = null!;
+    [Wired] private TweenPosition DetailTwnP = null!;
+    [Wired] private Image SetCharaCard = null!;
+    [Wired] private Image SetCharaElement = null!;
+    [Wired] private Text CharaTalk = null!;
+
+    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private Action? ReturnAction;
+
+    private enum PageType : byte
+    {
+        Detail = 1,
+        Edit = 2,
+    }
+
+    protected override string BarTitle => Settings.GetString(FirstTabString + (uint)PageType.Detail);
+
+    protected override UITweener[] Slides => [CardTwnP, DetailTwnP];
+
+    /// <summary>Opens over the map.</summary>
+    /// <param name="returnAction">Runs when the player has left the profile.</param>
+    public static IEnumerator Create(SceneObject parent, Action? returnAction) =>
+        WindowLoad.Open<AccountDetailWnd>(Layout, parent, window => window.ReturnAction = returnAction);
+
+    public override void Close() => Leave(() =>
+    {
+        Object.Destroy();
+        ReturnAction?.Invoke();
+    });
+
+    protected override void OnCreated()
+    {
+        foreach (var page in Enum.GetValues<PageType>())
+            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(FirstTabString + (uint)page), (int)page, TabBox);
+        TabBox.SetSelect((int)PageType.Detail);
+        TabBox.OnClickTab += _ => SetClickPage();
+        Character.ReceiveSendChangeStatus += UpdateStatus;
+        SetClickPage();
+        ShowHero();
+        ShowDetail();
+        BeginEditing();
+    }
+
+    protected override void OnStart()
+    {
+        if (!Character.HaveTFlag((int)DispersionTutorialGroup.CharacterInfo) && MainScreen.Instance is { } screen)
+            StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
+    }
+
+    protected override void OnDestroyed() => Character.ReceiveSendChangeStatus -= UpdateStatus;
+
+    private void SetClickPage()
+    {
+        DetailArea.Active = TabBox.m_nSelect == (int)PageType.Detail;
+        EditArea.Active = TabBox.m_nSelect == (int)PageType.Edit;
+    }
+
+    private void ShowHero()
+    {
+        CharaTalk.Content = Character.Description;
+        if (Settings.Heros.Find(Character.SetHeroSettingId) is not { } hero)
+            return;
+        SetCharaCard.Load(hero.CardPath());
+        SetCharaElement.Load(ItemSpace.ItemExtensions.FrameFolder + hero.ElementPicName());
+    }
+
+    private void UpdateStatus(M2C_ChangeCharacterData change)
+    {
+        switch (change.ChangeType)
+        {
+            case ChangeDataType.ChangeName or ChangeDataType.ChangeDescription:
+                NameValue.Content = Character.Name;
+                CharaTalk.Content = Character.Description;
+                AlertMessage.Create(SavedString);
+                break;
+            case ChangeDataType.SetHero:
+                ShowHero();
+                TopStatusBar.Instance.OrNone()?.UpdateMainHero();
+                break;
+        }
+    }
+}

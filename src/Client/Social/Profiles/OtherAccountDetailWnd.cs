@@ -1,0 +1,89 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using Assets.Modules.SecretChat;
+using GameCore;
+using GameCore.CharactersGameCore;
+using GameCore.ChatsGameCore;
+using GameCore.SecretChatGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace Vyr.Social;
+
+/// <summary>What another player lets others see, with the ways to talk to them or to block them.</summary>
+public sealed class OtherAccountDetailWnd : Component
+{
+    private const string Layout = "GUI/Account/OtherAccountDetailWnd";
+    private const uint BlockString = 521;
+    private const uint UnblockString = 523;
+    private const uint NoGuildString = 3311;
+
+    [Wired] private HeroFace Portrait = null!;
+    [Wired] private DigitImages LVNumObjAnchor = null!;
+    [Wired] private Text NameValue = null!;
+    [Wired] private Text CharaTalk = null!;
+    [Wired] private ProfileLine TotalPowerValue = null!;
+    [Wired] private ProfileLine NowGuildValue = null!;
+    [Wired] private ProfileLine EasyModeSRankValue = null!;
+    [Wired] private ProfileLine HardModeSRankValue = null!;
+    [Wired] private ProfileLine ClearValue = null!;
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private Button BlockBtn = null!;
+    [Wired] private Button SecretBtn = null!;
+    [Wired] private Button BlackBtn = null!;
+    [Wired(".")] private PopupFade Fade = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private CharacterData m_CharacterData = new();
+
+    /// <param name="changeBlock">Blocks the player, or lets them speak again.</param>
+    /// <param name="showSecretBtn">Whether a private talk can begin here.</param>
+    public static IEnumerator Create(SceneObject parent, M2C_GetAccountInfo info, Action<Guid> changeBlock, bool showSecretBtn) =>
+        WindowLoad.Open<OtherAccountDetailWnd>(Layout, parent, window =>
+        {
+            window.BlackBtn.Clicked = () => changeBlock(window.m_CharacterData.Id);
+            window.SecretBtn.Object.Active = showSecretBtn;
+            window.SetData(info);
+        });
+
+    protected override void OnCreated()
+    {
+        ReturnBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
+        SecretBtn.Clicked = () => Fade.Close(() =>
+            TopStatusBar.Instance.OrNone()?.OpenChatWnd(true, m_CharacterData.Id, m_CharacterData.Name));
+        m_SecretChatManager.ReceiveAddSecretBlack += RecvAddSecretBlack;
+        m_SecretChatManager.ReceiveDeleteSecretRelation += RecvDeleteSecretRelation;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_SecretChatManager.ReceiveAddSecretBlack -= RecvAddSecretBlack;
+        m_SecretChatManager.ReceiveDeleteSecretRelation -= RecvDeleteSecretRelation;
+    }
+
+    private void SetData(M2C_GetAccountInfo info)
+    {
+        m_CharacterData = info.CharacterData!;
+        if (m_Settings.Heros.Find(m_CharacterData.SetHeroSettingId) is { } hero)
+            Portrait.SetHero(hero);
+        LVNumObjAnchor.Show(m_CharacterData.Level);
+        NameValue.Content = m_CharacterData.Name;
+        CharaTalk.Content = m_CharacterData.Description;
+        // Some servers don't count it.
+        TotalPowerValue.Object.Active = info.TotalPower > 0;
+        TotalPowerValue.Content = $"{info.TotalPower}";
+        NowGuildValue.Content = info.GuildData?.Name ?? m_Settings.GetString(NoGuildString);
+        var progress = StageProgress.Of(info.StageDatas ?? [], m_Settings);
+        (EasyModeSRankValue.Content, HardModeSRankValue.Content, ClearValue.Content) = (progress.Easy, progress.Hard, progress.Cleared);
+        BlockSet();
+    }
+
+    private void BlockSet() => BlackBtn.Caption =
+        m_Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? UnblockString : BlockString);
+
+    private void RecvAddSecretBlack(M2C_AddSecretBlack answer) => BlockSet();
+
+    private void RecvDeleteSecretRelation(M2C_DeleteSecretRelation answer) => BlockSet();
+}

@@ -1,0 +1,64 @@
+using Client.Tests.SignIn;
+using GameCore;
+using GameCore.MapGameCore;
+using HeroSpace;
+using Vyr.Engine;
+using Vyr.Social;
+using Vyr.Ui;
+
+namespace Client.Tests.Social;
+
+public sealed class ProfileTests : SignedInScreenTest
+{
+    [Fact]
+    public void PlayersChangeWhatOthersSee()
+    {
+        // From another page the way leads over the map.
+        Assert.True(MainScreen.Instance!.MoveLeft());
+        Step(60);
+        var hasReturned = false;
+        TopStatusBar.Instance!.OpenAccountDetailWnd(() => hasReturned = true);
+        Await<AccountDetailWnd>();
+
+        Write<AccountDetailWnd>("EditName", "Annabel");
+        Click<AccountDetailWnd>("EditNameBtn");
+        Assert.Equal(Settings.GetString(3335), ReadMessage());
+        Assert.Equal(("Annabel", "Annabel"), (Character.Name, Read<AccountDetailWnd>("NameValue")));
+
+        var before = Character.SetHeroSettingId;
+        Click<AccountDetailWnd>("ChangeHeroBtn");
+        Step(2);
+        var other = Window<AlertSelectHero>().Object.GetAllBelow<HeroListObj>().First(cell => cell.Hero != null && cell.Hero.uHeroID != before);
+        var chosen = other.Hero!.uHeroID;
+        other.Object.Find("Button")!.Get<Button>()!.Click();
+        StepUntil(() => Character.SetHeroSettingId == chosen);
+        Assert.Null(Scenes.FindComponent<AlertSelectHero>());
+
+        TopStatusBar.Instance.PlayReturnAction();
+        StepUntil(() => hasReturned);
+        Assert.Null(Scenes.FindComponent<AccountDetailWnd>());
+        Assert.True(TopStatusBar.Instance.MapBtnArea.Active);
+    }
+
+    [Fact]
+    public void ThreeStarsCountInTheStoryAndAnyVictoryInFreeStages()
+    {
+        var stages = Settings.Stages.ToLookup(stage => stage.StageType);
+        var unknown = new List<uint>();
+        var progress = StageProgress.Of(
+        [
+            Record(stages[StageType.Main_Simple].First().Id, 4),
+            Record(stages[StageType.Main_Simple].Last().Id, 3),
+            Record(stages[StageType.Repeat].First().Id, 1),
+            Record(stages[StageType.Repeat].Last().Id, 0),
+            Record(uint.MaxValue, 4),
+            null,
+        ], Settings, unknown.Add);
+        Assert.Equal($"1/{stages[StageType.Main_Simple].Count()}", progress.Easy);
+        Assert.Equal($"0/{stages[StageType._Difficult].Count()}", progress.Hard);
+        Assert.Equal($"1/{stages[StageType.Repeat].Count()}", progress.Cleared);
+        Assert.Equal([uint.MaxValue], unknown);
+
+        static StageData Record(uint id, byte rate) => new() { StageId = id, Rate = rate };
+    }
+}
