@@ -28,7 +28,10 @@ internal static class Shot
             Scenes.Load(template.Name, scene.BuildScene, SceneMode.First);
             Loop.Step();
             if (Scenes.Current.Roots is [var root, ..])
+            {
                 sample?.Fill(root);
+                WorldView.AddTo(root, options.Zoom);
+            }
         }
         else
         {

@@ -121,10 +121,18 @@ public sealed partial class Particles : WorldGraphic
             Send(Clock.Delta);
     }
 
+    /// <summary>How many can fly together if all live long. With room for them, a game that rests leaves nothing to collect.</summary>
+    private int MostAtOnce()
+    {
+        var rounds = Loops && Duration > 0 ? MathF.Ceiling(Life.Y / Duration) + 1 : 1;
+        return (int)Math.Min(Most, Rate * Life.Y + 2 + Burst * BurstTimes.Length * rounds);
+    }
+
     private void ForAll(Action<Particles> step) => Object.GetAllBelow<Particles>(includeInactive: true).ForEach(step);
 
     private void Begin()
     {
+        _living.EnsureCapacity(MostAtOnce());
         _time = -Delay;
         _due = 0;
         IsSending = true;

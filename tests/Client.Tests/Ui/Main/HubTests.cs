@@ -14,10 +14,10 @@ public sealed class HubTests : MainScreenTest
     [Fact]
     public void AnIdleHubMakesNoGarbage()
     {
-        // All that comes once has come by then, such as room for the most sparks.
-        Pass(20);
+        // All that comes once has come by then.
+        Pass(5);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Pass(3);
+        Pass(60);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
