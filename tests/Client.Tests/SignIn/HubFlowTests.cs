@@ -1,5 +1,6 @@
 using Assets.Modules.Mails;
 using GameCore.ServerValuesGameCore;
+using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Ui;
 
@@ -48,15 +49,22 @@ public sealed class HubFlowTests : SignInTest
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 64);
     }
 
-    /// <summary>Presses what the guide points at, and closes what opens above it. True when there is nothing left to press.</summary>
+    /// <summary>Presses what the guide points at, and closes what greets the player. True when there is nothing left.</summary>
     private static bool FollowTheGuide()
     {
-        if (Scenes.FindComponent<AlertRewardList>() is { } rewards)
-            ButtonOf("OKClickBtn", rewards.Object).Click();
+        if (Find<AlertRewardList>("OKClickBtn") is { } taken)
+            taken.Click();
         else if (TutorialWnd.Instance is { TutorialId: not 0 } guide)
-            (ButtonOf("ClickPageBtn", guide.Object) is { IsRunning: true } page ? page : ButtonOf("ClickFrameBtn", guide.Object)).Click();
-        return TutorialWnd.Instance == null;
+            (guide.Object.Find("ClickPageBtn")!.Get<Button>() is { IsRunning: true } page ? page : guide.Object.Find("ClickFrameBtn")!.Get<Button>()!).Click();
+        else if ((Find<AlertRewardWnd>("ConfirmBtn") ?? Find<ContinueLoginWnd>("BlockBtn") ?? Find<ActivityLoginGiftWnd>("DefineBtn")) is { } greeting)
+            greeting.Click();
+        else
+            return TutorialWnd.Instance == null;
+        return false;
     }
+
+    private static Button? Find<TWindow>(string button)
+        where TWindow : Component => Scenes.FindComponent<TWindow>()?.Object.Find(button)!.Get<Button>();
 
     private void EnterHub()
     {
@@ -69,6 +77,4 @@ public sealed class HubFlowTests : SignInTest
     private static string Points => TextOf("ResTotalPoint");
 
     private static string TextOf(string name) => TopStatusBar.Instance!.Object.Find(name)!.Get<Text>()!.Content;
-
-    private static Button ButtonOf(string name, SceneObject window) => window.Find(name)!.Get<Button>()!;
 }

@@ -1,5 +1,7 @@
+using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using GameCore;
+using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using Norv.Services;
 using Vyr.Engine;
@@ -41,4 +43,21 @@ internal sealed class QuestWaySample : VyrMainSample
 {
     protected override void Go(MainScreen screen) =>
         QuestWayWnd.Open(GData.Instance.GetRequiredService<GameSettingContext>().Quests.Find(1002)!, then => then());
+}
+
+internal sealed class FirstDaysSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1, GetAwardIndex = 1 }]);
+        uint[] quests = [5001, 5002, 5011, 5012, 5021, 5022];
+        GData.Instance.GetRequiredService<QuestManager>().LoadData(
+            quests.Select((quest, index) => new QuestData(Guid.Empty, quest, index < 5 ? QuestData.Status.FINISH : QuestData.Status.COMPLETE, SamplePlayer.Now, 0)));
+        ShowMultiQuestGroupWnd.OpenFirstDays();
+    }
+}
+
+internal sealed class ChooseEventSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => SelectMultiQuestGroupWnd.Open();
 }

@@ -2,6 +2,7 @@ using GameCore;
 using Norv.Services;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
 
@@ -26,4 +27,20 @@ internal sealed class AlertBuyIAPSample : ISample
         var product = GData.Instance.GetRequiredService<GameSettingContext>().IAPs.Find(22)!.First();
         Routine.StartFree(AlertBuyIAP.CreateBuyIAP(Scenes.Current.FindRoot("Canvas")!, "Buy this?", "OK", "Cancel", product));
     }
+}
+
+internal sealed class ShopWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => Layouts.Open(ShopSpace.ShopWnd.Layout, screen.MapAreaWnd);
+}
+
+internal sealed class ChargePageSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => TopStatusBar.Instance!.OpenDiamondShop();
+}
+
+internal sealed class BuyPromptSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => screen.StartRoutine(AlertBuyShop.CreateBuyShop(
+        screen.StatusAreaWnd, "Buy this?", GData.Instance.GetRequiredService<GameSettingContext>().Shops.Find(103)!, null));
 }

@@ -59,9 +59,10 @@ public sealed partial class MainScreen
         else
         {
             var group = (TutorialGroup)(Character.TStep + 1);
-            // A battle follows on the first summons, and takes the screen with it.
+            // A battle follows on the first summons, and the clock goes on by itself.
+            var goesOn = group is not (TutorialGroup.Draw_Card or TutorialGroup.Continue_Login);
             yield return TutorialWnd.CreateSingleton(
-                StatusAreaWnd, TutorialKind.Main, (uint)group, 0, group == TutorialGroup.Draw_Card ? null : () => StartRoutine(CheckMainTutorial()));
+                StatusAreaWnd, TutorialKind.Main, (uint)group, 0, goesOn ? () => StartRoutine(CheckMainTutorial()) : null);
         }
     }
 

@@ -42,9 +42,12 @@ public sealed partial class MainScreen : ITutorialHost
 
     public void SetTutorialDefault(TutorialKind kind, uint group)
     {
-        // Both begin when there is something to see.
-        if (kind == TutorialKind.Main && (TutorialGroup)group is TutorialGroup.Draw_Card or TutorialGroup.Continue_Login)
+        if (kind != TutorialKind.Main)
+            return;
+        if (group == (uint)TutorialGroup.Draw_Card)
             StartRoutine(BeginTutorialWhenLoaded());
+        else if (group == (uint)TutorialGroup.Continue_Login)
+            StartRoutine(ShowContinueLogin(() => TutorialWnd.Instance?.NextGuide(), () => StartRoutine(CheckMainTutorial())));
     }
 
     public void SetTutorialEvent(TutorialSetting step)

@@ -3,6 +3,7 @@ using Assets.Modules.Guilds;
 using GameCore;
 using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
+using ShopSpace;
 using Vyr.Engine;
 using Vyr.World;
 
@@ -36,7 +37,7 @@ public sealed class ScrectAreaWnd : Component
     {
         if (!Lock && SystemGate.MayEnter(ServerSwitchData.Type.ShopSystem)
             && SystemGate.MayEnter(SysValSetting.ID.Shop_Open_Need_MainTrigger, ShopClosedString))
-            Enter(UpcomingWindow.Shop);
+            Enter(area => Layouts.Open(ShopWnd.Layout, area));
     }
 
     /// <summary>The guild may have changed since the login, so the server is asked first.</summary>
@@ -92,12 +93,14 @@ public sealed class ScrectAreaWnd : Component
     }
 
     /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
-    private void Enter(UpcomingWindow window)
+    private void Enter(UpcomingWindow window) => Enter(_ => UpcomingWnd.Open(window));
+
+    private void Enter(Action<SceneObject> open)
     {
         Lock = false;
         if (MainScreen.Instance is not { } screen || !screen.MoveRight(bDotCloseReturn: true))
             return;
         screen.SetSecretColor(Color.Black);
-        UpcomingWnd.Open(window);
+        open(screen.MapAreaWnd);
     }
 }

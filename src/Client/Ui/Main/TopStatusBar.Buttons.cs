@@ -1,7 +1,9 @@
 using System.Collections;
+using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Loggers;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Social;
 using Vyr.World;
@@ -44,11 +46,11 @@ public sealed partial class TopStatusBar
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
     public void OpenDrawCard(uint initGroup)
     {
-        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem))
-            UpcomingWnd.Open(UpcomingWindow.DrawCard);
+        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem) && MainScreen.Instance is { } screen)
+            screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
     }
 
-    public void OpenDiamondShop() => UpcomingWnd.OpenAbove(UpcomingWindow.Diamond);
+    public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
 
     public void OpenAccountDetailWnd(Action? callBack) => UpcomingWnd.OpenAbove(UpcomingWindow.Account, callBack);
 
@@ -80,8 +82,8 @@ public sealed partial class TopStatusBar
         ToQuestBtn.Clicked = QuestWnd.Open;
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
-        m_MultiQuestGroupForCreateRoleBtn.Clicked = () => UpcomingWnd.OpenAbove(UpcomingWindow.MultiQuest);
+        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();

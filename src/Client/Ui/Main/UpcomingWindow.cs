@@ -9,17 +9,13 @@ public sealed record UpcomingWindow(string Title, string Line)
     public static readonly UpcomingWindow Monster = new("Monsters", "Here you feed your monsters, raise them and teach them new skills.");
     public static readonly UpcomingWindow Fusion = new("Fusion", "Two monsters become one here, with the best of both.");
     public static readonly UpcomingWindow Warehouse = new("Warehouse", "Everything you have gathered on your travels lies here.");
-    public static readonly UpcomingWindow Shop = new("Shop", "The merchants of the night market spread out their goods here.");
     public static readonly UpcomingWindow Guild = new("Guild", "Here you meet your guild, help each other and march to war together.");
     public static readonly UpcomingWindow GuildWar = new("Guild war", "The map of the war between the guilds.");
     public static readonly UpcomingWindow History = new("Chronicle", "Stories that you have lived through can be played again here.");
     public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");
     public static readonly UpcomingWindow Adventure = new("Adventure", "Daily stages, the dungeon and expeditions start from here.");
-    public static readonly UpcomingWindow DrawCard = new("Summoning", "Call new heroes to your side here.");
-    public static readonly UpcomingWindow Diamond = new("Diamonds", "Diamonds for the shop are sold here.");
     public static readonly UpcomingWindow Stamina = new("Stamina", "Potions and diamonds bring your stamina back here.");
     public static readonly UpcomingWindow Activity = new("Event", "The stages, tasks and prizes of the current event are found here.");
-    public static readonly UpcomingWindow MultiQuest = new("Festival tasks", "Tasks for each day of the festival, with a prize for those who keep at it.");
     public static readonly UpcomingWindow Account = new("Profile", "Your name, your record and the hero who stands for you are shown here.");
     public static readonly UpcomingWindow Chat = new("Chat", "Talk with the world, your guild and your friends here.");
 }

@@ -19,22 +19,25 @@ public sealed class AlertRewardList : Component
     [Wired] private SceneObject NoteArea = null!;
     [Wired] private Text NoteText = null!;
 
-    private readonly List<ItemData> m_ItemDataList = [];
-
     /// <summary>Runs when the list is closed.</summary>
     public Action? ClickAction { get; set; }
 
     /// <param name="showNote">The text under the list; 0 for none.</param>
-    public void SetData(ItemData[] items, Action? act = null, uint titleId = 404, uint showNote = 405)
+    public void SetData(ItemData[] items, Action? act = null, uint titleId = 404, uint showNote = 405) =>
+        Show(items, (row, entries) => row.SetData(entries, null, Dotip: true), act, titleId, showNote);
+
+    /// <inheritdoc cref="SetData(ItemData[], Action?, uint, uint)"/>
+    public void SetData(GetItemBoxData[] rewards, Action? act = null, uint titleId = 404, uint showNote = 405) =>
+        Show(rewards, (row, entries) => row.SetData(entries, null), act, titleId, showNote);
+
+    private void Show<T>(T[] entries, Action<ItemObjRow, List<T>> fill, Action? act, uint titleId, uint showNote)
     {
-        m_ItemDataList.Clear();
-        m_ItemDataList.AddRange(items);
         ClickAction = act;
         TitleText.Content = PromptTexts.Get(titleId);
         NoteArea.Active = showNote != 0;
         NoteText.Content = showNote == 0 ? "" : GData.Instance.GetRequiredService<GameSettingContext>().GetString(showNote);
-        var rows = (Math.Max(items.Length, LeastCells) + RowLength - 1) / RowLength;
-        Scroller.Show<ItemObjRow>(rows, (row, index) => row.SetData(m_ItemDataList.Skip(index * RowLength).Take(RowLength).ToList(), null, Dotip: true));
+        var rows = (Math.Max(entries.Length, LeastCells) + RowLength - 1) / RowLength;
+        Scroller.Show<ItemObjRow>(rows, (row, index) => fill(row, [.. entries.Skip(index * RowLength).Take(RowLength)]));
     }
 
     protected override void OnCreated() => BlockBtn.Clicked = OKClickBtn.Clicked = Close;

@@ -15,22 +15,39 @@ public sealed partial class TutorialWnd
     [Wired] private Image DownSD = null!;
     [Wired] private Atlas SDAtlas = null!;
 
+    /// <summary>Where the figures stand if there is room for them.</summary>
+    private readonly Dictionary<Box, Vector2> _guidePlaces = [];
+
     private void SetClickFrame(TutorialSetting step)
     {
         ClickFrame.Object.Active = step is { FrameWidth: not 0, FrameHeight: not 0 };
         if (!ClickFrame.Object.Active)
             return;
+        ClickFrame.Size = new Vector2(step.FrameWidth, step.FrameHeight);
+        ClickFrame.AnchoredPosition = GetShift(step) + new Vector2(step.FramePositionX, step.FramePositionY);
         ShowGuide(LeftSD, step, SideType.Left);
         ShowGuide(RightSD, step, SideType.Right);
         ShowGuide(UpSD, step, SideType.Up);
         ShowGuide(DownSD, step, SideType.Down);
-        ClickFrame.Size = new Vector2(step.FrameWidth, step.FrameHeight);
-        ClickFrame.AnchoredPosition = GetShift(step) + new Vector2(step.FramePositionX, step.FramePositionY);
     }
 
     /// <summary>The small figure beside the frame that points at it.</summary>
-    private void ShowGuide(Image figure, TutorialSetting step, SideType side) =>
+    private void ShowGuide(Image figure, TutorialSetting step, SideType side)
+    {
         figure.SetImage(step.SDSide == side && step.HeroPic != 0 ? SDAtlas[$"{step.HeroPic}_{side}"] : null);
+        KeepInView(figure.Object);
+    }
+
+    /// <summary>Beside a frame at the edge of the screen a figure would stand half outside.</summary>
+    private void KeepInView(SceneObject figure)
+    {
+        var box = figure.Box!;
+        _guidePlaces.TryAdd(box, box.AnchoredPosition);
+        box.AnchoredPosition = _guidePlaces[box];
+        var place = new Vector2(figure.Position.X, figure.Position.Y);
+        var room = Vector2.Max((Screen.Size - box.Size) / 2, Vector2.Zero);
+        box.AnchoredPosition += Vector2.Clamp(place, -room, room) - place;
+    }
 
     private static Vector2 GetShift(TutorialSetting step)
     {

@@ -33,6 +33,9 @@ public sealed class HeroSpineObj : Component
     private double m_ClickTime = double.NegativeInfinity;
     private Routine? _talk;
 
+    /// <summary>Chooses what is said next, where the hero's own lines don't fit; 0 for nothing.</summary>
+    public Func<uint>? ChooseLine { get; set; }
+
     private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();
 
     public void SetData(uint heroId)
@@ -42,7 +45,7 @@ public sealed class HeroSpineObj : Component
             return;
         m_DialogTimes = 0;
         Face.SetHero(m_hero);
-        Say(Greeting, ExpressionType.Normal);
+        SayNext(Greeting, ExpressionType.Normal);
     }
 
     protected override void OnCreated()
@@ -56,7 +59,7 @@ public sealed class HeroSpineObj : Component
         if (m_hero == null || Clock.Time - m_ClickTime < ShortestPause)
             return;
         var choice = _random.Next(0, m_DialogTimes < LinesBeforeMore ? LinesBeforeMore : Answers.Length);
-        if (!Say(Answers[choice], GetFreeTalkExpression(m_hero, choice)))
+        if (!SayNext(Answers[choice], GetFreeTalkExpression(m_hero, choice)))
             return;
         m_ClickTime = Clock.Time;
         m_DialogTimes++;
@@ -74,26 +77,30 @@ public sealed class HeroSpineObj : Component
         _ => ExpressionType.Normal,
     };
 
+    private bool SayNext(uint ownLine, ExpressionType expression) =>
+        m_hero != null && Say(ChooseLine?.Invoke() ?? m_hero.Id * LinesOfHero + ownLine, expression);
+
     private bool Say(uint line, ExpressionType expression)
     {
-        if (m_hero == null || Settings.Dialog.Find(m_hero.Id * LinesOfHero + line) is not { } dialog)
+        if (m_hero == null || Settings.Dialog.Find(line) is not { } dialog)
             return false;
         Face.Show(m_hero, expression);
         TalkName.Content = dialog.TalkName;
         TalkDialog.Content = dialog.Content;
         _talk?.Stop();
-        _talk = StartRoutine(Talk($"{dialog.VoicePack}/{dialog.Voice}"));
+        _talk = StartRoutine(Talk(dialog.Voice.Length == 0 ? null : $"{dialog.VoicePack}/{dialog.Voice}"));
         return true;
     }
 
     /// <summary>The mouth moves while the voice is heard; the words stay a little longer.</summary>
-    private IEnumerator Talk(string voice)
+    private IEnumerator Talk(string? voice)
     {
         TalkArea.Active = true;
         Face.Talk(true);
         var sound = GData.Instance.GetService<SoundManager>();
         sound?.DestroyVoice();
-        sound?.PlayVoice(voice);
+        if (voice != null)
+            sound?.PlayVoice(voice);
         yield return Wait.Seconds(ShortestPause);
         yield return Wait.While(() => sound is { IsMainVoicePlaying: true });
         Face.Talk(false);

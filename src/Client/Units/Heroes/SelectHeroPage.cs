@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using Assets.Modules.Setting;
+using DrawCardSpace;
 using GameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
@@ -14,7 +15,6 @@ namespace HeroSpace;
 public sealed class SelectHeroPage : Component
 {
     private const uint FirstOrderString = 1801;
-    private const uint ReceivedString = 4103;
     private const uint HideBadgesString = 1821;
     private const uint ShowBadgesString = 1822;
 
@@ -98,8 +98,8 @@ public sealed class SelectHeroPage : Component
         if (reply.result != M2C_FragToUnLockHero.Result.SUCCESS)
             return;
         UpdatePage();
-        if (reply.useFrag != null && m_Setting.Heros.Find(reply.useFrag.HeroId) is { } hero)
-            AlertMessage.Create(m_Setting.Strings.Format(ReceivedString, hero.Name));
+        if (reply.useFrag != null && MainScreen.Instance is { } screen)
+            CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd).SetData(reply.useFrag);
     }
 
     private byte GetHeroSortType() => m_OrderSetDataList.Find(choice => choice.cShowType == (byte)ShowType.HeroOrder)?.cValue ?? 0;

@@ -9,14 +9,15 @@ namespace Vyr.World;
 /// <summary>A quest in a list: what it asks, how far it has come, what it pays, and the button to claim that or to go there.</summary>
 public sealed class QuestObj : Component
 {
-    private const int MostRewards = 3;
-
     /// <summary>Experience and stamina are shown as the items that stand for them.</summary>
     private const uint ExpItem = 5;
     private const uint StaminaItem = 6;
 
     private const uint GoString = 6006;
     private const uint ClaimString = 6007;
+
+    /// <summary>How many rewards there is room for.</summary>
+    public int MostRewards = 3;
 
     [Wired] private QuestLabel Label = null!;
     [Wired] private Text QuestTitle = null!;
@@ -33,7 +34,7 @@ public sealed class QuestObj : Component
     private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
 
-    public void SetData(QuestSetting quest, QuestWnd window)
+    public void SetData(QuestSetting quest, IQuestList window)
     {
         var isClaimed = _judge.IsClaimed(quest);
         var canClaim = !isClaimed && _judge.CanClaim(quest);

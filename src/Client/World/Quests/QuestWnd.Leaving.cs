@@ -13,7 +13,6 @@ public sealed partial class QuestWnd
 
     public override void Close() => Leave(null);
 
-    /// <summary>Closes the window, once, and does what comes next.</summary>
     public void Leave(Action? next)
     {
         if (_leaving is not { IsRunning: true })

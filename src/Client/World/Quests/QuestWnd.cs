@@ -9,7 +9,7 @@ using Vyr.Ui.Tabs;
 namespace Vyr.World;
 
 /// <summary>The player's quests: those of the day with their extra rewards, those of the story, and achievements.</summary>
-public sealed partial class QuestWnd : MapWindow
+public sealed partial class QuestWnd : MapWindow, IQuestList
 {
     private const string Layout = "GUI/Quest/QuestWnd";
     private const uint TitleString = 169;

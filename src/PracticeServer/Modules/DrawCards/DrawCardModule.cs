@@ -12,7 +12,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 {
     private const uint LastOfTen = 1000;
 
-    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas() }];
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas(player.Now) }];
 
     public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
     {
@@ -26,7 +26,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         // Every draw counts at once, so there is never a preview to accept.
         if (request.AcceptResult)
             return DrawCardResultType.PREVIEW_DATA_ERROR;
-        if (GetGachas().FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
+        if (GetGachas(player.Now).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
             return DrawCardResultType.DRAW_NOT_FOUND;
         if (!gacha.CanDraw(request.DrawType, request.ShopId) || settings.Shops.Find(request.ShopId) is not { } shop)
             return DrawCardResultType.DATA_ERROR;
@@ -46,21 +46,29 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         return DrawCardResultType.SUCCESS;
     }
 
-    private DrawCardData[] GetGachas() => [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).Select((group, order) => GetGacha(group, order))];
+    private DrawCardData[] GetGachas(DateTime now) =>
+        [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).Select((group, order) => GetGacha(group, order, now))];
 
     /// <summary>A row that pays for draws names its pool, or none to pay for all, and how many heroes it pays for. One with a limit is special.</summary>
-    private DrawCardData GetGacha(uint group, int order)
+    private DrawCardData GetGacha(uint group, int order, DateTime now)
     {
         var shops = settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
         var hasLast = settings.DrawCard.Find(group + LastOfTen) != null;
         var singles = shops.Where(shop => shop.Value2 <= 1).ToArray();
+        // Draws that promise somebody last a month; the next month they begin anew.
+        var isLasting = !settings.DrawCard.Find(group)!.Any(row => row.IsMainPush);
+        var month = new DateTime(now.Year, now.Month, 1);
         return new DrawCardData
         {
             UniqueId = group,
             GroupId = group,
             AddGroupId = hasLast ? group + LastOfTen : 0,
             AddTimes = hasLast ? 1 : 0,
+            StartTime = isLasting ? default : month,
+            EndTime = isLasting ? default : month.AddMonths(1),
             Order = order,
+            BigBanner = $"draw_{group}.png",
+            SmallBanner = $"draw_{group}.png",
             SpOneDrawShops = singles.FirstOrDefault(shop => shop.LimitNum > 0)?.Id ?? 0,
             OneDrawShops = [.. singles.Where(shop => shop.LimitNum <= 0).Select(shop => shop.Id)],
             TenDrawShops = [.. shops.Where(shop => shop.Value2 > 1).Select(shop => shop.Id)],

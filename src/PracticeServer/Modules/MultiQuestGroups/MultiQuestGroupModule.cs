@@ -9,6 +9,16 @@ namespace PracticeServer.Modules.MultiQuestGroups;
 /// <summary>Events of several days, of which the player chooses one in each group.</summary>
 public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
+    /// <summary>Every new player takes part in the first days.</summary>
+    public override void SignIn(Player player, bool firstToday)
+    {
+        foreach (var starter in settings.MultiQuestGroups.Where(setting => setting.IsOpen && IsStarter(setting)).Take(1))
+        {
+            if (!player.MultiQuestGroups.ContainsKey(starter.Id))
+                player.MultiQuestGroups.UpdateData([new MultiQuestGroupData { CharacterId = player.Id, SettingId = starter.Id }]);
+        }
+    }
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
         [new M2C_LoadMultiQuestGroup { Datas = [.. player.MultiQuestGroups.GetAll()] }];
 

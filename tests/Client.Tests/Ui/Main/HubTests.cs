@@ -73,7 +73,7 @@ public sealed class HubTests : MainScreenTest
     {
         Screen.MoveLeft();
         Pass(1);
-        Bar.Object.Find("ResAddBtn")!.Get<Button>()!.Click();
+        Bar.Object.Find("APAddBtn")!.Get<Button>()!.Click();
         var opened = Scenes.FindComponent<UpcomingWnd>()!;
         opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
         Assert.False(opened.Alive());

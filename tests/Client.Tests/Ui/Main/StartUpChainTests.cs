@@ -1,11 +1,15 @@
 using Assets.GUI.ActivityAds;
 using Assets.Modules.ActivityAds;
+using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using GameCore.ActivityAdGameCore;
+using GameCore.ActivityLoginGiftGameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using Vyr.Activities;
 using Vyr.Engine;
+using Vyr.Runtime;
 using Vyr.Startup;
 using Vyr.Ui;
 
@@ -36,6 +40,27 @@ public sealed class StartUpChainTests : MainScreenTest
         Assert.Equal(hasWindow, Screen.HaveAnotherWnd());
         Enter();
         Assert.False(Screen.HaveAnotherWnd());
+    }
+
+    [Fact]
+    public void EachDayBeginsWithItsRewards()
+    {
+        (Get<Character>().FirstLoginToday, Get<Character>().ContinueLoginCount) = (true, 7);
+        Get<ActivityLoginGiftManager>().LoadData([new ActivityLoginGiftData(default, 1, 2, Get<ServerTimeManager>().ServerTime, true)]);
+        Enter();
+        Pass(3);
+        // Today's reward leads to tomorrow's.
+        Click<AlertRewardWnd>("ConfirmBtn");
+        Click<AlertRewardWnd>("ConfirmBtn");
+        Assert.Null(Scenes.FindComponent<AlertRewardWnd>());
+        Click<ContinueLoginWnd>("BlockBtn");
+        Pass(0.5f);
+        Click<ActivityLoginGiftWnd>("DefineBtn");
+        Assert.Null(Scenes.FindComponent<ActivityLoginGiftWnd>());
+
+        Enter();
+        Assert.Null(Scenes.FindComponent<ContinueLoginWnd>());
+        Assert.Null(Scenes.FindComponent<ActivityLoginGiftManageWnd>());
     }
 
     [Fact]
@@ -106,4 +131,7 @@ public sealed class StartUpChainTests : MainScreenTest
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Assert.True(Screen.MoveLeft());
     }
+
+    private static void Click<TWindow>(string button)
+        where TWindow : Component => Scenes.FindComponent<TWindow>()!.Object.Find(button)!.Get<Button>()!.Click();
 }

@@ -27,7 +27,9 @@ public sealed class TutorialTests : MainScreenTest
         Click("ClickFrameBtn");
         Get<MailManager>().Recv(new() { Mails = [], RewardItems = [] });
         Assert.Equal(1007u, TutorialWnd.Instance.TutorialId);
-        Click("ClickPageBtn");
+        // Pressing the words themselves goes on as well.
+        Pass(0.5f);
+        Click(0, -240);
         Click("ClickFrameBtn");
         Pass(0.1f);
         Assert.False(MailWnd.Instance.Alive());

@@ -1,0 +1,44 @@
+using Assets.Modules.ActivityLoginGifts;
+using GameCore;
+using GameCore.ActivityLoginGiftGameCore;
+using Norv.Loggers;
+using Vyr.Engine;
+
+namespace Vyr.Activities;
+
+/// <summary>Shows the gift calendars that are due, one after the other.</summary>
+public sealed class ActivityLoginGiftManageWnd : Component
+{
+    private readonly Queue<ActivityLoginGiftWnd> ActivityLoginGiftWnds = [];
+
+    [Wired] private Template ActivityLoginGiftWndPrefab = null!;
+
+    /// <summary>Runs when the last calendar is closed.</summary>
+    public Action? CloseAction { get; set; }
+
+    /// <summary>Prepares the calendar of an event, unless there is nothing new in it.</summary>
+    public void CreatLoginGiftWnd(ActivityLoginGiftSetting calendar)
+    {
+        if (!GData.Instance.GetRequiredService<ActivityLoginGiftManager>().TryGet(calendar.Id, out var record))
+            return;
+        var isCollectedToday = GameCore.Settings.IsSameDay(record.LoginDate, GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        if (calendar.Days == 0)
+            Logger.Instance.Warning("Unknow ActivityLoginGiftType. ActivityLoginGiftType = {0}", calendar.ActivityLoginGiftType);
+        if (calendar.Days == 0 || (!isCollectedToday && record.Count >= calendar.Days))
+            return;
+        var window = ActivityLoginGiftWndPrefab.Copy<ActivityLoginGiftWnd>(Object);
+        window.Initialize(calendar, record, isCollectedToday);
+        window.CloseAction = ShowReward;
+        window.Object.Active = false;
+        ActivityLoginGiftWnds.Enqueue(window);
+    }
+
+    /// <summary>Shows the next calendar, or ends.</summary>
+    public void ShowReward()
+    {
+        if (ActivityLoginGiftWnds.TryDequeue(out var next))
+            next.Object.Active = true;
+        else
+            CloseAction?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+using GameCore;
+using GameCore.DrawCardGameCore;
+using Vyr.Engine;
+
+namespace DrawCardSpace;
+
+/// <summary>One draw in the list of draws.</summary>
+public sealed class DrawCardGroupObj : Component
+{
+    private const uint DaysLeftString = 2021;
+    private const uint TimeLeftString = 2022;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    [Wired] private Image DrawCardBannerPic = null!;
+    [Wired(".")] private Button DrawCardDataSetBtn = null!;
+    [Wired] private SceneObject OnSelect = null!;
+    [Wired] private SceneObject ShowTimeArea = null!;
+    [Wired] private Text ShowTimeValue = null!;
+
+    private DrawCardWnd? _window;
+
+    public DrawCardData DrawCardObjData { get; private set; } = null!;
+
+    public void SetData(DrawCardData draw, DrawCardWnd window)
+    {
+        if (_window == null)
+            window.UpdateTabSelect += UpdateSetlect;
+        _window = window;
+        DrawCardObjData = draw;
+        DrawCardDataSetBtn.Clicked = () => window.ClickDrawCardTab(draw);
+        GData.Instance.GetRequiredService<LoadTextureManager>().SetImage(DrawCardBannerPic, LoadTextureManager.BANNER_WND_PATH, draw.SmallBanner);
+        ShowTimeLeft(GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        UpdateSetlect(window.TargetDrawData);
+    }
+
+    public void UpdateSetlect(DrawCardData? nowSelect) => OnSelect.Active = nowSelect == DrawCardObjData;
+
+    protected override void OnDestroyed()
+    {
+        if (_window != null)
+            _window.UpdateTabSelect -= UpdateSetlect;
+    }
+
+    private void ShowTimeLeft(DateTime now)
+    {
+        var left = DrawCardObjData.EndTime - now;
+        ShowTimeArea.Active = left > TimeSpan.Zero && !DrawCardWnd.IsLasting(DrawCardObjData, now);
+        ShowTimeValue.Content = left.Days < 1
+            ? string.Format(Settings.GetString(TimeLeftString), left.ToString(@"hh\:mm\:ss"))
+            : string.Format(Settings.GetString(DaysLeftString), left.Days);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+using Assets.Modules.Heros;
+using Assets.Modules.Maps;
+using GameCore.CharactersGameCore;
+using GameCore.DrawCardGameCore;
+using GameCore.QuestsGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace DrawCardSpace;
+
+// The way of a draw: question, request, show, results.
+public sealed partial class DrawCardWnd
+{
+    [Wired] private Template DrawCheckAlertPrefeb = null!;
+    [Wired] private Template DrawCardResultPrefeb = null!;
+    [Wired] private Template DrawCardAnimPrefeb = null!;
+
+    /// <summary>New heroes become the player's chosen one; an option.</summary>
+    private bool NewCharaSetMain;
+
+    /// <summary>The question that was asked last.</summary>
+    public DrawCheckAlert? DrawCheckAlert { get; private set; }
+
+    public DrawCardResult? DrawCardResult { get; private set; }
+
+    public DrawCardAnim? DrawCardAnim { get; private set; }
+
+    /// <summary>A press on one of the draw buttons.</summary>
+    public void ClickDraw(DrawType type)
+    {
+        if (!AnimationLock && CheckPrice(OfferOf(type).Shop, OfferOf(type).Item))
+            GetDraw(type);
+    }
+
+    /// <summary>Asks whether to draw.</summary>
+    public void GetDraw(DrawType type)
+    {
+        if (OfferOf(type).Shop is not { } shop || MainScreen.Instance is not { } screen)
+            return;
+        DrawCheckAlert = DrawCheckAlertPrefeb.Copy<DrawCheckAlert>(screen.StatusAreaWnd);
+        DrawCheckAlert.SetAlert(type.ToMessage(), shop, this, OfferOf(type).Item, null);
+    }
+
+    /// <summary>The heroes are drawn, or proposed.</summary>
+    public void AfterDrawCard(M2C_DrawCard receive)
+    {
+        if (receive.ResultDatas is not [_, ..])
+            return;
+        UpdatePage();
+        AnimationLock = true;
+        TopStatusBar.Instance?.Hide();
+        StartRoutine(Play(receive));
+        CheckTutorial();
+        SetMainHero(receive);
+    }
+
+    /// <summary>Shows what was drawn.</summary>
+    public void OpenResult(M2C_DrawCard receive)
+    {
+        DrawCardResult.OrNone()?.Object.Destroy();
+        DrawCardResult = DrawCardResultPrefeb.Copy<DrawCardResult>(MainScreen.Instance?.StatusAreaWnd);
+        DrawCardResult.SetData(receive, this, null);
+        AnimationLock = false;
+        if (receive.Result == M2C_DrawCard.DrawCardResultType.PREVIEW)
+            return;
+        foreach (var quest in receive.UpdateQuests ?? [])
+        {
+            if (QuestManager.CheckPreCondition(
+                quest.GetSetting(Settings), Character.Level, GData.Instance.GetRequiredService<MapManager>().GetAll(),
+                GData.Instance.GetRequiredService<HeroManager>().GetAll(), Now))
+                TipManager.AddQuest(quest, false);
+        }
+    }
+
+    /// <summary>The player keeps the heroes that were proposed.</summary>
+    public void AcceptResult(M2C_DrawCard receive)
+    {
+        UpdatePage();
+        DrawCardResult.OrNone()?.CloseResult();
+        TutorialWnd.Instance?.NextGuide();
+    }
+
+    private void StartDrawing()
+    {
+        SpOneDraw.Clicked = () => ClickDraw(DrawType.SP_ONE_DRAW);
+        OneDraw.Clicked = () => ClickDraw(DrawType.ONE_DRAW);
+        MultiDraw.Clicked = () => ClickDraw(DrawType.MULTI_DRAW);
+        NextPartBtn.Clicked = () => TellShow(show => show.CheckResult());
+        SkipBtn.Clicked = () => TellShow(show => show.SkipToResult());
+        var options = GData.Instance.GetRequiredService<PlayerSetting>();
+        NewCharaSetMain = options is { CommonSetting.DetailSettingMode: true, DetailSetting.NewCharaSetMain: true };
+    }
+
+    private void TellShow(Func<DrawCardAnim, IEnumerator> step)
+    {
+        if (DrawCardAnim.OrNone() is { } show)
+            StartRoutine(step(show));
+    }
+
+    private IEnumerator Play(M2C_DrawCard receive)
+    {
+        if (DrawCardResult.OrNone() is { } before)
+        {
+            before.Object.Destroy();
+        }
+        else
+        {
+            DrawCardBGTA.Object.Active = true;
+            DrawCardBGTA.ResetToPlay();
+            yield return ShowAni(false);
+        }
+
+        DrawCardAnim.OrNone()?.Object.Destroy();
+        DrawCardAnim = DrawCardAnimPrefeb.Copy<DrawCardAnim>(ShowArea);
+        DrawCardAnim.SetData(receive, this);
+    }
+
+    private void SetMainHero(M2C_DrawCard receive)
+    {
+        if (!NewCharaSetMain)
+            return;
+        var best = receive.ResultDatas.Where(card => card.IsNew).Select(card => card.GetSetting(Settings))
+            .Where(hero => hero != null).OrderByDescending(hero => hero!.Rare).ThenBy(hero => hero!.Index).FirstOrDefault();
+        if (best != null)
+            Character.SendChangeStatus(ChangeDataType.SetHero, "", best.Id);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using GameCore;
+using GameCore.DrawCardGameCore;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+using Vyr.Sound;
+using Vyr.Units;
+
+namespace DrawCardSpace;
+
+/// <summary>
+/// The stage on which heroes show themselves one after the other. Its animation calls the steps; a touch leads on.
+/// </summary>
+public abstract partial class SummonStage : Component
+{
+    /// <summary>The light of the rarities that have a show of their own; others take the nearest.</summary>
+    private static readonly Color[] RareColors = [Color.Parse("#8FF0C0"), Color.Parse("#7FBCFF"), Color.Parse("#FFD66B")];
+
+    [Wired] private HeroFace HeroPicSetM = null!;
+    [Wired] private HeroFace HeroPicSetS = null!;
+    [Wired] private Text HeroIntroduce = null!;
+    [Wired] private Atlas IconAtlas = null!;
+    [Wired] private Image HeroElement = null!;
+    [Wired] private Image HeroRarity = null!;
+    [Wired] private Text HeroName = null!;
+    [Wired] private Text HeroTitle = null!;
+
+    /// <summary>What shines in the colour of the rarity.</summary>
+    [Wired] private Image[] Shine = null!;
+
+    private readonly List<DrawCardResultData> Results = [];
+    private HeroSetting? m_HeroSetting;
+    private SoundPlayer? TalkVoice;
+    private Routine? _reveal;
+
+    /// <summary>The show waits for its first part to end.</summary>
+    protected bool bAnim;
+
+    /// <summary>A new hero introduces themselves.</summary>
+    private bool bInIntroduce;
+
+    /// <summary>A touch may still cut an introduction short.</summary>
+    private bool isPlayNewAni = true;
+
+    [Wired(".")] protected Animator MainAnimator { get; private set; } = null!;
+
+    protected IDrawAniParent ParentWnd { get; private set; } = null!;
+
+    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    private M2C_DrawCard NowDrawCardResult { get; set; } = null!;
+
+    private int Rarity => Math.Clamp((int)(m_HeroSetting?.Rare ?? HeroRare.R), (int)HeroRare.R, (int)HeroRare.SSR);
+
+    private Color RareColor => ColorOf((HeroRare)Rarity);
+
+    public void SetData(M2C_DrawCard? receive, IDrawAniParent? parentWnd)
+    {
+        if (receive == null || parentWnd == null)
+            return;
+        (NowDrawCardResult, ParentWnd) = (receive, parentWnd);
+        StartRoutine(Begin());
+    }
+
+    internal static Color ColorOf(HeroRare rare) => RareColors[(int)rare - 1];
+
+    /// <summary>What comes before the first hero.</summary>
+    protected abstract IEnumerator Open(HeroRare rarest);
+
+    /// <summary>Heroes whom the game data don't know can't be shown, so they are left to the results.</summary>
+    private IEnumerator Begin()
+    {
+        Results.AddRange(NowDrawCardResult.ResultDatas.Where(card => card?.GetSetting(Settings) != null));
+        MainAnimator.SetSwitch("onClick", false);
+        foreach (var card in Results)
+            AssetLoader.LoadAllAsync<Sprite>(PicturesOf(card.GetSetting(Settings)!));
+        yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
+        ShowNext(introduces: true);
+    }
+
+    private void ShowNext(bool introduces)
+    {
+        _reveal?.Stop();
+        _reveal = StartRoutine(Results.Count == 0 ? End() : Reveal(Results[0], introduces));
+    }
+
+    private IEnumerator Reveal(DrawCardResultData card, bool introduces)
+    {
+        m_HeroSetting = card.GetSetting(Settings)!;
+        isPlayNewAni = true;
+        bInIntroduce = card.IsNew && introduces;
+        if (!card.IsNew)
+            MainAnimator.SetSwitch("onClick", true);
+        if (!bInIntroduce)
+            PlayHeroVoice2();
+        MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
+        // The stage stands still until its hero is there.
+        MainAnimator.Enabled = false;
+        yield return AssetLoader.LoadAllAsync<Sprite>(PicturesOf(m_HeroSetting));
+        ParentWnd.ParentSetDrawCardBG(false);
+        Fill(m_HeroSetting, bInIntroduce);
+        yield return Wait.EndOfFrame;
+        MainAnimator.Enabled = true;
+    }
+
+    private void Fill(HeroSetting hero, bool introduces)
+    {
+        foreach (var portrait in new[] { HeroPicSetM, HeroPicSetS })
+        {
+            portrait.SetHero(hero);
+            portrait.Show(hero, hero.DrawExpression);
+        }
+
+        foreach (var image in Shine)
+            image.Color = RareColor.WithAlpha(image.Color.A);
+        HeroElement.SetImage(IconAtlas[hero.ElementPicName()], isResize: false);
+        HeroRarity.SetImage(IconAtlas[hero.RarePicName()], isResize: false);
+        HeroName.Content = hero.FullName;
+        HeroTitle.Content = hero.Job;
+        HeroIntroduce.Content = introduces ? hero.FirstDrawTalk : "";
+    }
+
+    private static string PicturesOf(HeroSetting hero) => $"Assets/Bundles/HeroDialog/{hero.GetPicId}";
+}

@@ -1,0 +1,148 @@
+using System.Collections;
+using Assets.Modules.Coins;
+using Assets.Modules.Items;
+using Assets.Modules.Shops;
+using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>Asks how many of a product the player wants, as far as the limit and their purse reach.</summary>
+public sealed class AlertBuyShop : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/Alert/AlertBuyShop";
+
+    /// <summary>The most that can be bought at once.</summary>
+    private const int MAX_SELECT_NUM = 99;
+
+    private const uint TodayString = 2407;
+    private const uint EverString = 2411;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
+
+    [Wired] private Text AlertTitle = null!;
+    [Wired] private ProductPic Picture = null!;
+    [Wired] private Text ItemName = null!;
+    [Wired] private Text ItemDesc = null!;
+    [Wired] private Text AlertLabel = null!;
+    [Wired] private SceneObject SelectNumArea = null!;
+    [Wired] private Text SelectNum = null!;
+    [Wired] private Button MinBtn = null!;
+    [Wired] private Button MinusBtn = null!;
+    [Wired] private Button PlusBtn = null!;
+    [Wired] private Button MaxBtn = null!;
+    [Wired] private Button OKBtn = null!;
+    [Wired] private Button CancelBtn = null!;
+    [Wired] private BalanceLine ItemNum = null!;
+    [Wired] private BalanceLine Res = null!;
+    [Wired] private BalanceLine PaidRes = null!;
+
+    private Action<AlertBuyShop>? ClickOKAction;
+    private int ResHaveNum;
+    private int HaveNum;
+
+    /// <summary>The most that the player can buy now.</summary>
+    private int BeforeAmount;
+
+    public ShopSetting BuyShopSetting { get; private set; } = null!;
+
+    /// <summary>The chosen number.</summary>
+    public uint uSelectNum { get; private set; } = 1;
+
+    private bool IsPoint => BuyShopSetting.CoinType == CurrencyType.Point;
+
+    /// <summary>Ends when the question is asked.</summary>
+    public static IEnumerator CreateBuyShop(SceneObject parent, string message, ShopSetting buyShopSetting, Action<AlertBuyShop>? okFunc)
+    {
+        yield return WindowLoad.Open<AlertBuyShop>(Layout, parent, prompt =>
+        {
+            prompt.AlertTitle.Content = message;
+            prompt.BuyShopSetting = buyShopSetting;
+            prompt.ClickOKAction = okFunc;
+            prompt.SetData();
+        });
+    }
+
+    public void OnClickOK()
+    {
+        if (BeforeAmount == 0)
+            return;
+        ClickOKAction?.Invoke(this);
+        Object.Destroy();
+    }
+
+    protected override void OnCreated()
+    {
+        OKBtn.Clicked = OnClickOK;
+        CancelBtn.Clicked = Object.Destroy;
+        MinBtn.Clicked = () => Select(1);
+        MinusBtn.Clicked = () => Select((int)uSelectNum - 1);
+        PlusBtn.Clicked = () => Select((int)uSelectNum + 1);
+        MaxBtn.Clicked = () => Select(BeforeAmount);
+    }
+
+    private void SetData()
+    {
+        var (shop, now) = (BuyShopSetting, GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        var item = shop.EffectType == Effect.GiveItem ? Settings.Items.Find(shop.Value1) : null;
+        Picture.Show(shop);
+        ItemName.Content = shop.ProductName;
+        ItemDesc.Content = shop.Desc.Length > 0 ? shop.Desc : item?.ItemDesc ?? "";
+        // Pieces of equipment and badges don't stack, so there is no number to show.
+        ItemNum.Object.Active = item != null && item.ItemType is not (ItemType.Equip or ItemType.Badge);
+        HaveNum = item == null ? 0 : GData.Instance.GetRequiredService<ItemManager>().GetItemCount(item.Id);
+        ResHaveNum = shop.CoinType switch
+        {
+            CurrencyType.PvPCoin => CoinManager.PvpCoin,
+            CurrencyType.GuildCoin => CoinManager.GuildCoin,
+            _ => shop.BeforeCoin(),
+        };
+        var limit = shop.GetLimit(now);
+        var bought = GData.Instance.GetRequiredService<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, now) ?? 0;
+        BeforeAmount = Math.Min(limit < 1 ? MAX_SELECT_NUM : Math.Max(limit - bought, 0), shop.Price == 0 ? 1 : ResHaveNum / shop.Price);
+        OKBtn.IsInteractable = BeforeAmount > 0;
+        AlertLabel.Object.Active = shop.LimitTime is LimitTimeType.None or LimitTimeType.OneDay;
+        SelectNumArea.Active = limit != 1;
+        PaidRes.Object.Active = IsPoint;
+        UpdateNum();
+    }
+
+    private void Select(int count)
+    {
+        uSelectNum = (uint)Math.Clamp(count, 1, Math.Max(BeforeAmount, 1));
+        UpdateNum();
+    }
+
+    private void UpdateNum()
+    {
+        var (shop, count) = (BuyShopSetting, (int)uSelectNum);
+        SelectNum.Content = $"{count}";
+        MinBtn.IsInteractable = MinusBtn.IsInteractable = count > 1;
+        PlusBtn.IsInteractable = MaxBtn.IsInteractable = count < BeforeAmount;
+        var nothingLeft = shop.LimitTime == LimitTimeType.OneDay ? TodayString : EverString;
+        AlertLabel.Content = BeforeAmount == 0 ? Settings.GetString(nothingLeft) : $"{Settings.GetString(nothingLeft - 1)} {count}/{BeforeAmount}";
+        if (ItemNum.Object.Active && Settings.Items.Find(shop.Value1) is { } item)
+            ItemNum.Show(item.IconPath(), item.ItemName, HaveNum, HaveNum + (int)Math.Max(shop.Value2, 1) * count);
+        ShowPrice(shop.Price * count);
+    }
+
+    /// <summary>Free star glass goes first.</summary>
+    private void ShowPrice(int price)
+    {
+        var picture = BuyShopSetting.CoinPicPath(Settings);
+        if (!IsPoint)
+        {
+            Res.Show(picture, BuyShopSetting.CoinTitle(Settings), ResHaveNum, ResHaveNum - price);
+            return;
+        }
+
+        var (free, paid) = (CoinManager.FreePoint, CoinManager.Point);
+        var fromFree = Math.Min(free, price);
+        Res.Show(picture, Settings.GetString(CoinObj.FreePointString), free, free - fromFree);
+        PaidRes.Show(picture, Settings.GetString(CoinObj.ChargePointString), paid, paid - (price - fromFree));
+    }
+}

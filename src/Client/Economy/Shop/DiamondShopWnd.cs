@@ -1,0 +1,43 @@
+using Assets.Modules.Shops;
+using GameCore.IAPGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>The catalogue alone, for those who are about to run out of star glass.</summary>
+public sealed class DiamondShopWnd : Component
+{
+    public const string Layout = "GUI/Shop/DiamondShopWnd";
+
+    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+
+    [Wired] private ListView Scroller = null!;
+    [Wired] private Button CloseBtn = null!;
+    [Wired] private CoinObj PointRes = null!;
+    [Wired] private CoinObj FreeRes = null!;
+
+    private IAPSetting[] IAPSettings = [];
+
+    protected override void OnCreated()
+    {
+        CloseBtn.Clicked = Object.Destroy;
+        PointRes.Initialize(CoinObj.CoinObjType.ChargePoint, 0);
+        FreeRes.Initialize(CoinObj.CoinObjType.FreePoint, 0);
+        ShopManager.BuyShopItemSucceed += UpdatePage;
+    }
+
+    protected override void OnStart()
+    {
+        IAPSettings = Catalogue.GetProducts();
+        Scroller.Show<ShopObj>(IAPSettings.Length, (cell, i) => cell.SetData(IAPSettings[i], () => Catalogue.Buy(IAPSettings[i])));
+    }
+
+    protected override void OnDestroyed() => ShopManager.BuyShopItemSucceed -= UpdatePage;
+
+    private void UpdatePage()
+    {
+        PointRes.UpdateCoin();
+        FreeRes.UpdateCoin();
+        Scroller.Refresh();
+    }
+}

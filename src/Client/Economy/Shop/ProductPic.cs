@@ -1,0 +1,33 @@
+using GameCore;
+using GameCore.ShopGameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>The picture of a product: the item or monster itself, or a drawing of what it does.</summary>
+public sealed class ProductPic : Component
+{
+    [Wired] private ItemObj Item = null!;
+    [Wired] private Image ShopPic = null!;
+
+    public void Show(ShopSetting shop)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        Item.Object.Active = shop.EffectType is Effect.GiveItem or Effect.GiveMonster;
+        ShopPic.Load(Item.Object.Active ? null : ShopPictures.Folder + shop.PicName);
+        Item.Empty();
+        if (shop.EffectType == Effect.GiveMonster)
+            Item.SetData(settings.Monsters.Find(shop.Value1));
+        else if (shop.Value2 > 1)
+            Item.SetData(settings.Items.Find(shop.Value1), (int)shop.Value2);
+        else
+            Item.SetData(settings.Items.Find(shop.Value1), bDoTip: false);
+    }
+
+    public void Show(string picture)
+    {
+        Item.Object.Active = false;
+        ShopPic.Load(ShopPictures.Folder + picture);
+    }
+}

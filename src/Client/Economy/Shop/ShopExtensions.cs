@@ -1,0 +1,81 @@
+using Assets.Modules.Coins;
+using Assets.Modules.Items;
+using Assets.Modules.Maps;
+using Assets.Modules.SystemEffect;
+using GameCore;
+using GameCore.IAPGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using ItemSpace;
+using static GameCore.ItemsGameCore.ItemDefine;
+
+namespace Vyr.Economy;
+
+/// <summary>What is on sale, what it costs, and whether the player can pay.</summary>
+public static class ShopExtensions
+{
+    private const uint PointString = 200;
+    private const uint ChargePointString = 201;
+    private const uint MoneyString = 203;
+
+    public static string CoinPicPath(this ShopSetting shop, GameSettingContext settings) => shop.CoinItem(settings)?.IconPath() ?? "";
+
+    public static string CoinTitle(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
+    {
+        CurrencyType.Point => settings.GetString(PointString),
+        CurrencyType.ChargePoint => settings.GetString(ChargePointString),
+        CurrencyType.Money => settings.GetString(MoneyString),
+        CurrencyType.EventCoin => shop.CoinItem(settings)?.ItemName ?? "",
+        _ => "",
+    };
+
+    /// <summary>What the player has of the currency. Coins of the arena and the guild count as none here.</summary>
+    public static int BeforeCoin(this ShopSetting shop)
+    {
+        var coins = GData.Instance.GetRequiredService<CoinManager>();
+        return shop.CoinType switch
+        {
+            CurrencyType.Point => coins.TotalHavePoint,
+            CurrencyType.ChargePoint => coins.Point,
+            CurrencyType.Money => coins.Money,
+            CurrencyType.EventCoin => GData.Instance.GetRequiredService<ItemManager>().GetItemCount(shop.EventItemId),
+            _ => 0,
+        };
+    }
+
+    /// <summary>Whether the player can pay for one.</summary>
+    public static bool CheckPrice(this ShopSetting shop)
+    {
+        var coins = GData.Instance.GetRequiredService<CoinManager>();
+        return shop.CoinType switch
+        {
+            CurrencyType.PvPCoin => coins.PvpCoinIsEnough(shop.Price),
+            CurrencyType.GuildCoin => coins.GuildCoinIsEnough(shop.Price),
+            _ => shop.BeforeCoin() >= shop.Price,
+        };
+    }
+
+    /// <summary>How many may be bought in a time; some cards raise it. Below 1 there is no limit.</summary>
+    public static int GetLimit(this ShopSetting shop, DateTime now) =>
+        shop is { LimitNum: > 0, SystemEffectLimitNum: > 0 } && GData.Instance.GetRequiredService<SystemEffectManager>().HaveSystemEffectLimitNum(now)
+            ? shop.SystemEffectLimitNum
+            : shop.LimitNum;
+
+    /// <summary>Whether a product of the catalogue is sold to this player, on this platform.</summary>
+    public static bool IsSale(this IAPSetting product, Platform platform, DateTime now, MapManager map) =>
+        product.PayPlatform == platform && product.IsSale(now) && (product.BeforeStage == 0 || map.StageIsPass(product.BeforeStage));
+
+    /// <summary>The whole days for which a card still counts, today included.</summary>
+    public static uint GetRemainDays(this IAPShopData card, DateTime now) => now < card.ExpireTime ? (uint)(card.ExpireTime - now.Date).Days : 0;
+
+    /// <summary>The item whose picture stands for the currency.</summary>
+    internal static ItemSetting? CoinItem(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
+    {
+        CurrencyType.Point or CurrencyType.ChargePoint => settings.Items.Find((uint)ItemID.Point),
+        CurrencyType.Money => settings.Items.Find((uint)ItemID.Money),
+        CurrencyType.PvPCoin => settings.Items.Find((uint)ItemID.PvpCoin),
+        CurrencyType.GuildCoin => settings.Items.Find((uint)ItemID.GuildCoin),
+        CurrencyType.EventCoin => settings.Items.Find(shop.EventItemId),
+        _ => null,
+    };
+}

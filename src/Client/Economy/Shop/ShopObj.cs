@@ -1,0 +1,113 @@
+using System.Globalization;
+using Assets.Modules.IAPShop;
+using Assets.Modules.Maps;
+using Assets.Modules.Shops;
+using GameCore;
+using GameCore.IAPGameCore;
+using GameCore.ShopGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>One product in a shop, with what it costs and what keeps the player from buying it.</summary>
+public sealed class ShopObj : Component
+{
+    private const uint TimeLimitString = 2415;
+    private const uint BoughtString = 2403;
+    private const uint LimitString = 281;
+    private const uint SoldOutString = 2423;
+    private const uint StageString = 2427;
+    private const uint PlayMoneyString = 2405;
+    private const uint PointString = 2421;
+    private const uint ChargePointString = 2420;
+    private const uint MoneyString = 2422;
+    private const uint CoinString = 2425;
+    private const uint RemainDaysString = 2414;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    [Wired(".")] private Button ClicBtn = null!;
+    [Wired] private Text ShopName = null!;
+    [Wired] private ProductPic Picture = null!;
+    [Wired] private SceneObject TimeLimitArea = null!;
+    [Wired] private Text TimeLimit = null!;
+    [Wired] private Text BuyTimes = null!;
+    [Wired] private Image ShopCoinPic = null!;
+    [Wired] private Text ShopPrice = null!;
+    [Wired] private SceneObject WarningArea = null!;
+    [Wired] private Text WarningText = null!;
+
+    /// <summary>Marks what only paid star glass buys.</summary>
+    [Wired] private SceneObject ChargePointTextTag = null!;
+
+    [Wired] private SceneObject RemainDaysArea = null!;
+    [Wired] private Text RemainDays = null!;
+
+    private static DateTime Now => GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+
+    public void SetData(ShopSetting shop, Action clicked)
+    {
+        ClicBtn.Clicked = clicked;
+        ShopName.Content = shop.ProductName;
+        Picture.Show(shop);
+        ShowTimeLimit(shop.CloseTime, shop.CloseDateTime);
+        var (limit, bought) = (shop.GetLimit(Now), GData.Instance.GetRequiredService<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, Now) ?? 0);
+        BuyTimes.Content = limit < 1
+            ? ""
+            : $"{Settings.GetString(BoughtString)} {bought}/{limit} · {Settings.GetString(LimitString + (uint)shop.LimitTime)}";
+        ShopCoinPic.Load(shop.CoinPicPath(Settings));
+        ShopPrice.Content = $"{shop.Price}";
+        ChargePointTextTag.Active = shop.CoinType == CurrencyType.ChargePoint;
+        RemainDaysArea.Active = false;
+        ShowWarning(GetWarning(shop, isSoldOut: limit > 0 && bought >= limit));
+    }
+
+    public void SetData(IAPSetting product, Action clicked)
+    {
+        ClicBtn.Clicked = clicked;
+        ShopName.Content = product.Name;
+        Picture.Show(product.Pic);
+        ShowTimeLimit(product.CloseTime, product.CloseDateTime);
+        var shops = GData.Instance.GetRequiredService<IAPShopManager>();
+        shops.TryGet(product.GroupId, out var record);
+        var (isLimited, bought) = (product.LimitTime != GameCore.IAPGameCore.LimitTimeType.None, shops.GetBuyAmount(record, product, Now));
+        BuyTimes.Content = isLimited ? $"{bought}/{product.LimitAmount}" : "";
+        ShowWarning(isLimited && bought >= product.LimitAmount ? Settings.GetString(SoldOutString) : null);
+        ShopCoinPic.CloseImage();
+        ShopPrice.Content = $"{Settings.GetString(PlayMoneyString)} {product.Price}";
+        ChargePointTextTag.Active = false;
+        var days = product.Type == GameCore.IAPGameCore.ProductType.PeriodCard ? record?.GetRemainDays(Now) ?? 0 : 0;
+        RemainDaysArea.Active = days > 0;
+        RemainDays.Content = string.Format(Settings.GetString(RemainDaysString), days);
+    }
+
+    private void ShowTimeLimit(string closeTime, DateTime closes)
+    {
+        TimeLimitArea.Active = !string.IsNullOrEmpty(closeTime);
+        TimeLimit.Content = string.Format(Settings.GetString(TimeLimitString), closes.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture));
+    }
+
+    private void ShowWarning(string? warning)
+    {
+        WarningArea.Active = warning != null;
+        WarningText.Content = warning ?? "";
+    }
+
+    /// <summary>The first thing that is in the way.</summary>
+    private string? GetWarning(ShopSetting shop, bool isSoldOut)
+    {
+        if (shop.BeforeStage != 0 && !GData.Instance.GetRequiredService<MapManager>().StageIsPass(shop.BeforeStage))
+            return string.Format(Settings.GetString(StageString), Settings.Stages.Find(shop.BeforeStage)?.Name ?? "????");
+        if (isSoldOut)
+            return Settings.GetString(SoldOutString);
+        if (shop.CheckPrice())
+            return null;
+        return shop.CoinType switch
+        {
+            CurrencyType.Point => Settings.GetString(PointString),
+            CurrencyType.ChargePoint => Settings.GetString(ChargePointString),
+            CurrencyType.Money => Settings.GetString(MoneyString),
+            _ => string.Format(Settings.GetString(CoinString), shop.CoinItem(Settings)?.ItemName),
+        };
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using Assets.Modules.Shops;
+using GameCore;
+using GameCore.IAPGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using ItemSpace;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Ui.Tabs;
+using Vyr.Units;
+
+namespace ShopSpace;
+
+/// <summary>The shop of the night market: three pages of goods, and its keeper, who has something to say.</summary>
+public sealed class ShopWnd : MapWindow
+{
+    public const string Layout = "GUI/Shop/ShopWnd";
+
+    private const uint TitleString = 173;
+    private const uint PageString = 270;
+    private const uint QuestionString = 2402;
+    private const uint KeeperId = 20004;
+    private const uint GuidedStep = 10219;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+    private readonly ShopHeroRelationDialog Lines = new();
+
+    [Wired] private Text ListTitle = null!;
+    [Wired] private ListView Scroller = null!;
+    [Wired] private TabBox TabBox = null!;
+    [Wired] private Template ShopTabBtnPrefab = null!;
+    [Wired("ShopArea")] private TweenPosition ShopTwnP = null!;
+    [Wired] private CoinObj PointRes = null!;
+    [Wired] private CoinObj PageRes = null!;
+    [Wired] private HeroSpineObj Keeper = null!;
+
+    private Routine? _turning;
+
+    private PageType Page => (PageType)TabBox.m_nSelect;
+
+    protected override void OnStart()
+    {
+        if (TopStatusBar.Instance is { } bar)
+            bar.WindowTitle.Content = Settings.GetString(TitleString);
+        TabBox.OnClickTab += _ => _turning ??= StartRoutine(Turn());
+        SetShopTab(PageType.Charge, ItemDefine.ItemID.Point);
+        SetShopTab(PageType.Point, ItemDefine.ItemID.Point);
+        SetShopTab(PageType.Money, ItemDefine.ItemID.Money);
+        TabBox.SetSelect((int)PageType.Money);
+        SetClickPage();
+        Keeper.ChooseLine = Lines.Next;
+        Keeper.SetData(KeeperId);
+        if (TutorialWnd.Instance is { TutorialId: GuidedStep } guide)
+            guide.NextGuide();
+        ShopManager.BuyShopItemSucceed += UpdatePage;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ShopManager.BuyShopItemSucceed -= UpdatePage;
+        if (TopStatusBar.Instance.OrNone() is { } bar)
+            bar.WindowTitle.Content = "";
+        MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
+    }
+
+    private void SetShopTab(PageType page, ItemDefine.ItemID icon)
+    {
+        var tab = ShopTabBtnPrefab.Copy<CommonPicTabBtn>(TabBox.m_BtnGrid.Object);
+        tab.Init(Settings.GetString(PageString + (uint)page), (int)page, TabBox);
+        if (Settings.Items.Find((uint)icon) is { } item)
+            tab.SetPic(item.IconPath());
+    }
+
+    /// <summary>Fills the page that is chosen.</summary>
+    private void SetClickPage()
+    {
+        ListTitle.Content = Settings.GetString(PageString + (uint)Page);
+        PointRes.Object.Active = Page != PageType.Money;
+        PointRes.Initialize(CoinObj.CoinObjType.ChargePoint, 0);
+        PageRes.Initialize(Page == PageType.Money ? CoinObj.CoinObjType.Money : CoinObj.CoinObjType.FreePoint, 0);
+        if (Page == PageType.Charge)
+        {
+            var products = Catalogue.GetProducts();
+            Scroller.Show<ShopObj>(products.Length, (cell, i) => cell.SetData(products[i], () => Catalogue.Buy(products[i])));
+            return;
+        }
+
+        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        var type = Page == PageType.Money ? ShopType.MoneyShop : ShopType.PointShop;
+        var shops = Settings.Shops.Where(shop => shop.ShopType == type && shop.IsOpen(now)).OrderBy(shop => shop.Id).ToArray();
+        Scroller.Show<ShopObj>(shops.Length, (cell, i) => cell.SetData(shops[i], () => ClickShopItem(shops[i])));
+    }
+
+    private void UpdatePage()
+    {
+        PointRes.UpdateCoin();
+        PageRes.UpdateCoin();
+        Scroller.Refresh();
+    }
+
+    private void ClickShopItem(ShopSetting shop)
+    {
+        if (MainScreen.Instance is { } screen)
+            StartRoutine(AlertBuyShop.CreateBuyShop(
+                screen.StatusAreaWnd, Settings.GetString(QuestionString), shop, prompt => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum)));
+    }
+
+    private IEnumerator Turn()
+    {
+        try
+        {
+            ShopTwnP.Play(false);
+            yield return Wait.While(() => ShopTwnP.IsRunning);
+            SetClickPage();
+            ShopTwnP.Play();
+        }
+        finally
+        {
+            _turning = null;
+        }
+    }
+}

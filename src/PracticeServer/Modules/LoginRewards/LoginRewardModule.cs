@@ -1,0 +1,21 @@
+using GameCore.CharactersGameCore;
+using GameCore.ItemsGameCore;
+using PracticeServer.Modules.Mails;
+using PracticeServer.Players;
+
+namespace PracticeServer.Modules.LoginRewards;
+
+/// <summary>Pays players for coming back day after day. What no longer fits into their bags comes by mail.</summary>
+public class LoginRewardModule(GameSettingContext settings, RewardGiver rewards) : Module
+{
+    public override void SignIn(Player player, bool firstToday)
+    {
+        var today = LoginCycle.GetToday(player.Character.ContinueLoginCount);
+        if (!firstToday || Rewards.All(settings.SpecialValues.Find(LoginCycle.Rewards)).ElementAtOrDefault(today) is not { } reward)
+            return;
+        if (rewards.FindRoom(player, reward) == Room.Enough)
+            rewards.Give(player, reward);
+        else
+            player.Mails.Add(Mail.Create(player, "For coming back", "There was no room in your bag for this.", reward));
+    }
+}

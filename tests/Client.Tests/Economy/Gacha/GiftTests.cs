@@ -1,0 +1,45 @@
+using Client.Tests.Ui.Main;
+using DrawCardSpace;
+using GameCore.ItemsGameCore;
+using Vyr.Engine;
+using Vyr.Ui;
+
+namespace Client.Tests.Economy.Gacha;
+
+public sealed class GiftTests : MainScreenTest
+{
+    private int _ended;
+
+    [Fact]
+    public void AHeroFromABoxComesBeforeTheItems()
+    {
+        var window = Open(
+            new() { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true }, new() { SettingId = 1, Amount = 500 });
+        // Answers the stage, cuts the introduction short, leaves the hero.
+        for (var touch = 0; touch < 3; touch++, Pass(0.2f))
+            window.Object.Find("NextPartBtn")!.Get<Button>()!.Click();
+        Assert.Equal(10002u, Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId);
+
+        Pass(2);
+        window.DrawCardResult.CloseResult();
+        Assert.Equal(0, _ended);
+        Scenes.FindComponent<AlertRewardList>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
+        Assert.Equal((1, false), (_ended, window.Alive()));
+    }
+
+    [Fact]
+    public void AnEmptyBoxHoldsNobodyUp()
+    {
+        var window = Open();
+        Assert.Equal((1, false), (_ended, window.Alive()));
+    }
+
+    private CommonDrawCardAnimWnd Open(params GetItemBoxData[] gifts)
+    {
+        var window = CommonDrawCardAnimWnd.Create(Screen.StatusAreaWnd);
+        window.SetData(gifts);
+        window.CancelAction = () => _ended++;
+        Pass(0.5f);
+        return window;
+    }
+}
