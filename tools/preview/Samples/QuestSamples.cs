@@ -57,6 +57,15 @@ internal sealed class FirstDaysSample : VyrMainSample
     }
 }
 
+internal sealed class TwoEventsSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1 }, new MultiQuestGroupData { SettingId = 3 }]);
+        ShowMultiQuestGroupWnd.OpenAll();
+    }
+}
+
 internal sealed class ChooseEventSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => SelectMultiQuestGroupWnd.Open();

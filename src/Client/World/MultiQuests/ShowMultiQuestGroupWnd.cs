@@ -20,6 +20,9 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
     private const float UpdateTime = 0.5f;
     private const uint TimeLeftString = 9103;
 
+    /// <summary>An event that ends later than that has no end for players.</summary>
+    private const int MostDaysLeft = 365;
+
     [Wired] private Template CommonTabBtnPrefab = null!;
     [Wired] private TabBox GroupTabs = null!;
     [Wired] private TabBox DayTabs = null!;
@@ -27,6 +30,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
     [Wired] private Image Bg = null!;
     [Wired] private HeroFace HeroPic = null!;
     [Wired] private Text GroupName = null!;
+    [Wired] private SceneObject TimeArea = null!;
     [Wired] private Text LastTimeText = null!;
     [Wired] private Button CloseBtn = null!;
 
@@ -148,6 +152,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
     {
         var end = IsFromCreation ? m_Character.CreateTime.AddDays(Group.BreakTime.Day) : Group.EndTime;
         var left = end - Now;
+        TimeArea.Active = left.Days <= MostDaysLeft;
         LastTimeText.Content = left > TimeSpan.Zero
             ? string.Format(Settings.GetString(TimeLeftString), left.Days, left.ToString(@"hh\:mm\:ss"))
             : string.Format(Settings.GetString(TimeLeftString), 0, "");
