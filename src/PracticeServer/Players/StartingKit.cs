@@ -14,14 +14,20 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
     private const uint FreePoints = 3_000;
     private const uint FoodCount = 30;
     private const uint MaterialCount = 20;
-    private const uint KeepsakeCount = 30;
+    private const uint KeepsakeCount = 40;
     private const uint TreatCount = 3;
 
     public void Give(Player player)
     {
         rewards.Give(player, Rewards.Item((uint)ItemDefine.ItemID.Money, Money), Rewards.Item((uint)ItemDefine.ItemID.Point, FreePoints));
-        foreach (var hero in settings.Heros.Where(hero => hero.SortNum != 0).OrderBy(hero => hero.Rare).ThenBy(hero => hero.SortNum).Take(HeroCount))
-            rewards.GiveHero(player, hero.Id);
+        // The last one can be brought in with its keepsakes.
+        foreach (var (place, hero) in settings.Heros.Where(hero => hero.SortNum != 0).OrderBy(hero => hero.Rare).ThenBy(hero => hero.SortNum).Take(HeroCount + 1).Index())
+        {
+            if (place < HeroCount)
+                rewards.GiveHero(player, hero.Id);
+            rewards.Give(player, Rewards.Item(hero.Id, KeepsakeCount));
+        }
+
         foreach (var monster in settings.Monsters.OrderBy(monster => monster.Rare).ThenBy(monster => monster.Id).Take(MonsterCount))
             rewards.GiveMonster(player, monster.Id);
         foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
@@ -32,8 +38,6 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             rewards.Give(player, Rewards.Item(treat.Id, TreatCount));
         foreach (var badge in settings.Badges.Where(badge => badge.Rare == BadgeRare.N))
             rewards.Give(player, Rewards.Item(badge.ItemId, 1));
-        foreach (var hero in player.Heros.GetAll().ToArray())
-            rewards.Give(player, Rewards.Item(hero.SettingId, KeepsakeCount));
         player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
         EndTutorials(player.Character);
     }

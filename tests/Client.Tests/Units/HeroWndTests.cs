@@ -2,6 +2,7 @@ using Assets.Modules.Badges;
 using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Client.Tests.SignIn;
+using DrawCardSpace;
 using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
@@ -80,6 +81,19 @@ public sealed class HeroWndTests : SignInTest
         StepUntil(() => answer != null);
         Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });
         Assert.Equal(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? "+1" : "+0", TextOf("StrengthenValue"));
+    }
+
+    [Fact]
+    public void AHeroJoinsForItsKeepsakes()
+    {
+        OpenHero(HeroFunctionPage.PageType.None);
+        var heroes = HeroWnd.Instance!.Object.GetBelow<SelectHeroPage>()!;
+        var count = heroes.Heros.Count;
+        heroes.Object.Find("Scroller")!.Get<ListView>()!.ScrollTo(count);
+        ButtonOf("UnlockButton").Click();
+
+        StepUntil(() => heroes.Heros.Count == count + 1);
+        Assert.NotNull(Scenes.FindComponent<CommonDrawCardAnimWnd>());
     }
 
     [Fact]

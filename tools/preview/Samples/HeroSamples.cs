@@ -121,3 +121,53 @@ internal sealed class StrengthenBadgeSample : HeroWndSample
         StrengthenBadgeWnd.Create(hero, hero.badgeS[0].Id);
     }
 }
+
+internal sealed class HeroDetailSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroDetailWnd.Create(OwnedHeroes.GetAll().First(hero => hero.uHeroID == 10005));
+    }
+}
+
+internal sealed class HeroListBadgesSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroWnd.Instance!.Object.Find("SetBadgeBtn")!.Get<Button>()!.Click();
+        HeroWnd.Instance.Object.Find("Scroller")!.Get<ListView>()!.ScrollTo(6);
+    }
+}
+
+internal sealed class OrderSetSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroWnd.Instance!.Object.Find("OrderBtn")!.Get<Button>()!.Click();
+    }
+}
+
+internal sealed class AutoLvUpSample : HeroWndSample
+{
+    protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Strengthen;
+
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroWnd.Instance!.Object.Find("AutoLvUpBtn")!.Get<Button>()!.Click();
+    }
+}
+
+internal sealed class SkillConfirmSample : HeroWndSample
+{
+    protected override HeroFunctionPage.PageType Page => HeroFunctionPage.PageType.Skill;
+
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroWnd.Instance!.Object.GetBelow<StrengthenSkillPage>()!.Object.Find("StrengthenBtn")!.Get<Button>()!.Click();
+    }
+}

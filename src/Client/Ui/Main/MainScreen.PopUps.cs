@@ -1,12 +1,9 @@
 using System.Collections;
 using Assets.GUI.ActivityAds;
-using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.Battle;
 using GameCore;
-using GameCore.ActivityLoginGiftGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
-using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Startup;
 using Vyr.Story;
@@ -14,10 +11,9 @@ using Vyr.World;
 
 namespace Vyr.Ui;
 
-// What comes by itself before the player has the screen: rewards of the day, side tutorials, and the news after a login.
+// What comes by itself before the player has the screen: side tutorials, and the news after a login.
 public sealed partial class MainScreen
 {
-    private const float ClockFadeTime = 0.25f;
     private const uint NoticeString = 127;
 
     /// <summary>The side tutorials that begin here, in their order, and the steps of the story that open them.</summary>
@@ -29,8 +25,6 @@ public sealed partial class MainScreen
         (DispersionTutorialGroup.MonsterPVP, SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger),
     ];
 
-    [Wired] private Template ContinueLoginWndPrefab = null!;
-    [Wired] private Template ActivityLoginGiftManageWndPrefab = null!;
     [Wired] private Template WebVersionBannerWndPrefab = null!;
 
     /// <summary>The next side tutorial that the player is ready for; 0 for none.</summary>
@@ -38,66 +32,6 @@ public sealed partial class MainScreen
         StageExtensions.SystemOpenMainTriggerCheck(side.Gate) && !Character.HaveTFlag((int)side.Group)
         // Who comes back from the arena meets its tutorial there.
         && (side.Group != DispersionTutorialGroup.MonsterPVP || BattleManager.toTargetWnd != ToTargetWnd.Pvp)).Group;
-
-    private void CheckContinueLogin()
-    {
-        if (Character.FirstLoginToday)
-            StartRoutine(ShowContinueLogin(null, CheckActivityLoginGift));
-        else
-            CheckActivityLoginGift();
-    }
-
-    /// <summary>Shows the reward of the day, and goes on when the player has seen it.</summary>
-    private IEnumerator ShowContinueLogin(Action? shown, Action next)
-    {
-        Character.FirstLoginToday = false;
-        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(StatusAreaWnd);
-        if (!clock.Init())
-        {
-            clock.Object.Destroy();
-            next();
-            yield break;
-        }
-
-        clock.ClickBlockAction = _ => clock.StartRoutine(clock.WndTeenAlpha(1, 0, ClockFadeTime, () =>
-        {
-            clock.Object.Destroy();
-            next();
-        }));
-        LoadingCanvas.SetLoad(100, 100);
-        yield return Wait.Until(() => IsLoaded);
-        clock.ShowAllAni(shown);
-    }
-
-    private void CheckActivityLoginGift()
-    {
-        var manager = GData.Instance.GetRequiredService<ActivityLoginGiftManager>();
-        ActivityLoginGiftSetting[] calendars = [.. manager.GetShowLoginGiftSettings(ServerTimeManager.ServerTime)];
-        if (calendars.Length > 0)
-            StartRoutine(ShowLoginGifts(calendars, manager));
-        else
-            CheckDispersionTutorial();
-    }
-
-    /// <summary>Shows the gift calendars of running events.</summary>
-    private IEnumerator ShowLoginGifts(ActivityLoginGiftSetting[] calendars, ActivityLoginGiftManager manager)
-    {
-        var window = ActivityLoginGiftManageWndPrefab.Copy<ActivityLoginGiftManageWnd>(StatusAreaWnd);
-        window.CloseAction = () =>
-        {
-            window.Object.Destroy();
-            CheckDispersionTutorial();
-        };
-        foreach (var calendar in calendars)
-        {
-            window.CreatLoginGiftWnd(calendar);
-            manager.SetFirsLoginTodayFlag(calendar.Id);
-        }
-
-        LoadingCanvas.SetLoad(100, 100);
-        yield return Wait.Until(() => IsLoaded);
-        window.ShowReward();
-    }
 
     private void CheckDispersionTutorial() => StartRoutine(RunDispersionTutorial());
 

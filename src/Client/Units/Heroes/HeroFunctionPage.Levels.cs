@@ -56,7 +56,7 @@ public sealed partial class HeroFunctionPage
     {
         var preview = OwnedHeroes.Build(_chosen.Preview(SelectHero!.dbHero!, Character.Level));
         strengthenHeroPage.SetData(preview);
-        ShowGrowth(preview);
+        Header.SetData(preview);
     }
 
     private void PlayGrowth(HeroData? grown) => strengthenHeroPage.PlayAddExpAni(grown, () =>

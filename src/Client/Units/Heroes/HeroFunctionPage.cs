@@ -3,12 +3,9 @@ using Assets.Modules.Characters;
 using Assets.Modules.Heros;
 using GameCore;
 using GameCore.HerosGameCore;
-using ItemSpace;
 using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Sound;
-using Vyr.Ui.Tabs;
-using Vyr.Units;
 
 namespace HeroSpace;
 
@@ -18,22 +15,14 @@ public sealed partial class HeroFunctionPage : Component
     /// <summary>How far the list moves for each hero that the player steps on.</summary>
     private const float ListStep = 200;
 
-    [Wired] private HeroFace HeroPicSet = null!;
-    [Wired] private Text Name = null!;
-    [Wired] private Image Rarity = null!;
-    [Wired] private Image Element = null!;
-    [Wired] private Image Exceed = null!;
-    [Wired] private Image AtkIcon = null!;
-    [Wired] private Text AtkTittle = null!;
-    [Wired] private Text Power = null!;
-    [Wired] private DigitImages LevelNumbers = null!;
+    [Wired] private HeroHeader Header = null!;
     [Wired] private Button LastBtn = null!;
     [Wired] private Button NextBtn = null!;
+    [Wired] private Button DetailBtn = null!;
 
     private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly HeroManager HeroManager = GData.Instance.GetRequiredService<HeroManager>();
     private readonly Character Character = GData.Instance.GetRequiredService<Character>();
-    private uint _portrait;
 
     /// <summary>Gets how far the player has stepped through the list.</summary>
     public Action<float>? OnUpdateSelectHeroScroll { get; set; }
@@ -81,6 +70,12 @@ public sealed partial class HeroFunctionPage : Component
         StartLevels();
         LastBtn.Clicked = () => Step(-1);
         NextBtn.Clicked = () => Step(1);
+        DetailBtn.Clicked = () =>
+        {
+            CheckAndSendHeroStrengthen();
+            if (SelectHero != null)
+                HeroDetailWnd.Create(SelectHero);
+        };
     }
 
     /// <summary>However the player leaves, what was chosen is used.</summary>
@@ -89,28 +84,7 @@ public sealed partial class HeroFunctionPage : Component
     private void ShowHero(BHero hero)
     {
         SelectHero = hero;
-        if (hero.xmlHero is not { } row)
-            return;
-        if (_portrait != row.Id)
-        {
-            _portrait = row.Id;
-            HeroPicSet.SetHero(row);
-        }
-
-        Name.Content = row.Name;
-        Rarity.Load(ItemExtensions.FrameFolder + row.RarePicName(hero.nStar));
-        Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
-        Exceed.Load(ItemExtensions.FrameFolder + hero.ExceedName());
-        var isPhysical = hero.DmgType == DamageType.Physic;
-        AtkIcon.Load(ItemExtensions.FrameFolder + (isPhysical ? "attribute_Type1" : "attribute_Type3"));
-        AtkTittle.Content = Settings.GetString(isPhysical ? 2712u : 2711u);
-        ShowGrowth(hero);
-    }
-
-    private void ShowGrowth(BHero hero)
-    {
-        LevelNumbers.Show(hero.Level);
-        Power.Content = hero.HeroPower(Settings).ToString("N0");
+        Header.SetData(hero);
         LastBtn.Object.Active = NextBtn.Object.Active = Heros.Count > 1;
     }
 

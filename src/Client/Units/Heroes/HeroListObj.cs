@@ -28,6 +28,8 @@ public sealed class HeroListObj : Component
     [Wired] private SceneObject SortValueArea = null!;
     [Wired] private Text SortValueTitle = null!;
     [Wired] private Text SortValue = null!;
+    [Wired] private SceneObject SlotArea = null!;
+    [Wired] private BadgeSlot[] BadgeSlots = null!;
     [Wired] private SceneObject FragmentArea = null!;
     [Wired] private Slider FragmentBar = null!;
     [Wired] private Text FragmentAmount = null!;
@@ -46,7 +48,8 @@ public sealed class HeroListObj : Component
 
     /// <param name="hero">Nothing for a hero that the player doesn't own.</param>
     /// <param name="sortType">The list's order, whose value the card shows.</param>
-    public void SetData(HeroSetting row, BHero? hero, byte sortType)
+    /// <param name="showBadges">Shows the hero's badges instead, which can be changed there.</param>
+    public void SetData(HeroSetting row, BHero? hero, byte sortType, bool showBadges)
     {
         (_row, Hero) = (row, hero);
         Name.Content = row.Name;
@@ -55,7 +58,11 @@ public sealed class HeroListObj : Component
         HeroPic.Effect = hero == null ? Absent : null;
         Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
         Rare.Load(ItemExtensions.FrameFolder + (hero == null ? row.RarePicName() : row.RarePicName(hero.nStar)));
-        Star.Object.Active = SortValueArea.Active = hero != null;
+        Star.Object.Active = hero != null;
+        SortValueArea.Active = hero != null && !showBadges;
+        SlotArea.Active = hero != null && showBadges;
+        foreach (var slot in BadgeSlots)
+            slot.SetData(hero?.badgeS ?? []);
         AlertObj.Active = hero != null && HeroGrowthCheck.CanGrow(hero);
         ShowFragments(hero == null ? Settings.GetHeroUnlockCost(row.Rare) : 0);
         if (hero != null)
@@ -70,6 +77,16 @@ public sealed class HeroListObj : Component
                 OnClickHeroListObj?.Invoke(Hero);
         };
         UnlockButton.Clicked = Unlock;
+        foreach (var (place, slot) in BadgeSlots.Index())
+        {
+            slot.Slot = (byte)(place + 1);
+            slot.IsSelect = false;
+            slot.OnClickBadgeSlot = chosen =>
+            {
+                if (Hero != null)
+                    SelectBadgeWnd.Create(Hero, chosen.Slot);
+            };
+        }
     }
 
     private void ShowValue(BHero hero, OrderType sortType)

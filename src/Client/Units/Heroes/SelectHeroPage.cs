@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using Assets.Modules.Setting;
+using DrawCardSpace;
 using GameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
@@ -14,10 +15,12 @@ namespace HeroSpace;
 public sealed class SelectHeroPage : Component
 {
     private const uint FirstOrderString = 1801;
-    private const uint ReceivedString = 4103;
+    private const uint HideBadgesString = 1821;
+    private const uint ShowBadgesString = 1822;
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Button OrderBtn = null!;
+    [Wired] private Button SetBadgeBtn = null!;
 
     private readonly GameSettingContext m_Setting = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly HeroFragManager m_HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
@@ -25,6 +28,7 @@ public sealed class SelectHeroPage : Component
     private List<OrderSetData> m_OrderSetDataList = [];
     private List<HeroSetting> m_HeroSettings = [];
     private float m_ScrollValueTemp;
+    private bool m_SetBadge;
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
 
@@ -41,10 +45,11 @@ public sealed class SelectHeroPage : Component
             SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, m_Setting);
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
         OrderBtn.Caption = GetSortStr(m_OrderSetDataList);
+        SetBadgeBtn.Caption = m_Setting.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
             cell.OnClickHeroListObj = ClickOnHeroListObj;
-            cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType());
+            cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType(), m_SetBadge);
         });
         Scroller.Reload(m_ScrollValueTemp);
     }
@@ -65,6 +70,13 @@ public sealed class SelectHeroPage : Component
     protected override void OnCreated()
     {
         m_OrderSetDataList = [.. m_PlayerSetting.CommonSetting?.HeroOrderSetDatas ?? []];
+        m_SetBadge = m_PlayerSetting.CommonSetting?.HeroSetBadge == true;
+        SetBadgeBtn.Clicked = () =>
+        {
+            m_SetBadge = !m_SetBadge;
+            m_ScrollValueTemp = Scroller.Share;
+            UpdatePage();
+        };
         OrderBtn.Clicked = () => OrderSet.Create(MainScreen.Instance?.StatusAreaWnd, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
             m_OrderSetDataList = choices;
@@ -78,7 +90,7 @@ public sealed class SelectHeroPage : Component
     {
         m_HeroFragManager.RecvFragToUnLockHero -= RecvFragToUnLockHero;
         if (m_PlayerSetting.CommonSetting is { } options)
-            options.HeroOrderSetDatas = m_OrderSetDataList;
+            (options.HeroOrderSetDatas, options.HeroSetBadge) = (m_OrderSetDataList, m_SetBadge);
     }
 
     private void RecvFragToUnLockHero(M2C_FragToUnLockHero reply)
@@ -86,8 +98,8 @@ public sealed class SelectHeroPage : Component
         if (reply.result != M2C_FragToUnLockHero.Result.SUCCESS)
             return;
         UpdatePage();
-        if (reply.useFrag != null && m_Setting.Heros.Find(reply.useFrag.HeroId) is { } hero)
-            AlertMessage.Create(m_Setting.Strings.Format(ReceivedString, hero.Name));
+        if (reply.useFrag != null && MainScreen.Instance is { } screen)
+            CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd).SetData(reply.useFrag);
     }
 
     private byte GetHeroSortType() => m_OrderSetDataList.Find(choice => choice.cShowType == (byte)ShowType.HeroOrder)?.cValue ?? 0;

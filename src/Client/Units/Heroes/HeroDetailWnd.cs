@@ -1,0 +1,87 @@
+using Assets.Modules.Battle;
+using GameCore;
+using GameCore.BadgesGameCore;
+using Vyr.Engine;
+using Vyr.Ui.Tabs;
+using Vyr.Units;
+
+namespace HeroSpace;
+
+/// <summary>All about one hero: its numbers, its skills and its story.</summary>
+public sealed class HeroDetailWnd : Component
+{
+    private const string Layout = "GUI/Hero/HeroDetailWnd";
+
+    private static readonly BSKType[] Kinds =
+    [
+        BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.SPSKill, BSKType.HeroSKill, BSKType.TalentSKill,
+        BSKType.BadgeSkill1, BSKType.BadgeSkill2, BSKType.BadgePassiveSkill,
+    ];
+
+    [Wired] private HeroHeader Header = null!;
+    [Wired] private TabBox TabBox = null!;
+    [Wired] private Template CommonTabBtnPrefab = null!;
+    [Wired] private SceneObject HeroInfoPage = null!;
+    [Wired] private SceneObject SkillInfoPage = null!;
+    [Wired] private SceneObject HeroIntroducePage = null!;
+    [Wired] private CellGroup Ables = null!;
+    [Wired] private CellGroup Skills = null!;
+    [Wired] private Text FullName = null!;
+    [Wired] private Text HeroTitle = null!;
+    [Wired] private Text Comment = null!;
+    [Wired] private Button BackBtn = null!;
+    [Wired] private Button BlockBtn = null!;
+    [Wired(".")] private PopupFade Fade = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    public static void Create(BHero hero)
+    {
+        if (hero.bExist)
+            Layouts.Open<HeroDetailWnd>(Layout, MainScreen.Instance?.StatusAreaWnd).SetData(hero);
+    }
+
+    protected override void OnCreated()
+    {
+        BackBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
+        foreach (var (index, title) in new uint[] { 1613, 1507, 1614 }.Index())
+            CommonTabBtnPrefab.Copy<CommonTabBtn>(TabBox.m_BtnGrid.Object).Init(m_Settings.GetString(title), index, TabBox);
+        TabBox.OnClickTab += tab => ShowPage(tab.m_nIndex);
+        ShowPage(0);
+    }
+
+    private void ShowPage(int index)
+    {
+        foreach (var (place, page) in new[] { HeroInfoPage, SkillInfoPage, HeroIntroducePage }.Index())
+            page.Active = place == index;
+    }
+
+    private void SetData(BHero hero)
+    {
+        Header.SetData(hero);
+        Ables.Show<AbleListObj, AbleEntry>(GetNumbers(hero), (cell, able) => cell.SetData(able, hero));
+        Skills.Show<SkillInfoObj, BSkill>([.. Kinds.SelectMany(hero.GetSkillS)], (cell, skill) => cell.SetData(hero, skill, FindBadge(hero, skill)));
+        FullName.Content = hero.xmlHero!.FullName;
+        HeroTitle.Content = hero.xmlHero.Job;
+        Comment.Content = hero.xmlHero.Description;
+    }
+
+    private static AbleEntry[] GetNumbers(BHero hero) =>
+    [
+        AbleEntry.Of(AbleType.Hp, hero.TotalHPMax),
+        AbleEntry.Of(AbleType.Atk, hero.TotalAtkExcludeEquip),
+        AbleEntry.Of(AbleType.Power, hero.EquipPower),
+        AbleEntry.Of(AbleType.Luck, hero.TotalCrit),
+        AbleEntry.Of(AbleType.PhysicalDef, hero.TotalPhysicalDef),
+        AbleEntry.Of(AbleType.MagicDef, hero.TotalMagicDef),
+        AbleEntry.Of(AbleType.Move, hero.TotalMove),
+        AbleEntry.Of(AbleType.Jump, hero.TotalJump),
+        AbleEntry.Of(AbleType.AddRapLimit, hero.TotalMaxRAP),
+        AbleEntry.Of(AbleType.AddRapRecover, hero.TotalRAP),
+    ];
+
+    /// <summary>The worn badge that brings the skill, if one does.</summary>
+    private BadgeSetting? FindBadge(BHero hero, BSkill skill) => skill.cBSKType is BSKType.BadgeSkill1 or BSKType.BadgeSkill2 or BSKType.BadgePassiveSkill
+        ? hero.badgeS.FirstOrDefault(badge => badge.GetGroupSetting(m_Settings)?.AllSkill.Contains(skill.uXID) == true)?.GetSetting(m_Settings)
+        : null;
+}
