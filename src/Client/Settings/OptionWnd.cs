@@ -1,4 +1,5 @@
 using GameCore;
+using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Startup;
 
@@ -19,6 +20,7 @@ public sealed class OptionWnd : SlidingWindow
     [Wired] private Button HelpBtn = null!;
     [Wired] private Button BannerBtn = null!;
     [Wired] private Button ReviewBtn = null!;
+    [Wired] private Button LoginRewardBtn = null!;
     [Wired] private Button TermsBtn = null!;
     [Wired] private Button LeadBtn = null!;
     [Wired] private Button ExchangeBtn = null!;
@@ -27,6 +29,7 @@ public sealed class OptionWnd : SlidingWindow
     [Wired] private TweenPosition OptionTwnP = null!;
     [Wired] private TweenPosition MobileTwnP = null!;
     [Wired] private Template WebVersionBannerWndPrefab = null!;
+    [Wired] private Template ContinueLoginWndPrefab = null!;
 
     private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
 
@@ -44,6 +47,7 @@ public sealed class OptionWnd : SlidingWindow
         VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         SettingBtn.Clicked = () => LeaveFor(NewSettingWnd.Open);
         ReviewBtn.Clicked = () => LeaveFor(() => UpcomingWnd.Open(UpcomingWindow.History, Open));
+        LoginRewardBtn.Clicked = () => LeaveFor(OpenLoginRewardWnd);
         TermsBtn.Clicked = () => LeaveFor(AgreementWnd.Open);
         HelpBtn.Clicked = () => LeaveFor(HelpWnd.Open);
         LeadBtn.Clicked = () => LeaveFor(LeadSettingWnd.Open);
@@ -60,6 +64,22 @@ public sealed class OptionWnd : SlidingWindow
         openNext();
         Object.Destroy();
     });
+
+    private void OpenLoginRewardWnd()
+    {
+        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(MainScreen.Instance?.StatusAreaWnd);
+        clock.ClickBlockAction = Leave;
+        if (clock.Init())
+            clock.ShowToday();
+        else
+            Leave(clock);
+
+        static void Leave(ContinueLoginWnd clock)
+        {
+            clock.Object.Destroy();
+            Open();
+        }
+    }
 
     /// <summary>The news lie over the map; after them the return button leads there.</summary>
     private void OpenBanner() =>

@@ -3,6 +3,7 @@ using Assets.Modules.Mails;
 using Client.Tests.SignIn;
 using GameCore;
 using SettingSpace;
+using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Ui;
 
@@ -45,6 +46,15 @@ public sealed class AccountOptionTests : SignedInScreenTest
         Click<LeadSettingWnd>("CopyBtn");
         Assert.Equal(code, Clipboard.Text);
         Assert.Equal("", Window<LeadSettingWnd>().Object.Find("PasswordInput")!.Get<InputField>()!.Text);
+    }
+
+    [Fact]
+    public void TheDailyRewardsCanBeSeenAgain()
+    {
+        Choose<ContinueLoginWnd>("LoginRewardBtn");
+        Click<ContinueLoginWnd>("BlockBtn");
+        Assert.NotNull(Scenes.FindComponent<OptionWnd>());
+        Assert.Null(Scenes.FindComponent<ContinueLoginWnd>());
     }
 
     private static void Choose<T>(string button)

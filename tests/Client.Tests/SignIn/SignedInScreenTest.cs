@@ -14,6 +14,7 @@ public abstract class SignedInScreenTest : SignInTest
         Assert.True(LogIn("ann"));
         // Past all tutorials.
         (Character.TStep, Character.TFlag) = (10, -1);
+        Character.FirstLoginToday = false;
         Layouts.LoadScene("Scenes/VyrMain");
         Step(60);
     }

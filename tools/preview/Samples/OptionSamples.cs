@@ -14,6 +14,15 @@ internal sealed class OptionWndSample : VyrMainSample
     protected override void Go(MainScreen screen) => OptionWnd.Open();
 }
 
+internal sealed class OptionLoginRewardSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        OptionWnd.Open();
+        screen.MapAreaWnd.Find("LoginRewardBtn")!.Get<Button>()!.Click();
+    }
+}
+
 internal sealed class SimpleSettingSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => NewSettingWnd.Open();

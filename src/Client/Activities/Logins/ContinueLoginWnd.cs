@@ -69,6 +69,18 @@ public sealed class ContinueLoginWnd : Component
     /// <param name="endAction">Runs when all has been shown, unless the player skipped it.</param>
     public void ShowAllAni(Action? endAction) => _show = StartRoutine(Show(endAction));
 
+    /// <summary>Shows at once how today's reward left the clock.</summary>
+    public void ShowToday()
+    {
+        _isDone = true;
+        Heading.Object.Active = true;
+        Heading.Sample(1, true);
+        foreach (var day in Day)
+            day.ShowIconSkip();
+        TurnClock(1, 0);
+        Day[Today].ShowGetSkip();
+    }
+
     public IEnumerator WndTeenAlpha(float from, float to, float duration, Action? OnEnd)
     {
         WndTwnA.value = from;
@@ -124,13 +136,7 @@ public sealed class ContinueLoginWnd : Component
     private void Skip()
     {
         _show?.Stop();
-        _isDone = true;
-        Heading.Object.Active = true;
-        Heading.Sample(1, true);
-        foreach (var day in Day)
-            day.ShowIconSkip();
-        TurnClock(1, 0);
-        Day[Today].ShowGetSkip();
+        ShowToday();
         ShowRewards();
     }
 
