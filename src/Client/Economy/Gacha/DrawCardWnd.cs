@@ -75,7 +75,9 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
     /// <summary>Leaves the window when it has faded out.</summary>
     public override void Close()
     {
-        if (!AnimationLock)
+        if (AnimationLock)
+            TakeBar();
+        else
             StartRoutine(ShowAni(false, Leave));
     }
 

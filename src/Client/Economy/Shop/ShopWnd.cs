@@ -38,12 +38,12 @@ public sealed class ShopWnd : MapWindow
 
     private Routine? _turning;
 
+    protected override string BarTitle => Settings.GetString(TitleString);
+
     private PageType Page => (PageType)TabBox.m_nSelect;
 
     protected override void OnStart()
     {
-        if (TopStatusBar.Instance is { } bar)
-            bar.WindowTitle.Content = Settings.GetString(TitleString);
         TabBox.OnClickTab += _ => _turning ??= StartRoutine(Turn());
         SetShopTab(PageType.Charge, ItemDefine.ItemID.Point);
         SetShopTab(PageType.Point, ItemDefine.ItemID.Point);
@@ -60,8 +60,6 @@ public sealed class ShopWnd : MapWindow
     protected override void OnDestroyed()
     {
         ShopManager.BuyShopItemSucceed -= UpdatePage;
-        if (TopStatusBar.Instance.OrNone() is { } bar)
-            bar.WindowTitle.Content = "";
         MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
     }
 
