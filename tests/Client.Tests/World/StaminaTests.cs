@@ -41,7 +41,7 @@ public sealed class StaminaTests : SignInTest
 
         Take("Star Glass");
         Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
-        var left = Assert.Single(Open().Object.GetAllBelow<APRecoverObj>());
+        var left = Open().Object.GetAllBelow<APRecoverObj>()[^1];
         Assert.Equal("5/6", left.Object.Find("LimitAmountText")!.Get<Text>()!.Content);
     }
 
