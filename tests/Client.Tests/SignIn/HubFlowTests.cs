@@ -1,4 +1,5 @@
 using Assets.Modules.Mails;
+using Engine.Tests;
 using GameCore.ServerValuesGameCore;
 using Vyr.Activities;
 using Vyr.Engine;
@@ -42,11 +43,8 @@ public sealed class HubFlowTests : SignInTest
         // Until all that greets the player has come to rest.
         Step(300);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-
         // A clock or a piece of news may change its words meanwhile.
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 64);
+        Assert.InRange(Garbage.Of(() => Step(100)) / 100, 0, 64);
     }
 
     /// <summary>Presses what the guide points at, and closes what greets the player. True when there is nothing left.</summary>

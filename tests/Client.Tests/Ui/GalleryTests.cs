@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Engine.Tests.Controls;
 using Vyr.Engine;
 
@@ -15,9 +16,7 @@ public sealed class GalleryTests : ControlTest
         var gallery = Layouts.Open("GUI/Gallery/Controls", Window);
         gallery.GetBelow<ListView>()!.Show<Text>(1000, (text, index) => text.Content = $"{index}");
         Step(30);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Step(60)));
     }
 
     public override void Dispose()

@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Mails;
 using Assets.Modules.Quests;
+using Engine.Tests;
 using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;
 using Vyr.Engine;
@@ -17,9 +18,7 @@ public sealed class HubTests : MainScreenTest
     {
         // All that comes once has come by then.
         Pass(5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Pass(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Pass(60)));
     }
 
     [Fact]
