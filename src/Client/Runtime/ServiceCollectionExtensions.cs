@@ -23,6 +23,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()
+        .AddFrameRate()
         .AddSingleton(_ => FindOrCreate<LoadTextureManager>())
         .AddAutoInjectService(typeof(Services).Assembly);
 
@@ -64,13 +65,21 @@ public static class ServiceCollectionExtensions
         .AddSingleton(_ => LoadingCanvas.Instance ?? throw new InvalidOperationException("LoadingCanvas Not Found."));
 
     private static IServiceCollection AddPlayerSetting(this IServiceCollection services) => services
-        .AddSingleton(_ =>
-        {
-            Scenes.FindComponent<PlayerSetting>(includeInactive: true)?.Object.Destroy();
-            var setting = Layouts.Open<PlayerSetting>("GUI/Common/PlayerSetting");
-            setting.Object.Survive();
-            return setting;
-        });
+        .AddSingleton(_ => OpenForTheRun<PlayerSetting>("GUI/Common/PlayerSetting"));
+
+    /// <summary>Shown from the moment that somebody asks for it.</summary>
+    private static IServiceCollection AddFrameRate(this IServiceCollection services) => services
+        .AddSingleton(_ => OpenForTheRun<FPSDisplay>("GUI/Common/FPSDisplay"));
+
+    /// <summary>A new one from its layout, in place of any that is there; it survives scene changes.</summary>
+    private static T OpenForTheRun<T>(string layout)
+        where T : Component
+    {
+        Scenes.FindComponent<T>(includeInactive: true)?.Object.Destroy();
+        var opened = Layouts.Open<T>(layout);
+        opened.Object.Survive();
+        return opened;
+    }
 
     private static ServerOption ReadServerOption()
     {

@@ -22,6 +22,8 @@ public sealed class SoundPlayer(SoundPlayerType playerType, SceneObject? sourceP
     public void Stop()
     {
         LoadArguments = null;
+        // The load that may be under way no longer belongs to this channel.
+        IsLoading = false;
         DestroySource();
     }
 
@@ -42,7 +44,7 @@ public sealed class SoundPlayer(SoundPlayerType playerType, SceneObject? sourceP
         IsLoading = true;
         var load = Asset.LoadAsync<SoundClip>(arguments.AssetPath);
         yield return load;
-        if (LoadArguments != arguments)
+        if (!ReferenceEquals(LoadArguments, arguments))
             yield break;
         IsLoading = false;
         if (load.Result is not { } clip)

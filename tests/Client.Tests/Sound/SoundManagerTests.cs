@@ -53,6 +53,18 @@ public sealed class SoundManagerTests : EngineTest
     }
 
     [Fact]
+    public void ASoundStoppedWhileItLoadsNeverStartsAndLeavesNothingBehind()
+    {
+        Asset.LoadsAtOnce = false;
+        var effect = sounds.PlaySound("click")!;
+        effect.Stop();
+        Assert.False(effect.IsLoading);
+        Step(30);
+        Assert.Null(effect.SoundSource);
+        Assert.Empty(sounds.Object.Children);
+    }
+
+    [Fact]
     public void LevelsReachTheirOwnKindOnly()
     {
         sounds.PlayBgm("one");

@@ -17,7 +17,7 @@ public sealed partial class LoadingCanvas
         [Wired] private Text m_ShowTip = null!;
         [Wired] private TweenAlpha m_LoadingBaseBgGroupTwnA = null!;
         [Wired] private TweenAlpha m_loadingMarkCTwnA = null!;
-        [Wired] private CanvasGroup m_Effect = null!;
+        [Wired] private SceneObject m_Effect = null!;
         [Wired] private TweenAlpha m_ProgressBarTwnA = null!;
         [Wired] private TweenSlider m_ProgressBarTwnSlider = null!;
         [Wired] private Text m_Present = null!;
@@ -61,7 +61,7 @@ public sealed partial class LoadingCanvas
             m_loadingMarkCTwnA.ResetToPlay(false);
             m_ProgressBarTwnA.ResetToPlay();
             m_LoadingBaseBgGroupTwnA.ResetToPlay();
-            m_Effect.Alpha = 1;
+            TweenAlpha.Begin(m_Effect, 0, 1);
         }
 
         /// <summary>Moves the bar at the pace of a whole bar in a second; back at once.</summary>
@@ -79,22 +79,11 @@ public sealed partial class LoadingCanvas
             m_loadingMarkCTwnA.ResetToPlay();
             m_ProgressBarTwnA.ResetToPlay(false);
             m_LoadingBaseBgGroupTwnA.ResetToPlay(false);
-            StartRoutine(FadeEffect());
+            TweenAlpha.Begin(m_Effect, EffectFade, 0);
             yield return Wait.While(() => m_loadingMarkCTwnA.IsRunning);
             IsShowLoadEnd = false;
             IsLoadComplete = true;
             m_Obj.Active = false;
-        }
-
-        private IEnumerator FadeEffect()
-        {
-            for (var left = EffectFade; left > 0; left -= Clock.Delta)
-            {
-                m_Effect.Alpha = left / EffectFade;
-                yield return null;
-            }
-
-            m_Effect.Alpha = 0;
         }
 
         private void EndShow()

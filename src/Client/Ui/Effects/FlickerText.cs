@@ -18,6 +18,7 @@ public sealed class FlickerText : Component
     {
         m_MissionText1.Content = text1;
         m_MissionText2.Content = text2;
+        (m_MissionAlpha1.value, m_MissionAlpha2.value) = (1, 0);
         if (text2.Length > 0)
             Change(m_MissionAlpha1, m_MissionAlpha2);
     }

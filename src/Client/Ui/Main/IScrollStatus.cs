@@ -15,9 +15,3 @@ internal interface IScrollStatus
     /// <param name="arrived">Runs once when the other page is there.</param>
     void OnDoMove(PageSide side, Action? arrived);
 }
-
-internal enum PageSide
-{
-    Left = -1,
-    Right = 1,
-}
