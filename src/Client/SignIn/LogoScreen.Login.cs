@@ -1,6 +1,7 @@
 using System.Collections;
 using Norv.Loggers;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.SignIn;
 

@@ -5,6 +5,7 @@ using GameCore.MapGameCore;
 using Norv.Services;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Ui;
 

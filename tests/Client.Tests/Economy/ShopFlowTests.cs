@@ -4,6 +4,7 @@ using Client.Tests.SignIn;
 using ShopSpace;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Client.Tests.Economy;

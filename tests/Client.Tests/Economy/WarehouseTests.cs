@@ -7,6 +7,7 @@ using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 

@@ -5,6 +5,7 @@ using GameCore.Tests.Sample;
 using Norv.Services;
 using PracticeServer;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Net;
 using Vyr.SignIn;
 using Vyr.Startup;

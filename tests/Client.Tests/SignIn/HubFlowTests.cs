@@ -3,6 +3,8 @@ using Engine.Tests;
 using GameCore.ServerValuesGameCore;
 using Vyr.Activities;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Ui;
 
 namespace Client.Tests.SignIn;

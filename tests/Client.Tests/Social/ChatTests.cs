@@ -3,6 +3,7 @@ using Assets.Modules.SecretChat;
 using ChatSpace;
 using Client.Tests.SignIn;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Social;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;

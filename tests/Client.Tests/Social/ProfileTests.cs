@@ -3,6 +3,7 @@ using GameCore;
 using GameCore.MapGameCore;
 using HeroSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Social;
 using Vyr.Ui;
 

@@ -1,4 +1,4 @@
-using Client.Tests.Ui.Main;
+using Client.Tests.Hub;
 using GameCore.Tests.Sample;
 using Vyr.Engine;
 using Vyr.Units;

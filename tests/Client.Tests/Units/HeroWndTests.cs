@@ -9,6 +9,7 @@ using GameCore.HerosGameCore;
 using HeroSpace;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Client.Tests.Units;

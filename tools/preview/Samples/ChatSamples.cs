@@ -6,6 +6,7 @@ using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 

@@ -7,6 +7,7 @@ using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

@@ -1,8 +1,9 @@
 using Assets.Modules.ServerValues;
 using GameCore.ServerValuesGameCore;
 using Norv.Services;
+using Vyr.Activities;
+using Vyr.Hub;
 using Vyr.Ui;
-using Vyr.World;
 
 namespace Vyr.Tools.Preview;
 

@@ -10,6 +10,7 @@ using GameCore.ItemsGameCore;
 using HeroSpace;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

@@ -1,6 +1,7 @@
 using Assets.Modules.Quests;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

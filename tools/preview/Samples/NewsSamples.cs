@@ -5,6 +5,7 @@ using GameCore.ActivityAdGameCore;
 using GameCore.BannerGameCore;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

@@ -3,6 +3,7 @@ using GameCore.LeadGameCore;
 using Norv.Services;
 using SettingSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.SignIn;
 using Vyr.Ui;

@@ -4,6 +4,7 @@ using GameCore;
 using GameCore.HerosGameCore;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 

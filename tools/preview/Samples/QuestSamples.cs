@@ -5,9 +5,10 @@ using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Quests;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
-using Vyr.World;
 
 namespace Vyr.Tools.Preview;
 

@@ -2,6 +2,7 @@ using GameCore;
 using Norv.Services;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

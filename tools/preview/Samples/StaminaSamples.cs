@@ -2,8 +2,9 @@ using Assets.Modules.Fatigue;
 using Assets.Modules.Items;
 using GameCore.FatigueGameCore;
 using Norv.Services;
+using Vyr.Economy;
+using Vyr.Hub;
 using Vyr.Ui;
-using Vyr.World;
 
 namespace Vyr.Tools.Preview;
 

@@ -1,6 +1,8 @@
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Social;
+using Vyr.Tutorial;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;

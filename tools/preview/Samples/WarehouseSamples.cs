@@ -8,6 +8,7 @@ using GameCore.ItemsGameCore;
 using ItemSpace;
 using Norv.Services;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 

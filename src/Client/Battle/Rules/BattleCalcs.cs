@@ -1,5 +1,6 @@
 using BattleSpace;
 using GameCore;
+using Vyr.Tutorial;
 
 namespace Assets.Modules.Battle;
 

@@ -5,6 +5,8 @@ using GameCore.CharactersGameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Units;
 
 namespace DrawCardSpace;

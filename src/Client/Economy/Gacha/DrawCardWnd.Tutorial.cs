@@ -1,6 +1,7 @@
 using System.Collections;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Tutorial;
 
 namespace DrawCardSpace;
 

@@ -10,6 +10,7 @@ using Assets.Modules.Shops;
 using GameCore;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace DrawCardSpace;
 

@@ -7,6 +7,8 @@ using GameCore.ShopGameCore;
 using ItemSpace;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
 

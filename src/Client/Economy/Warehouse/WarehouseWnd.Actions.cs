@@ -5,6 +5,7 @@ using GameCore.ItemsGameCore;
 using HeroSpace;
 using Norv.Loggers;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace ItemSpace;
 

@@ -1,6 +1,8 @@
 using GameCore.CharactersGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.TalkRelatedGameCore;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using ResultType = GameCore.CharactersGameCore.M2C_ChangeCharacterData.ResultType;
 
 namespace Assets.Modules.Characters;

@@ -7,6 +7,7 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.QuestsGameCore;
 using Norv.Loggers;
+using Vyr.Hub;
 
 namespace Assets.Modules.Quests;
 

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.QuestsGameCore;
+using Vyr.Quests;
 
 namespace Assets.Modules.Quests;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.Runtime;
 

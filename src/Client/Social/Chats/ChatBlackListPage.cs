@@ -3,6 +3,7 @@ using Assets.Modules.SecretChat;
 using GameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace ChatSpace;
 

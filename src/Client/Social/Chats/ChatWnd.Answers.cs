@@ -4,6 +4,7 @@ using GameCore.ChatsGameCore;
 using GameCore.GuildsGameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Social;
 using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
 

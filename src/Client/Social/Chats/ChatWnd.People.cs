@@ -4,7 +4,7 @@ using GameCore;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
-using Vyr.World;
+using Vyr.Hub;
 
 namespace ChatSpace;
 

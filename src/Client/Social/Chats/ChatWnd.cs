@@ -4,6 +4,8 @@ using Assets.Modules.SecretChat;
 using GameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 
 namespace ChatSpace;

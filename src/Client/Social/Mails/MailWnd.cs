@@ -3,6 +3,8 @@ using Assets.Modules.Mails;
 using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 
 namespace Vyr.Social;
 

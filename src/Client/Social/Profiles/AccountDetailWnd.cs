@@ -4,6 +4,8 @@ using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
 

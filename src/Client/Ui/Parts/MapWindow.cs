@@ -1,4 +1,5 @@
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.Ui;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.Ui;
 

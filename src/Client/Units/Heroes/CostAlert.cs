@@ -1,5 +1,6 @@
 using GameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace HeroSpace;
 

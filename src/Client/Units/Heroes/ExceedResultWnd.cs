@@ -3,6 +3,7 @@ using GameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

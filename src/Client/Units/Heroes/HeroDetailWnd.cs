@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
 

@@ -2,6 +2,8 @@ using System.Collections;
 using Assets.Modules.Characters;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 
 namespace HeroSpace;
 

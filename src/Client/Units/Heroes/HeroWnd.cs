@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

@@ -6,6 +6,7 @@ using GameCore.BadgesGameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 using static Vyr.Ui.SortExtensions;
 

@@ -7,6 +7,8 @@ using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
 using static Vyr.Ui.OrderSetListBtns;
 
 namespace HeroSpace;

@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

@@ -3,6 +3,7 @@ using Assets.Modules.Items;
 using GameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace HeroSpace;
 

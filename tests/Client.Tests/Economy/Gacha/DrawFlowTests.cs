@@ -3,6 +3,7 @@ using Assets.Modules.Heros;
 using Client.Tests.SignIn;
 using DrawCardSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui;
 
 namespace Client.Tests.Economy.Gacha;

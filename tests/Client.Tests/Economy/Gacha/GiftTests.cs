@@ -1,4 +1,4 @@
-using Client.Tests.Ui.Main;
+using Client.Tests.Hub;
 using DrawCardSpace;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;

@@ -6,6 +6,7 @@ using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ShopGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace DrawCardSpace;
 

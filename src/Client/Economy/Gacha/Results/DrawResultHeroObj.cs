@@ -2,6 +2,7 @@ using System.Collections;
 using GameCore;
 using GameCore.DrawCardGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 
 namespace DrawCardSpace;

@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
 using GameCore.ShopGameCore;
+using Vyr.Tutorial;
 using Result = GameCore.ShopGameCore.M2C_BuyShopProduct.Result;
 
 namespace Assets.Modules.Shops.ProtocolHandler;

@@ -1,0 +1,41 @@
+using System.Collections;
+using Assets.Modules.ServerValues;
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Activities;
+
+/// <summary>The bonuses that the server gives to everyone at the moment.</summary>
+public sealed class EventWnd : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/Event/EventWnd";
+
+    [Wired] private ListView Content = null!;
+    [Wired] private Button BlockBtn = null!;
+    [Wired] private Button CloseBtn = null!;
+
+    private ServerSetData[] SetDatas = [];
+
+    /// <summary>Ends when the window is open.</summary>
+    public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<EventWnd>(Layout, parent, window => window.SetData(0));
+
+    public static IEnumerable<ServerSetData> FindRunning()
+    {
+        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        return GData.Instance.GetRequiredService<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now));
+    }
+
+    /// <param name="limit">1 leaves out what is about badges.</param>
+    public void SetData(int limit)
+    {
+        SetDatas = [.. FindRunning().Where(set => limit != 1 || !IsAboutBadges(set))];
+        Content.Show<EventListObj>(SetDatas.Length, (cell, index) => cell.SetData(SetDatas[index]));
+    }
+
+    public void Close() => Object.Destroy();
+
+    protected override void OnCreated() => BlockBtn.Clicked = CloseBtn.Clicked = Close;
+
+    private static bool IsAboutBadges(ServerSetData set) =>
+        (ServerSetData.Type)set.SetType is ServerSetData.Type.BadgeStrengthCostBonus or ServerSetData.Type.BadgeStrengthOddBonus;
+}

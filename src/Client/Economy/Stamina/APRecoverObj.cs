@@ -1,0 +1,127 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Coins;
+using Assets.Modules.Fatigue;
+using Assets.Modules.Items;
+using Assets.Modules.Shops;
+using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Ui.Pointing;
+
+namespace Vyr.Economy;
+
+/// <summary>One way to get stamina back: something from the player's bag, or a purchase for points.</summary>
+public sealed class APRecoverObj : Component
+{
+    private const uint LeftToBuyString = 36;
+    private const uint ExchangeString = 38;
+    private const uint FullString = 2229;
+    private const uint NoneLeftString = 2230;
+
+    [Wired(".")] private RepeatPressEventTrigger Press = null!;
+    [Wired] private Text ItemName = null!;
+    [Wired] private Image ItemBackground = null!;
+    [Wired] private Image ItemIcon = null!;
+    [Wired] private Text ItemComment = null!;
+    [Wired] private SceneObject LimitTextArea = null!;
+    [Wired] private Text LimitText = null!;
+    [Wired] private Text LimitAmountText = null!;
+    [Wired] private Text UseAmountText = null!;
+    [Wired] private SceneObject UseCoinPic = null!;
+    [Wired] private Button UseAPButton = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
+    private readonly FatigueManager FatigueManager = GData.Instance.GetRequiredService<FatigueManager>();
+    private readonly ServerTimeManager ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private string _countLabel = "";
+    private string _useLabel = "";
+    private BaseTipObj? _tip;
+
+    private ItemData? ItemData;
+    private ItemSetting? ItemSetting;
+
+    private bool IsExchange => ItemData?.SettingId == ItemManager.PointItemSettingId;
+
+    public void SetData(ItemData? data)
+    {
+        ItemData = data;
+        ItemSetting = data?.GetSetting(Settings);
+        if (data == null || ItemSetting == null)
+        {
+            Empty();
+            return;
+        }
+
+        ItemBackground.Load(ItemSetting.RarityPicPath());
+        ItemIcon.Load(ItemSetting.IconPath());
+        ItemName.Content = ItemSetting.ItemName;
+        UseAPButton.Object.Active = LimitTextArea.Active = true;
+        UseCoinPic.Active = IsExchange;
+        if (IsExchange && Settings.Shops.Find((uint)ShopId.APRecover) is { } product)
+        {
+            LimitText.Content = Settings.GetString(LeftToBuyString);
+            LimitAmountText.Content = $"{Math.Max(product.LimitNum - GetBuyTimes(product), 0)}/{product.LimitNum}";
+            ItemComment.Content = Settings.Strings.Format(ExchangeString, product.Value1, ItemSetting.ItemName, CoinManager.TotalHavePoint);
+            UseAmountText.Content = $"{product.Price}";
+            return;
+        }
+
+        LimitText.Content = _countLabel;
+        LimitAmountText.Content = $"{data.Count}";
+        ItemComment.Content = ItemSetting.ItemDesc;
+        UseAmountText.Content = _useLabel;
+    }
+
+    public void Empty()
+    {
+        ItemName.Content = ItemComment.Content = UseAmountText.Content = "";
+        ItemBackground.Load(null);
+        ItemIcon.Load(null);
+        UseAPButton.Object.Active = LimitTextArea.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        (_countLabel, _useLabel) = (LimitText.Content, UseAmountText.Content);
+        UseAPButton.Clicked = onClickUseButton;
+        Press.onLongPress = ShowTip;
+        Press.onPressUp = CloseTip;
+    }
+
+    protected override void OnDisabled() => CloseTip();
+
+    private void onClickUseButton()
+    {
+        if (ItemData == null)
+            return;
+        if (FatigueManager.IsAPRecoverMax(ServerTimeManager.ServerTime, Character.Level))
+            AlertMessage.Create(FullString);
+        else if (!IsExchange)
+            ItemManager.UseItem(ItemData.Id);
+        else if (Settings.Shops.Find((uint)ShopId.APRecover) is { } product && GetBuyTimes(product) < product.LimitNum)
+            ShopManager.BuyShopProduct(product.Id, 1);
+        else
+            AlertMessage.Create(NoneLeftString);
+    }
+
+    private int GetBuyTimes(ShopSetting product) =>
+        ShopManager.GetShop(product.Id)?.GetBuyTimes(product.LimitTime, ServerTimeManager.ServerTime) ?? 0;
+
+    private void ShowTip()
+    {
+        if (ItemSetting != null)
+            StartRoutine(BaseTipObj.CreateItemTip(Object, ItemSetting, bLeft: true, tip => _tip = tip));
+    }
+
+    private void CloseTip()
+    {
+        _tip.OrNone()?.Object.Destroy();
+        _tip = null;
+    }
+}

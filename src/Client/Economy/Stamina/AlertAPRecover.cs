@@ -1,0 +1,94 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using Assets.Modules.Fatigue;
+using Assets.Modules.Items;
+using Assets.Modules.Shops;
+using GameCore.ItemsGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
+public sealed class AlertAPRecover : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/Alert/AlertAPRecover";
+
+    [Wired] private Button BlockBtn = null!;
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private ListView Scroller = null!;
+    [Wired] private Text APText = null!;
+    [Wired] private Slider APBar = null!;
+    [Wired] private Text ApRecoverTime = null!;
+
+    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+    private readonly FatigueManager FatigueManager = GData.Instance.GetRequiredService<FatigueManager>();
+    private readonly ServerTimeManager ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private ItemData[] ItemDatas = [];
+    private double NowTime;
+
+    /// <summary>Ends when the prompt is open.</summary>
+    public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<AlertAPRecover>(Layout, parent, prompt => prompt.Initialize());
+
+    /// <summary>Lists what the player has for it, and last the points that buy some.</summary>
+    public void Initialize()
+    {
+        ItemDatas =
+        [
+            .. ItemManager.GetItemByItemFunction(ItemFunction.APRecover).Where(item => item.Count != 0),
+            new ItemData(Guid.Empty, ItemManager.PointItemSettingId, 0),
+        ];
+        var (now, max) = UpdateAP();
+        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
+        Scroller.Show<APRecoverObj>(ItemDatas.Length, (cell, index) => cell.SetData(ItemDatas[index]));
+    }
+
+    public void UpdatePage()
+    {
+        UpdateAP();
+        ApRecoverTime.Content = GetTimeToNextPoint();
+    }
+
+    protected override void OnCreated()
+    {
+        BlockBtn.Clicked = ReturnBtn.Clicked = Object.Destroy;
+        ShopManager.BuyShopItemSucceed += Object.Destroy;
+        ItemManager.AfterUseItemSucceed += AfterUseItem;
+    }
+
+    protected override void OnStart() => UpdatePage();
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time - NowTime <= 1)
+            return;
+        NowTime = Clock.Time;
+        UpdatePage();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ShopManager.BuyShopItemSucceed -= Object.Destroy;
+        ItemManager.AfterUseItemSucceed -= AfterUseItem;
+    }
+
+    private void AfterUseItem(M2C_UseItem reply) => Object.Destroy();
+
+    private (int Now, int Max) UpdateAP()
+    {
+        var max = FatigueManager.GetMaxAP(Character.Level);
+        var now = FatigueManager.GetNowAP(ServerTimeManager.ServerTime, max);
+        APText.Content = $"{now}/{max}";
+        return (now, max);
+    }
+
+    private string GetTimeToNextPoint()
+    {
+        var now = ServerTimeManager.ServerTime;
+        if (FatigueManager.Data is not { } stamina || FatigueManager.APIsFull(now, Character.Level))
+            return "00:00";
+        var left = (int)((stamina.APTime - now).TotalSeconds % (FatigueManager.Minute_Recover_AP_Time * 60));
+        return $"{left / 60}:{left % 60:00}";
+    }
+}

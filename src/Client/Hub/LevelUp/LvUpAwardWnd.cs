@@ -1,0 +1,130 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.ProtocolHandler;
+using Vyr.Engine;
+
+namespace Vyr.Hub;
+
+/// <summary>The event of a new character's first days: levels that are reached in time earn awards, one after the other.</summary>
+public sealed class LvUpAwardWnd : Component
+{
+    private const string Layout = "Assets/Bundles/GUI/LvUpAward/LvUpAwardWnd";
+    private const float UpdateTime = 0.5f;
+    private const uint TimeLeftString = 9202;
+    private const uint HelpTitleString = 9305;
+    private const uint HelpString = 9306;
+
+    [Wired] private Template m_AlertRewardListPrefab = null!;
+    [Wired] private Button m_CloseBtn = null!;
+    [Wired] private Text m_LastTimeText = null!;
+    [Wired] private AwardSet[] Awards = null!;
+    [Wired] private DescriptArea DescriptArea = null!;
+    [Wired] private Button HelpBtn = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly ServerTimeManager m_ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private double _nextUpdate;
+
+    /// <summary>A claim is on its way.</summary>
+    private bool LockSend;
+
+    private SysValLvUpAward.LvUpAward[] AllAwards => Settings.SysVal.LvUpAward.Awards;
+
+    /// <summary>When the event ends for a character.</summary>
+    public static DateTime GetEndTime(Character character, GameSettingContext settings) =>
+        character.CreateTime.AddDays(settings.SysVal.LvUpAward.TotalDay);
+
+    /// <summary>Opens the window while the event runs.</summary>
+    public static IEnumerator Create(SceneObject parent)
+    {
+        var end = GetEndTime(GData.Instance.GetRequiredService<Character>(), GData.Instance.GetRequiredService<GameSettingContext>());
+        if (end < GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime)
+            yield break;
+        LoadingCanvas.SetConnecting(true);
+        yield return WindowLoad.Open<LvUpAwardWnd>(Layout, parent, window => window.SetData());
+        LoadingCanvas.SetConnecting(false);
+    }
+
+    /// <summary>Whether an award waits to be claimed.</summary>
+    public static bool CheckHaveGet(Character character, GameSettingContext settings) =>
+        settings.SysVal.LvUpAward.Awards.ElementAtOrDefault(character.LvUpAwardIndex) is { } next && character.Level >= next.TargetLv;
+
+    protected override void OnCreated()
+    {
+        m_CloseBtn.Clicked = Object.Destroy;
+        HelpBtn.Clicked = () =>
+        {
+            DescriptArea.SetDescriptAreaText(HelpTitleString, HelpString);
+            DescriptArea.Object.Active = true;
+        };
+        m_Character.GetLvUpAwardRecv += OnAward;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.UnscaledTime < _nextUpdate)
+            return;
+        _nextUpdate = Clock.UnscaledTime + UpdateTime;
+        ShowTimeLeft();
+    }
+
+    protected override void OnDestroyed() => m_Character.GetLvUpAwardRecv -= OnAward;
+
+    private void SetData()
+    {
+        for (var i = 0; i < Awards.Length; i++)
+        {
+            Awards[i].Object.Active = i < AllAwards.Length;
+            if (i < AllAwards.Length)
+                Awards[i].SetData(AllAwards[i], Claim);
+        }
+
+        ShowStates();
+    }
+
+    private void ShowStates()
+    {
+        for (var i = 0; i < Math.Min(Awards.Length, AllAwards.Length); i++)
+            Awards[i].ShowState(m_Character.Level >= AllAwards[i].TargetLv, i < m_Character.LvUpAwardIndex);
+    }
+
+    private void ShowTimeLeft()
+    {
+        var left = GetEndTime(m_Character, Settings) - m_ServerTimeManager.ServerTime;
+        m_LastTimeText.Content = left > TimeSpan.Zero
+            ? string.Format(Settings.GetString(TimeLeftString), left.Days, left.ToString(@"hh\:mm\:ss"))
+            : string.Format(Settings.GetString(TimeLeftString), 0, "");
+    }
+
+    private void Claim()
+    {
+        if (LockSend || !CheckHaveGet(m_Character, Settings))
+            return;
+        LockSend = true;
+        m_Character.SendGetLvUpAward();
+    }
+
+    private void OnAward(M2C_GetLvUpAward reply)
+    {
+        LockSend = false;
+        if (reply.Result != M2C_GetLvUpAward.ErrorResult.None)
+        {
+            AlertMessage.Create(reply.Result.ToString());
+            return;
+        }
+
+        ShowStates();
+        if (reply.ShowItems is [_, ..])
+            m_AlertRewardListPrefab.Copy<AlertRewardList>(Object.Parent).SetData(
+                [.. reply.ShowItems.Select(item => new ItemData(Guid.Empty, item.ItemId, (uint)item.Count))], CloseWhenAllIsClaimed);
+    }
+
+    private void CloseWhenAllIsClaimed()
+    {
+        if (m_Character.LvUpAwardIndex >= AllAwards.Length && this.Alive())
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,106 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Guilds;
+using GameCore;
+using GameCore.GuildsGameCore;
+using GameCore.ServerValuesGameCore;
+using ShopSpace;
+using Vyr.Engine;
+using Vyr.World;
+
+namespace Vyr.Hub;
+
+/// <summary>The secret area on the right page: shop, guild, chronicle and arena, which the story opens one by one.</summary>
+public sealed class ScrectAreaWnd : Component
+{
+    private const uint ShopClosedString = 715;
+    private const uint LaterString = 717;
+    private const uint PvpClosedString = 719;
+
+    [Wired] private Button ShopBtn = null!;
+    [Wired] private SceneObject ShopLock = null!;
+    [Wired] private Button GuildBtn = null!;
+    [Wired] private SceneObject GuildLock = null!;
+    [Wired] private Button HistoryBtn = null!;
+    [Wired] private SceneObject HistoryLock = null!;
+    [Wired] private Button MonsterPVPBtn = null!;
+    [Wired] private SceneObject MonsterPVPLock = null!;
+    [Wired] private SceneObject GuildAlertObj = null!;
+    [Wired(".")] private TweenAlpha TweenA = null!;
+
+    private readonly GuildManager GuildManager = GData.Instance.GetRequiredService<GuildManager>();
+    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+
+    /// <summary>The server was asked for the guild.</summary>
+    private bool Lock;
+
+    public void OpenShopWnd()
+    {
+        if (!Lock && SystemGate.MayEnter(ServerSwitchData.Type.ShopSystem)
+            && SystemGate.MayEnter(SysValSetting.ID.Shop_Open_Need_MainTrigger, ShopClosedString))
+            Enter(area => Layouts.Open(ShopWnd.Layout, area));
+    }
+
+    /// <summary>The guild may have changed since the login, so the server is asked first.</summary>
+    public void OpenGuildWnd()
+    {
+        if (Lock || !SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
+            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, LaterString))
+            return;
+        Lock = true;
+        LoadingCanvas.SetConnecting(true, true);
+        GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild });
+    }
+
+    public void OpenHistoryWnd()
+    {
+        if (!Lock && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, LaterString))
+            Enter(UpcomingWindow.History);
+    }
+
+    public void OpenMonsterPVPWnd()
+    {
+        if (!Lock && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, PvpClosedString))
+            Enter(UpcomingWindow.Pvp);
+    }
+
+    protected override void OnCreated()
+    {
+        GuildManager.RecvGuildAction += ReceiveGuildData;
+        ShopLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Shop_Open_Need_MainTrigger);
+        GuildLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Guild_Open_Need_MainTrigger);
+        HistoryLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.History_Open_Need_MainTrigger);
+        MonsterPVPLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger);
+    }
+
+    protected override void OnStart()
+    {
+        ShopBtn.Clicked = OpenShopWnd;
+        GuildBtn.Clicked = OpenGuildWnd;
+        HistoryBtn.Clicked = OpenHistoryWnd;
+        MonsterPVPBtn.Clicked = OpenMonsterPVPWnd;
+        TweenA.ResetToPlay();
+        GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
+    }
+
+    protected override void OnDestroyed() => GuildManager.RecvGuildAction -= ReceiveGuildData;
+
+    private void ReceiveGuildData(GuildAction action)
+    {
+        if (!Lock || (GuildAction.ActType)action.actType != GuildAction.ActType.GetSelfGuild)
+            return;
+        LoadingCanvas.SetConnecting(false);
+        Enter(UpcomingWindow.Guild);
+    }
+
+    /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
+    private void Enter(UpcomingWindow window) => Enter(_ => UpcomingWnd.Open(window));
+
+    private void Enter(Action<SceneObject> open)
+    {
+        Lock = false;
+        if (MainScreen.Instance is not { } screen || !screen.MoveRight(bDotCloseReturn: true))
+            return;
+        screen.SetSecretColor(Color.Black);
+        open(screen.MapAreaWnd);
+    }
+}

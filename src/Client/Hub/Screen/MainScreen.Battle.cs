@@ -1,0 +1,84 @@
+using System.Collections;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Norv.Loggers;
+using Vyr.Engine;
+using Vyr.Story;
+using Vyr.Tutorial;
+using Vyr.World;
+
+namespace Vyr.Hub;
+
+// The way into a battle: through its story, if there is one to tell, to the battle's own scene.
+public sealed partial class MainScreen
+{
+    private const float FadeTime = 0.5f;
+    private const uint NotOpenString = 3103;
+
+    private Routine? m_ChangeToBattleCor;
+
+    private void OnBattleStart(M2C_BattleStart reply)
+    {
+        Object.Active = true;
+        if (reply.Result == BattleStartResult.Success)
+        {
+            if (m_ChangeToBattleCor is not { IsRunning: true })
+                m_ChangeToBattleCor = StartRoutine(ChangeToBattleRunner(reply));
+            return;
+        }
+
+        StageExtensions.CheckStageDo(reply.Result);
+        StayHere();
+    }
+
+    private IEnumerator ChangeToBattleRunner(M2C_BattleStart reply)
+    {
+        if (Settings.Stages.Find(reply.uStageID) is not { } stage)
+        {
+            Logger.Instance.Warning("stage ID ERROR,id =  {0}", reply.uStageID);
+            StayHere();
+            yield break;
+        }
+
+        MainCanvasTweenA(0, 1, FadeTime, 1);
+        if (IsLoaded)
+            yield return ShowLoading();
+        var scene = $"Bundles/BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}";
+        if (FindTalkBefore(stage) is { } talk)
+        {
+            yield return DialogWnd.Create(talk, null, () => BattleManager.SetSrtting(reply), scene);
+        }
+        else
+        {
+            BattleManager.SetSrtting(reply);
+            yield return LoadingCanvas.LoadScene(scene);
+        }
+
+        // The change of scenes ends this routine. Whoever comes here has no battle to go to.
+        AlertMessage.Create(NotOpenString);
+        StayHere();
+    }
+
+    /// <summary>The talk that leads into the stage: the first time, and again for those who want to hear it each time.</summary>
+    private uint? FindTalkBefore(StageSetting stage)
+    {
+        var options = GData.Instance.GetRequiredService<PlayerSetting>();
+        var skipsKnown = options is not { CommonSetting.DetailSettingMode: true, DetailSetting.ReadedSkip: false };
+        if (string.IsNullOrEmpty(stage.firstOpenTalk) || (MapManager.StageIsPass(stage.Id) && skipsKnown))
+            return null;
+        if (uint.TryParse(stage.firstOpenTalk, out var talk))
+            return talk;
+        Logger.Instance.Error("Parse dialog id fail: {0}", stage.firstOpenTalk);
+        return null;
+    }
+
+    /// <summary>No battle begins. The player gets back what the attempt has covered.</summary>
+    private void StayHere()
+    {
+        if (ScrollState == null)
+            BeginWithoutTutorialBattle();
+        else
+            TutorialWnd.Instance?.RepeatGuide();
+        LoadingCanvas.SetLoad(100, 100);
+    }
+}

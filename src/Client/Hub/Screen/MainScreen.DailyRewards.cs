@@ -1,0 +1,76 @@
+using System.Collections;
+using Assets.Modules.ActivityLoginGifts;
+using GameCore.ActivityLoginGiftGameCore;
+using Vyr.Activities;
+using Vyr.Engine;
+
+namespace Vyr.Hub;
+
+// What the first login of a day brings.
+public sealed partial class MainScreen
+{
+    private const float ClockFadeTime = 0.25f;
+
+    [Wired] private Template ContinueLoginWndPrefab = null!;
+    [Wired] private Template ActivityLoginGiftManageWndPrefab = null!;
+
+    private void CheckContinueLogin()
+    {
+        if (Character.FirstLoginToday)
+            StartRoutine(ShowContinueLogin(null, CheckActivityLoginGift));
+        else
+            CheckActivityLoginGift();
+    }
+
+    /// <summary>Shows the reward of the day, and goes on when the player has seen it.</summary>
+    private IEnumerator ShowContinueLogin(Action? shown, Action next)
+    {
+        Character.FirstLoginToday = false;
+        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(StatusAreaWnd);
+        if (!clock.Init())
+        {
+            clock.Object.Destroy();
+            next();
+            yield break;
+        }
+
+        clock.ClickBlockAction = _ => clock.StartRoutine(clock.WndTeenAlpha(1, 0, ClockFadeTime, () =>
+        {
+            clock.Object.Destroy();
+            next();
+        }));
+        LoadingCanvas.SetLoad(100, 100);
+        yield return Wait.Until(() => IsLoaded);
+        clock.ShowAllAni(shown);
+    }
+
+    private void CheckActivityLoginGift()
+    {
+        var manager = GData.Instance.GetRequiredService<ActivityLoginGiftManager>();
+        ActivityLoginGiftSetting[] calendars = [.. manager.GetShowLoginGiftSettings(ServerTimeManager.ServerTime)];
+        if (calendars.Length > 0)
+            StartRoutine(ShowLoginGifts(calendars, manager));
+        else
+            CheckDispersionTutorial();
+    }
+
+    /// <summary>Shows the gift calendars of running events.</summary>
+    private IEnumerator ShowLoginGifts(ActivityLoginGiftSetting[] calendars, ActivityLoginGiftManager manager)
+    {
+        var window = ActivityLoginGiftManageWndPrefab.Copy<ActivityLoginGiftManageWnd>(StatusAreaWnd);
+        window.CloseAction = () =>
+        {
+            window.Object.Destroy();
+            CheckDispersionTutorial();
+        };
+        foreach (var calendar in calendars)
+        {
+            window.CreatLoginGiftWnd(calendar);
+            manager.SetFirsLoginTodayFlag(calendar.Id);
+        }
+
+        LoadingCanvas.SetLoad(100, 100);
+        yield return Wait.Until(() => IsLoaded);
+        window.ShowReward();
+    }
+}

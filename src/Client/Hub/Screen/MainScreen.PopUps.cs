@@ -1,0 +1,102 @@
+using System.Collections;
+using Assets.GUI.ActivityAds;
+using Assets.Modules.Battle;
+using GameCore;
+using GameCore.CharactersGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Startup;
+using Vyr.Story;
+using Vyr.Tutorial;
+using Vyr.World;
+
+namespace Vyr.Hub;
+
+// What comes by itself before the player has the screen: side tutorials, and the news after a login.
+public sealed partial class MainScreen
+{
+    private const uint NoticeString = 127;
+
+    /// <summary>The side tutorials that begin here, in their order, and the steps of the story that open them.</summary>
+    private static readonly (DispersionTutorialGroup Group, SysValSetting.ID Gate)[] SideTutorials =
+    [
+        (DispersionTutorialGroup.Shop, SysValSetting.ID.Shop_Open_Need_MainTrigger),
+        (DispersionTutorialGroup.DailyStage, SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger),
+        (DispersionTutorialGroup.Guild, SysValSetting.ID.Guild_Open_Need_MainTrigger),
+        (DispersionTutorialGroup.MonsterPVP, SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger),
+    ];
+
+    [Wired] private Template WebVersionBannerWndPrefab = null!;
+
+    /// <summary>The next side tutorial that the player is ready for; 0 for none.</summary>
+    public uint GetDispersionTutorialGroupId() => (uint)SideTutorials.FirstOrDefault(side =>
+        StageExtensions.SystemOpenMainTriggerCheck(side.Gate) && !Character.HaveTFlag((int)side.Group)
+        // Who comes back from the arena meets its tutorial there.
+        && (side.Group != DispersionTutorialGroup.MonsterPVP || BattleManager.toTargetWnd != ToTargetWnd.Pvp)).Group;
+
+    private void CheckDispersionTutorial() => StartRoutine(RunDispersionTutorial());
+
+    private IEnumerator RunDispersionTutorial()
+    {
+        var group = GetDispersionTutorialGroupId();
+        if (group == 0)
+        {
+            yield return CheckAfterBattleChangeWnd();
+            yield break;
+        }
+
+        ShowMapMoveArea(true);
+        yield return TutorialWnd.CreateSingleton(StatusAreaWnd, TutorialKind.Dispersion, group, 0, CheckDispersionTutorial);
+        LoadingCanvas.SetLoad(100, 100);
+    }
+
+    /// <summary>The news come once after each login.</summary>
+    private void ShowNews()
+    {
+        if (!Character.FirstShowMainScreen)
+            return;
+        Character.FirstShowMainScreen = false;
+        ShowMapMoveArea(false);
+        WebVersionBannerWndPrefab.Copy<WebVersionBannerWnd>(MapAreaWnd).SetAction(() =>
+        {
+            ShowMapMoveArea(true);
+            StartRoutine(ActivityAdWnd.Create(null, CheckAlertShow));
+        });
+    }
+
+    private void CheckAlertShow()
+    {
+        if (Character.AlertShow != 1)
+        {
+            CheckLeaveVillageDialog();
+            return;
+        }
+
+        AlertMessage.Create(NoticeString, okFunc: () =>
+        {
+            Character.SendChangeStatus(ChangeDataType.SetAlertShow, "", 0);
+            CheckLeaveVillageDialog();
+        });
+    }
+
+    /// <summary>A player who left a village before its last talk hears it now.</summary>
+    private void CheckLeaveVillageDialog()
+    {
+        if (GData.Instance.GetRequiredService<PlayerSetting>().CheckNextMainFlagIsLeaveVillage() is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 } flag)
+            StartRoutine(ShowLeaveVillageDialog(flag));
+    }
+
+    private IEnumerator ShowLeaveVillageDialog(MainFlagSetting flag)
+    {
+        yield return ShowLoading();
+        Character.SendChangeStatus(ChangeDataType.SetMainFlag, "", flag.Id);
+        yield return DialogWnd.Create(flag.EventValue, TopStatusBar.Instance!.Hide, null, SceneName);
+    }
+
+    private IEnumerator ShowLoading()
+    {
+        LoadingCanvas.ShowLoading();
+        LoadingCanvas.SetLoad(0, 1);
+        yield return Wait.Until(() => LoadingCanvas.IsShowLoadEnd);
+    }
+}

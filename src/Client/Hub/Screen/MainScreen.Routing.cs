@@ -1,0 +1,87 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using Assets.Modules.Guilds;
+using Assets.Modules.ServerValues;
+using GameCore.GuildsGameCore;
+using GameCore.ServerValuesGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Tutorial;
+
+namespace Vyr.Hub;
+
+// Where a battle or a story wanted the player to go next.
+public sealed partial class MainScreen
+{
+    private const uint MonsterPVP_StartTutorialId = 10824;
+
+    private bool IsMapReady => MapWnd is { IsInitFinish: true, MapScreen.IsInitFinish: true };
+
+    private IEnumerator CheckAfterBattleChangeWnd()
+    {
+        yield return Wait.Until(() => IsMapReady);
+        var target = BattleManager.toTargetWnd;
+        BattleManager.toTargetWnd = ToTargetWnd.None;
+        if (target == ToTargetWnd.Pvp && !Character.HaveTFlag((int)DispersionTutorialGroup.MonsterPVP))
+            yield return TutorialWnd.CreateSingleton(
+                StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId, null);
+        var opensWindow = GoTo(target);
+        LoadingCanvas.SetLoad(100, 100);
+        yield return Wait.Until(() => IsLoaded);
+        if (!opensWindow)
+            ShowNews();
+        BattleManager.RunAfterToTargetWnd?.Invoke();
+    }
+
+    /// <summary>Opens the window; false if there is none to open.</summary>
+    private bool GoTo(ToTargetWnd target)
+    {
+        switch (target)
+        {
+            case ToTargetWnd.Hero:
+                return MoveLeft(() => RoomWnd?.OpenHeroWnd());
+            case ToTargetWnd.Monster:
+                return MoveLeft(() => RoomWnd?.OpenMonsterWnd(false));
+            case ToTargetWnd.Draw:
+                TopStatusBar.Instance!.OpenDrawCard(0);
+                return true;
+            case ToTargetWnd.GuildWar:
+                return GoToGuildWar();
+            case ToTargetWnd.Pvp:
+                return MoveRight(OpenPvpWnd);
+            case ToTargetWnd.Review or ToTargetWnd.History:
+                UpcomingWnd.Open(UpcomingWindow.History);
+                return true;
+            case ToTargetWnd.Dungeon:
+                OpenAdventureWnd();
+                return true;
+            case ToTargetWnd.WeekActivity:
+                return GoToWeekActivity(BattleManager.param);
+            default:
+                return false;
+        }
+    }
+
+    private bool GoToGuildWar()
+    {
+        var guilds = GData.Instance.GetRequiredService<GuildManager>();
+        if (GData.Instance.GetRequiredService<ServerValueManager>().GetServerValue(ServerValueData.Type.GuildWar) is { status: 1 }
+            && guilds.GetSelfMember(Character.Id, out _) != null)
+        {
+            OpenGuildWarMapWnd(fromMap: false);
+            return true;
+        }
+
+        guilds.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild });
+        return false;
+    }
+
+    private bool GoToWeekActivity(uint stageArea)
+    {
+        if (Settings.WeeklyActivitys.FirstOrDefault(activity => activity.StageAreaId == stageArea) is not { } activity)
+            return false;
+        TopStatusBar.Instance!.ShowPageBtn(false);
+        TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
+        return true;
+    }
+}

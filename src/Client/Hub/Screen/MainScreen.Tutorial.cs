@@ -1,0 +1,173 @@
+using System.Collections;
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Social;
+using Vyr.Tutorial;
+
+namespace Vyr.Hub;
+
+// What tutorials ask of the main screen.
+public sealed partial class MainScreen : ITutorialHost
+{
+    private const string OpeningAnimation = "Assets/Bundles/GUI/Perform/OpeningMain/OpeningMainAniAll";
+    private const float GuidePatience = 2;
+    private const uint AskSkipString = 1007;
+    private const uint SkipString = 1008;
+    private const uint NoSkipString = 1009;
+
+    /// <summary>The answer is on its way.</summary>
+    private bool SendSkipTutorialLock;
+
+    TutorialHost ITutorialHost.TutorialHost => TutorialHost.MainScreen;
+
+    /// <summary>The server has taken the answer to the question whether to skip the tutorial.</summary>
+    public void GoToTutorialBattle1()
+    {
+        LoadingCanvas.ShowLoading();
+        LoadingCanvas.SetLoad(0, 100);
+        if (!StartTutorialBattle(SysValSetting.ID.TutorialStage1))
+            BeginWithoutTutorialBattle();
+    }
+
+    /// <summary>Asks new players whether they want to be shown around; again, if the server did not take their answer.</summary>
+    public void AskSkipTutorial()
+    {
+        SendSkipTutorialLock = false;
+        AlertYesNo.Create(
+            StatusAreaWnd, AskSkipString, NoSkipString, SkipString,
+            () => SetSkipTutorial(CharacterData.SkipTutorialState.NoSkipTutorial), () => SetSkipTutorial(CharacterData.SkipTutorialState.SkipTutorial));
+    }
+
+    public void SetTutorialDefault(TutorialKind kind, uint group)
+    {
+        if (kind != TutorialKind.Main)
+            return;
+        if (group == (uint)TutorialGroup.Draw_Card)
+            StartRoutine(BeginTutorialWhenLoaded());
+        else if (group == (uint)TutorialGroup.Continue_Login)
+            StartRoutine(ShowContinueLogin(() => TutorialWnd.Instance?.NextGuide(), () => StartRoutine(CheckMainTutorial())));
+    }
+
+    public void SetTutorialEvent(TutorialSetting step)
+    {
+        switch (step.Id)
+        {
+            case 10208 or 10601 or 10801:
+                MoveForGuide(MoveRight);
+                break;
+            case 810:
+                MoveForGuide(MoveLeft);
+                break;
+            case 10219:
+                OpenForGuide(ScrectAreaWnd != null, OpenShopWnd);
+                break;
+            case 10516:
+                OpenForGuide(ScrectAreaWnd != null, OpenHistoryWnd);
+                break;
+            case 10613:
+                OpenForGuide(ScrectAreaWnd != null, () => ScrectAreaWnd?.OpenGuildWnd());
+                break;
+            case 10815:
+                OpenForGuide(ScrectAreaWnd != null, OpenPvpWnd);
+                break;
+            case 811:
+                OpenForGuide(RoomWnd != null, () => RoomWnd?.OpenHeroWnd());
+                break;
+            case 10401:
+                OpenForGuide(true, OpenAdventureWnd);
+                break;
+            case 407:
+                OpenForGuide(true, () => TopStatusBar.Instance?.OpenDrawCard(0));
+                break;
+            case 10226:
+                TopStatusBar.Instance?.PlayReturnAction();
+                TutorialWnd.Instance?.NextGuide();
+                break;
+            case 421:
+                StartBattleForGuide(SysValSetting.ID.TutorialStage4, goesOn: false);
+                break;
+            case 621:
+                StartBattleForGuide(SysValSetting.ID.TutorialStage5, goesOn: true);
+                break;
+            case 1001:
+                StartRoutine(MailWnd.Create(StatusAreaWnd));
+                break;
+            default:
+                TutorialWnd.Instance?.NextGuide();
+                break;
+        }
+    }
+
+    /// <summary>The story of new players, once; then the question, and the first battle.</summary>
+    private IEnumerator OpenStartStory()
+    {
+        if (!Character.NeedOpenStartStory)
+        {
+            GoToTutorialBattle1();
+            yield break;
+        }
+
+        var load = AssetLoader.LoadAsync<Template>(OpeningAnimation);
+        yield return load;
+        var story = load.GetAsset()?.Copy();
+        LoadingCanvas.SetLoad(100, 100);
+        yield return Wait.While(() => story.Alive());
+        // The story leaves the loading panel behind.
+        LoadingCanvas.SetLoad(100, 100);
+        yield return Wait.Until(() => IsLoaded);
+        FadeIn();
+        AskSkipTutorial();
+    }
+
+    private void SetSkipTutorial(CharacterData.SkipTutorialState answer)
+    {
+        if (SendSkipTutorialLock)
+            return;
+        SendSkipTutorialLock = true;
+        Character.SendChangeStatus(ChangeDataType.SetSkipTutorialState, "", (uint)answer);
+    }
+
+    private IEnumerator BeginTutorialWhenLoaded()
+    {
+        yield return Wait.Until(() => IsLoaded);
+        TutorialWnd.Instance?.NextGuide();
+    }
+
+    private static void MoveForGuide(Func<Action?, bool, bool> move)
+    {
+        if (!move(() => TutorialWnd.Instance?.NextGuide(), false))
+            TutorialWnd.Instance?.RepeatGuide();
+    }
+
+    /// <summary>Opens a window, which goes on with the tutorial when it has shown itself, if it knows of it.</summary>
+    private void OpenForGuide(bool canOpen, Action open)
+    {
+        if (!canOpen)
+        {
+            TutorialWnd.Instance?.NextGuide();
+            return;
+        }
+
+        open();
+        StartRoutine(GoOnAfter(TutorialWnd.Instance?.TutorialId));
+    }
+
+    private static IEnumerator GoOnAfter(uint? step)
+    {
+        yield return Wait.Seconds(GuidePatience);
+        if (TutorialWnd.Instance is { } overlay && overlay.TutorialId == step)
+            overlay.NextGuide();
+    }
+
+    private void StartBattleForGuide(SysValSetting.ID id, bool goesOn)
+    {
+        var starts = Settings.TryGetSysVal(id, out uint stage);
+        if (starts)
+            MapManager.SendBattleStart(stage, BattleType.Normal);
+        if (!starts || goesOn)
+            TutorialWnd.Instance?.NextGuide();
+    }
+}

@@ -1,0 +1,55 @@
+using GameCore.ServerValuesGameCore;
+using HeroSpace;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Hub;
+
+// Windows that others ask the main screen to open.
+public sealed partial class MainScreen
+{
+    public void OpenPvpWnd() => ScrectAreaWnd?.OpenMonsterPVPWnd();
+
+    public void OpenHistoryWnd() => ScrectAreaWnd?.OpenHistoryWnd();
+
+    public void OpenShopWnd() => ScrectAreaWnd?.OpenShopWnd();
+
+    // The same for those who may stand on another page.
+    public void OpenPvpWndForQuest() => MoveRight(OpenPvpWnd);
+
+    public void OpenHistoryWndForQuest() => MoveRight(OpenHistoryWnd);
+
+    public void OpenShopWndForExtensions() => MoveRight(OpenShopWnd);
+
+    /// <param name="page">The tab to open.</param>
+    /// <param name="heroId">The hero to open it for; 0 for the first one.</param>
+    public void OpenHeroWndForQuest(HeroFunctionPage.PageType page = HeroFunctionPage.PageType.None, uint heroId = 0) => HeroWnd.Open(page, heroId);
+
+    public void OpenMonsterWndForQuest()
+    {
+        if (SystemGate.MayEnter(ServerSwitchData.Type.MonsterSystem))
+            UpcomingWnd.Open(UpcomingWindow.Monster);
+    }
+
+    public void OpenWarehouseWndForQuest() => WarehouseWnd.Open();
+
+    public void OpenAdventureWnd()
+    {
+        SetInterfaceAction(false);
+        UpcomingWnd.Open(UpcomingWindow.Adventure, () => SetInterfaceAction(true));
+    }
+
+    /// <param name="fromMap">Whether the way back leads to the map.</param>
+    public void OpenGuildWarMapWnd(bool fromMap)
+    {
+        if (SecretAreaEffect.Alive())
+            SecretAreaEffect.Active = false;
+        UpcomingWnd.Open(UpcomingWindow.GuildWar, ShowSecretEffect);
+    }
+
+    private void ShowSecretEffect()
+    {
+        if (SecretAreaEffect.Alive())
+            SecretAreaEffect.Active = true;
+    }
+}

@@ -1,0 +1,99 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using Assets.Modules.Maps;
+using Assets.Modules.Quests;
+using GameCore;
+using GameCore.CharactersGameCore;
+using MapSpace;
+using Vyr.Engine;
+using Vyr.World;
+
+namespace Vyr.Hub;
+
+/// <summary>
+/// The hub of the main scene. Three pages lie side by side, the room, the map and the secret area, and the status bar
+/// above them. Full windows open below <see cref="MapAreaWnd"/>, pop-ups below <see cref="StatusAreaWnd"/>.
+/// </summary>
+public sealed partial class MainScreen : Component
+{
+    /// <summary>The scene that the screen stands in.</summary>
+    public const string SceneName = "Bundles/Scenes/VyrMain";
+
+    [Wired(".")] private Canvas Canvas = null!;
+    [Wired] private SceneObject SecretLock = null!;
+
+    public static MainScreen? Instance { get; private set; }
+
+    /// <summary>Where full windows open; they lie over the map.</summary>
+    [Wired] public SceneObject MapAreaWnd { get; private set; } = null!;
+
+    [Wired] public SceneObject SecretAreaWnd { get; private set; } = null!;
+
+    [Wired] public SceneObject RoomAreaWnd { get; private set; } = null!;
+
+    /// <summary>Where pop-ups and overlays open, above all pages.</summary>
+    [Wired] public SceneObject StatusAreaWnd { get; private set; } = null!;
+
+    public Canvas MainCanvas => Canvas;
+
+    // For windows that need a canvas of their own above the main screen.
+    public int StatusCanvasSortingOrder => StatusAreaWnd.Get<Canvas>()?.Order ?? 0;
+
+    public SortingLayer StatusCanvasSortingLayer => StatusAreaWnd.Get<Canvas>()?.SortingLayer ?? SortingLayer.Default;
+
+    private GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    private Character Character { get; } = GData.Instance.GetRequiredService<Character>();
+
+    private MapManager MapManager { get; } = GData.Instance.GetRequiredService<MapManager>();
+
+    private BattleManager BattleManager { get; } = GData.Instance.GetRequiredService<BattleManager>();
+
+    private ServerTimeManager ServerTimeManager { get; } = GData.Instance.GetRequiredService<ServerTimeManager>();
+
+    private LoadingCanvas LoadingCanvas { get; } = GData.Instance.GetRequiredService<LoadingCanvas>();
+
+    private TipManager TipManager { get; } = GData.Instance.GetRequiredService<TipManager>();
+
+    private Network Network { get; } = GData.Instance.GetRequiredService<Network>();
+
+    /// <summary>Lets go of everything that it listens to; the scene is about to end.</summary>
+    public void RemoveEventCallback()
+    {
+        BattleManager.OnBattleStart -= OnBattleStart;
+        Network.SendWithDisconnected -= OnSendWithDisconnected;
+        Character.ReceiveSendChangeStatus -= CheckMainFlag;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        CreatePages();
+        RecordLayout();
+        ShowSecretLock();
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnUpdate()
+    {
+        ShowQuestTips();
+        CheckScreen();
+    }
+
+    protected override void OnDestroyed()
+    {
+        RemoveEventCallback();
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private void CheckMainFlag(M2C_ChangeCharacterData reply)
+    {
+        if (reply.ChangeType == ChangeDataType.SetMainFlag)
+            ShowSecretLock();
+    }
+
+    private void ShowSecretLock() =>
+        SecretLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Secret_Open_Need_MainTrigger);
+}

@@ -1,0 +1,68 @@
+using Assets.Modules.Quests;
+using GameCore.MailsGameCore;
+using GameCore.ProtocolHandler;
+using Vyr.Activities;
+using Vyr.Engine;
+using Vyr.Quests;
+
+namespace Vyr.Hub;
+
+// What waits for the player, in numbers on the buttons.
+public sealed partial class TopStatusBar
+{
+    /// <summary>The record of the event for new players.</summary>
+    private const uint NewPlayerGroup = 1;
+
+    [Wired] private SceneObject MailAlert = null!;
+    [Wired] private Text MailNum = null!;
+    [Wired] private SceneObject ChatAlert = null!;
+    [Wired] private SceneObject QuestConformArea = null!;
+    [Wired] private Text QuestConformText = null!;
+
+    /// <summary>Counts the quest rewards that wait.</summary>
+    public void UpdateQuestConform() => ShowCount(
+        QuestConformArea, QuestConformText, QuestExtensions.GetTotalConform(Settings, Character, QuestManager, ServerTimeManager));
+
+    /// <summary>Counts the mails whose gifts wait.</summary>
+    public void CheckMailBtn() => ShowCount(MailAlert, MailNum, MailManager.GetAll(mail => !mail.IsGet).Count());
+
+    public void ShowChatAlert(bool show) => ChatAlert.Active = show;
+
+    private void StartBadges()
+    {
+        MailManager.UpdateMailAction += OnMailUpdated;
+        Character.GetLvUpAwardRecv += OnLvUpAward;
+        ShowChatAlert(false);
+        UpdateQuestConform();
+        UpdateSomeBtnShow();
+    }
+
+    private void EndBadges()
+    {
+        MailManager.UpdateMailAction -= OnMailUpdated;
+        Character.GetLvUpAwardRecv -= OnLvUpAward;
+    }
+
+    private void OnMailUpdated(M2C_UpdateMail update) => CheckMailBtn();
+
+    private void OnLvUpAward(M2C_GetLvUpAward reply) => UpdateSomeBtnShow();
+
+    /// <summary>Shows the buttons of events only while there is one.</summary>
+    private void UpdateSomeBtnShow()
+    {
+        var now = ServerTimeManager.ServerTime;
+        m_MultiQuestGroupBtn.Object.Active = Settings.MultiQuestGroups.Any(group => group.IsOpen && group.StartTime < now && now < group.BreakTime);
+        m_LvUpAwardBtn.Object.Active = LvUpAwardWnd.GetEndTime(Character, Settings) > now;
+        EventBtn.Object.Active = EventWnd.FindRunning().Any();
+        // The day of the month says how many days the offer for new players lasts.
+        m_MultiQuestGroupForCreateRoleBtn.Object.Active = MultiQuestGroupManager.TryGet(NewPlayerGroup, out var record)
+            && Settings.MultiQuestGroups.Find(record.SettingId) is { } offer
+            && (now.Date - Character.CreateTime.Date).Days < offer.BreakTime.Day;
+    }
+
+    private static void ShowCount(SceneObject badge, Text number, int count)
+    {
+        badge.Active = count > 0;
+        number.Content = count.ToString();
+    }
+}

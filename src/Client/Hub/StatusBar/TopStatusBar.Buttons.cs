@@ -1,0 +1,143 @@
+using System.Collections;
+using ChatSpace;
+using DrawCardSpace;
+using GameCore.MapGameCore;
+using GameCore.ServerValuesGameCore;
+using Norv.Loggers;
+using Vyr.Activities;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Quests;
+using Vyr.Social;
+
+namespace Vyr.Hub;
+
+// Where the bar's buttons lead.
+public sealed partial class TopStatusBar
+{
+    [Wired] private Button AccountDetailBtn = null!;
+    [Wired] private Button APAddBtn = null!;
+    [Wired] private Button RefreshPointBtn = null!;
+    [Wired] private Button ResAddBtn = null!;
+    [Wired] private Button MailBtn = null!;
+    [Wired] private Button ChatBtn = null!;
+    [Wired] private Button FocusNextStageAreaBtn = null!;
+    [Wired] private SceneObject FocusNextStageAreaNameParent = null!;
+    [Wired] private Text FocusNextStageAreaName = null!;
+    [Wired] private Button ToAdventureStageBtn = null!;
+    [Wired] private Button ToQuestBtn = null!;
+    [Wired] private Button ToDrawCardBtn = null!;
+    [Wired] private Button m_MultiQuestGroupBtn = null!;
+    [Wired] private Button m_MultiQuestGroupForCreateRoleBtn = null!;
+    [Wired] private Button m_LvUpAwardBtn = null!;
+    [Wired] private Button EventBtn = null!;
+    [Wired] private Button ActivityBtn = null!;
+    [Wired] private Image ActivityImage = null!;
+    [Wired] private Text ActivityName = null!;
+    [Wired] private Atlas ActivityAtlas = null!;
+
+    /// <summary>Hidden but there from its first opening on.</summary>
+    private ChatWnd? _chat;
+
+    /// <summary>The map's buttons show only while the map does.</summary>
+    public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
+
+    /// <summary>Names the place where the story goes on, if it does.</summary>
+    public void UpdateNextStageArea(StageAreaSetting? area)
+    {
+        FocusNextStageAreaNameParent.Active = area != null;
+        FocusNextStageAreaName.Content = area?.Name ?? "";
+    }
+
+    /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
+    public void OpenDrawCard(uint initGroup)
+    {
+        if (SystemGate.MayEnter(ServerSwitchData.Type.DrawCardSystem) && MainScreen.Instance is { } screen)
+            screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
+    }
+
+    public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
+
+    /// <summary>Opens the player's own profile over the map.</summary>
+    /// <param name="callBack">Runs when the player has left it.</param>
+    public void OpenAccountDetailWnd(Action? callBack)
+    {
+        if (MainScreen.Instance is { } screen)
+            screen.MoveToMap(() => screen.StartRoutine(AccountDetailWnd.Create(screen.MapAreaWnd, callBack)));
+    }
+
+    /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
+    public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
+    {
+        ShowChatAlert(false);
+        if (MainScreen.Instance is not { } screen)
+            return;
+        if (!_chat.Alive())
+            _chat = Layouts.Open<ChatWnd>("GUI/Chat/ChatWnd", screen.StatusAreaWnd);
+        if (isOpenSecret)
+            _chat.ShowWnd(characterId, characterName);
+        else
+            _chat.ShowWnd();
+    }
+
+    /// <param name="endAction">Runs when the player leaves the event's window.</param>
+    public void OpenWeeklyActivityWnd(WeeklyActivitySetting? activity, Action? endAction)
+    {
+        if (activity == null)
+            Logger.Instance.Warning("Activity is null.");
+        else
+            UpcomingWnd.OpenAbove(UpcomingWindow.Activity, endAction);
+    }
+
+    private void StartButtons()
+    {
+        RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
+        AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
+        APAddBtn.Clicked = () => OpenPopUp(AlertAPRecover.Create);
+        ResAddBtn.Clicked = OpenDiamondShop;
+        MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
+        ChatBtn.Clicked = () => OpenChatWnd();
+        ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
+        ToQuestBtn.Clicked = QuestWnd.Open;
+        ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
+        FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
+        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
+        m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
+        EventBtn.Clicked = () => OpenPopUp(EventWnd.Create);
+        ActivityBtn.Clicked = ClickWeeklyActivityBanner;
+        SetWeeklyActivityBanner();
+    }
+
+    private static void OpenPopUp(Func<SceneObject, IEnumerator> create)
+    {
+        if (MainScreen.Instance is { } screen)
+            screen.StartRoutine(create(screen.StatusAreaWnd));
+    }
+
+    private void SetWeeklyActivityBanner()
+    {
+        var activity = FindOpenActivity();
+        ActivityBtn.Object.Active = activity != null;
+        ActivityName.Content = activity?.Name ?? "";
+        ActivityImage.SetImage(ActivityAtlas[activity?.BannerPic], isResize: false);
+    }
+
+    private WeeklyActivitySetting? FindOpenActivity() =>
+        Settings.WeeklyActivitys.Where(activity => activity.ActivityIsOpen(ServerTimeManager.ServerTime)).MinBy(activity => activity.Id);
+
+    private void ClickWeeklyActivityBanner()
+    {
+        if (FindOpenActivity() is { } activity)
+            OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
+        else
+            Logger.Instance.Notice("Activity not open.");
+    }
+
+    private void WeeklyActivityWndBack()
+    {
+        ClearHelpAction();
+        ShowPageBtn(true);
+        MainScreen.Instance?.CloseActivityPage();
+    }
+}

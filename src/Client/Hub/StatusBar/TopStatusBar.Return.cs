@@ -1,0 +1,77 @@
+using System.Collections;
+using Vyr.Engine;
+
+namespace Vyr.Hub;
+
+// The return and help buttons, which belong to whatever window is open.
+public sealed partial class TopStatusBar
+{
+    [Wired] private Button ReturnBtn = null!;
+    [Wired("ReturnBtn")] private TweenPosition ReturnBtnTwnP = null!;
+    [Wired] private Button HelpBtn = null!;
+
+    private Action? ReturnAction;
+    private Action? HelpAction;
+
+    /// <summary>What the return button does next time, and only then.</summary>
+    public void SetReturnAction(Action? action) => ReturnAction = action;
+
+    /// <param name="forward">True when a window opens, false when it closes.</param>
+    public void ShowReturnBtn(bool forward)
+    {
+        ReturnBtn.Object.Active = true;
+        ReturnBtnTwnP.ResetToPlay(forward);
+    }
+
+    /// <summary>Shows the return button and ends when it has arrived.</summary>
+    public IEnumerator ShowReturnBtnAni(bool forward)
+    {
+        ShowReturnBtn(forward);
+        yield return Wait.While(() => ReturnBtnTwnP.IsRunning);
+    }
+
+    public void PlayReturnAction()
+    {
+        var action = ReturnAction;
+        ReturnAction = null;
+        action?.Invoke();
+        // The action may have led to a window that has a way back of its own.
+        if (ReturnAction == null && !ReturnBtnTwnP.IsRunning)
+            ReturnBtn.Object.Active = false;
+    }
+
+    public void ClearReturnAction()
+    {
+        ReturnAction = null;
+        ReturnBtn.Object.Active = false;
+    }
+
+    public void SetHelpBtnAction(Action? action) => HelpAction = action;
+
+    public void ShowHelpBtn() => HelpBtn.Object.Active = true;
+
+    public void PlayHelpAction()
+    {
+        HelpAction?.Invoke();
+        HelpAction = null;
+    }
+
+    public void ClearHelpAction()
+    {
+        HelpAction = null;
+        HelpBtn.Object.Active = false;
+    }
+
+    private void StartReturn()
+    {
+        ReturnBtn.Clicked = PlayReturnAction;
+        ReturnBtn.Object.Active = ReturnAction != null;
+        HelpBtn.Clicked = PlayHelpAction;
+        HelpBtn.Object.Active = HelpAction != null;
+        ReturnBtnTwnP.onFinished += _ =>
+        {
+            if (ReturnAction == null)
+                ReturnBtn.Object.Active = false;
+        };
+    }
+}

@@ -1,0 +1,91 @@
+using GameCore;
+using Vyr.Activities;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Startup;
+
+namespace SettingSpace;
+
+/// <summary>The option menu: one button for each window about the account and the game. All of them lead back here.</summary>
+public sealed class OptionWnd : SlidingWindow
+{
+    private const string Layout = "GUI/Setting/OptionWnd";
+    private const uint TitleString = 167;
+    private const uint ReturnTitleString = 2551;
+    private const uint NewsString = 126;
+    private const uint OkString = 11;
+    private const uint CancelString = 12;
+
+    [Wired] private Text VersionText = null!;
+    [Wired] private Button SettingBtn = null!;
+    [Wired] private Button HelpBtn = null!;
+    [Wired] private Button BannerBtn = null!;
+    [Wired] private Button ReviewBtn = null!;
+    [Wired] private Button LoginRewardBtn = null!;
+    [Wired] private Button TermsBtn = null!;
+    [Wired] private Button LeadBtn = null!;
+    [Wired] private Button ExchangeBtn = null!;
+    [Wired] private Button AccountBindingBtn = null!;
+    [Wired] private Button ReturnTitleBtn = null!;
+    [Wired] private TweenPosition OptionTwnP = null!;
+    [Wired] private TweenPosition MobileTwnP = null!;
+    [Wired] private Template WebVersionBannerWndPrefab = null!;
+    [Wired] private Template ContinueLoginWndPrefab = null!;
+
+    private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
+
+    protected override string BarTitle => setting.GetString(TitleString);
+
+    protected override UITweener[] Slides => [OptionTwnP, MobileTwnP];
+
+    public static void Open() => OpenOnMap<OptionWnd>(Layout);
+
+    public override void Close() => Leave(Object.Destroy);
+
+    protected override void OnCreated()
+    {
+        var platform = GData.Instance.GetRequiredService<PlatformNative>();
+        VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
+        SettingBtn.Clicked = () => LeaveFor(NewSettingWnd.Open);
+        ReviewBtn.Clicked = () => LeaveFor(() => UpcomingWnd.Open(UpcomingWindow.History, Open));
+        LoginRewardBtn.Clicked = () => LeaveFor(OpenLoginRewardWnd);
+        TermsBtn.Clicked = () => LeaveFor(AgreementWnd.Open);
+        HelpBtn.Clicked = () => LeaveFor(HelpWnd.Open);
+        LeadBtn.Clicked = () => LeaveFor(LeadSettingWnd.Open);
+        ExchangeBtn.Clicked = () => LeaveFor(ExchangeWnd.Open);
+        AccountBindingBtn.Clicked = () => LeaveFor(AccountBindingWnd.Open);
+        BannerBtn.Clicked = () => Leave(OpenBanner);
+        // Without news there is nothing to open.
+        BannerBtn.Object.Active = setting.GetString(NewsString).Length > 0;
+        ReturnTitleBtn.Clicked = OnClickReturnTitle;
+    }
+
+    private void LeaveFor(Action openNext) => Leave(() =>
+    {
+        openNext();
+        Object.Destroy();
+    });
+
+    private void OpenLoginRewardWnd()
+    {
+        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(MainScreen.Instance?.StatusAreaWnd);
+        clock.ClickBlockAction = Leave;
+        if (clock.Init())
+            clock.ShowToday();
+        else
+            Leave(clock);
+
+        static void Leave(ContinueLoginWnd clock)
+        {
+            clock.Object.Destroy();
+            Open();
+        }
+    }
+
+    /// <summary>The news lie over the map; after them the return button leads there.</summary>
+    private void OpenBanner() =>
+        WebVersionBannerWndPrefab.Copy<WebVersionBannerWnd>(Object.Parent).SetAction(() => TopStatusBar.Instance.OrNone()?.ShowReturnBtn(true));
+
+    private void OnClickReturnTitle() =>
+        AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, ReturnTitleString, OkString, CancelString, LoadingCanvas.LeaveForTitle);
+}

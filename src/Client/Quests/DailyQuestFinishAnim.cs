@@ -1,0 +1,25 @@
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Quests;
+
+/// <summary>The stamp on a reward of the day. Its animation calls the steps.</summary>
+public sealed class DailyQuestFinishAnim : Component
+{
+    [Wired] private Particles Sparks = null!;
+
+    /// <summary>Runs when the stamp is down.</summary>
+    public Action? OnFinish { get; set; }
+
+    public void OnAnimBegin()
+    {
+        Sparks.Play();
+        GData.Instance.GetService<SoundManager>()?.PlaySound("system/mission_stamp");
+    }
+
+    public void OnAnimFinish()
+    {
+        OnFinish?.Invoke();
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,180 @@
+using Assets.Modules.Characters;
+using Assets.Modules.MultiQuestGroups;
+using Assets.Modules.Quests;
+using GameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Ui.Tabs;
+using Vyr.Units;
+
+namespace Vyr.Quests;
+
+/// <summary>
+/// An event of several days: quests for each day, and awards for those who finish many. Who takes part in several events
+/// changes between them.
+/// </summary>
+public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
+{
+    private const string Layout = "GUI/MultiQuestGroup/ShowMultiQuestGroupWnd";
+    private const float UpdateTime = 0.5f;
+    private const uint TimeLeftString = 9103;
+
+    /// <summary>An event that ends later than that has no end for players.</summary>
+    private const int MostDaysLeft = 365;
+
+    [Wired] private Template CommonTabBtnPrefab = null!;
+    [Wired] private TabBox GroupTabs = null!;
+    [Wired] private TabBox DayTabs = null!;
+    [Wired] private ListView Scroller = null!;
+    [Wired] private Image Bg = null!;
+    [Wired] private HeroFace HeroPic = null!;
+    [Wired] private Text GroupName = null!;
+    [Wired] private SceneObject TimeArea = null!;
+    [Wired] private Text LastTimeText = null!;
+    [Wired] private Button CloseBtn = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly ServerTimeManager m_ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly MultiQuestGroupManager m_MultiQuestGroupManager = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
+    private readonly QuestManager m_QuestManager = GData.Instance.GetRequiredService<QuestManager>();
+
+    private IReadOnlyList<MultiQuestGroupSetting> _groups = [];
+    private List<QuestSetting> QuestSettings = [];
+    private double _nextUpdate;
+
+    private MultiQuestGroupSetting Group => _groups[GroupTabs.m_nSelect - 1];
+
+    private bool IsFromCreation => Group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
+
+    private DateTime Now => m_ServerTimeManager.ServerTime;
+
+    /// <summary>Opens the events that the player takes part in, the latest first.</summary>
+    public static void OpenAll()
+    {
+        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        Open([.. FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)]);
+    }
+
+    /// <summary>Opens the event of a character's first days.</summary>
+    public static void OpenFirstDays() =>
+        Open([.. FindOwn().Where(group => group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId).Take(1)]);
+
+    public void Leave(Action? next)
+    {
+        Object.Destroy();
+        next?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        CloseBtn.Clicked = () => Get<PopupFade>()!.Close();
+        GetAwardBtn.Clicked = ClaimAward;
+        GroupTabs.OnClickTab += _ => ShowGroup();
+        DayTabs.OnClickTab += _ => ShowQuests();
+        m_QuestManager.recvGetQuestReward += AfterGetQuestReward;
+        m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward += AfterGetAward;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.UnscaledTime < _nextUpdate)
+            return;
+        _nextUpdate = Clock.UnscaledTime + UpdateTime;
+        ShowTimeLeft();
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_QuestManager.recvGetQuestReward -= AfterGetQuestReward;
+        m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward -= AfterGetAward;
+    }
+
+    private static IEnumerable<MultiQuestGroupSetting> FindOwn() => GData.Instance.GetRequiredService<MultiQuestGroupManager>().GetAll()
+        .Select(record => GData.Instance.GetRequiredService<GameSettingContext>().MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
+
+    private static void Open(IReadOnlyList<MultiQuestGroupSetting> groups)
+    {
+        if (groups.Count == 0 || MainScreen.Instance is not { } screen)
+            return;
+        var window = Layouts.Open<ShowMultiQuestGroupWnd>(Layout, screen.StatusAreaWnd);
+        window._groups = groups;
+        for (var i = 0; i < groups.Count; i++)
+            window.AddTab(window.GroupTabs, groups[i].XmlName, i + 1);
+        window.GroupTabs.Object.Active = groups.Count > 1;
+        window.GroupTabs.SetSelect(1);
+        window.ShowGroup();
+    }
+
+    private CommonTabBtn AddTab(TabBox box, string name, int index)
+    {
+        var tab = CommonTabBtnPrefab.Copy<CommonTabBtn>();
+        tab.Init(name, index, box);
+        return tab;
+    }
+
+    private void ShowGroup()
+    {
+        GroupName.Content = Group.XmlName;
+        Bg.Load($"Assets/Bundles/BannerMultiQuestGroup/{Group.PicDir}/{Group.PicBg}.png");
+        var hero = Settings.Heros.Find(Group.UseHeroId);
+        HeroPic.Object.Active = hero != null;
+        if (hero != null)
+            HeroPic.SetHero(hero);
+        ShowDays();
+        ShowTimeLeft();
+        ShowQuests();
+        ShowAwards();
+    }
+
+    /// <summary>Days that have not come yet are locked; the last open one is selected.</summary>
+    private void ShowDays()
+    {
+        DayTabs.DestroyAllTab();
+        var days = Group.DateMultiQuests ?? [];
+        var today = (Now.Date - m_Character.CreateTime.Date).Days;
+        var last = 1;
+        for (var day = 0; day < days.Length; day++)
+        {
+            var isOpen = IsFromCreation ? day <= today : days[day].DateStartTime <= Now;
+            var tab = AddTab(DayTabs, days[day].TabName, day + 1);
+            tab.SetLockNoLockIcon(!isOpen);
+            tab.IsBtnEnable = isOpen;
+            if (isOpen)
+                last = day + 1;
+        }
+
+        DayTabs.SetSelect(last);
+    }
+
+    private void ShowTimeLeft()
+    {
+        var end = IsFromCreation ? m_Character.CreateTime.AddDays(Group.BreakTime.Day) : Group.EndTime;
+        var left = end - Now;
+        TimeArea.Active = left.Days <= MostDaysLeft;
+        LastTimeText.Content = left > TimeSpan.Zero
+            ? string.Format(Settings.GetString(TimeLeftString), left.Days, left.ToString(@"hh\:mm\:ss"))
+            : string.Format(Settings.GetString(TimeLeftString), 0, "");
+    }
+
+    /// <summary>What can be claimed comes first, and what was claimed last.</summary>
+    private void ShowQuests()
+    {
+        var day = Group.DateMultiQuests?.ElementAtOrDefault(DayTabs.m_nSelect - 1);
+        QuestSettings =
+        [
+            .. (day?.QuestInfos ?? []).OrderBy(info => GetRank(m_QuestManager.GetQuestData(info.QuestId))).ThenBy(info => info.QuestSort)
+                .Select(info => Settings.Quests.Find(info.QuestId)).OfType<QuestSetting>(),
+        ];
+        Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+    }
+
+    private static int GetRank(QuestData? record) => record?.Step switch
+    {
+        QuestData.Status.COMPLETE => 0,
+        QuestData.Status.FINISH => 2,
+        _ => 1,
+    };
+}

@@ -1,0 +1,88 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Maps;
+using GameCore;
+using GameCore.QuestsGameCore;
+using HeroSpace;
+using Vyr.Hub;
+
+namespace Vyr.Quests;
+
+/// <summary>Leads to where a quest can be done.</summary>
+public static class QuestGuide
+{
+    private const uint StageClosedString = 3103;
+    private const uint DailyStagesClosedString = 716;
+    private const uint HistoryClosedString = 717;
+    private const uint ArenaClosedString = 719;
+
+    public static bool KnowsWay(QuestType type) => type is
+        QuestType.ConsignQuestItem or QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.DefeatEnemy
+        or QuestType.DefeatTargetAreaEnemy or QuestType.UpGradeBadge or QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel
+        or QuestType.FeedMonster or QuestType.DrawHeroTimes or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
+        or QuestType.ClearDailyStage or QuestType.ClearStageArea or QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes
+        or QuestType.MonsterLvUpCount or QuestType.ClearHistoryStage or QuestType.EquipmentStrengthenCount or QuestType.MonsterGeneUnlcokCount
+        or QuestType.MonsterGeneStrengthenCount or QuestType.HistoryRate or QuestType.HistoryRateFinish;
+
+    /// <param name="leave">Closes the window that asks and then does what it is given.</param>
+    public static void Go(QuestSetting quest, Action<Action> leave)
+    {
+        if (MainScreen.Instance is not { } screen)
+            return;
+        switch (quest.QuestType)
+        {
+            case QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit when !IsOpen(quest.QuestCondition.Target1):
+                AlertMessage.Create(StageClosedString);
+                break;
+            case QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ConsignQuestItem or QuestType.DefeatEnemy
+                or QuestType.DefeatTargetAreaEnemy or QuestType.ClearStageArea:
+                QuestWayWnd.Open(quest, leave);
+                break;
+            case QuestType.UpGradeBadge:
+                leave(screen.OpenWarehouseWndForQuest);
+                break;
+            case QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
+                or QuestType.EquipmentStrengthenCount:
+                leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), quest.QuestType == QuestType.TargetCharaLevel ? quest.QuestCondition.Target1 : 0));
+                break;
+            case QuestType.FeedMonster or QuestType.MonsterLvUpCount or QuestType.MonsterGeneUnlcokCount or QuestType.MonsterGeneStrengthenCount:
+                leave(screen.OpenMonsterWndForQuest);
+                break;
+            case QuestType.DrawHeroTimes:
+                leave(() => TopStatusBar.Instance?.OpenDrawCard(0));
+                break;
+            case QuestType.ClearDailyStage when SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, DailyStagesClosedString):
+                leave(screen.OpenAdventureWnd);
+                break;
+            case QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes
+                when SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, ArenaClosedString):
+                leave(screen.OpenPvpWndForQuest);
+                break;
+            case QuestType.ClearHistoryStage or QuestType.HistoryRate or QuestType.HistoryRateFinish
+                when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, HistoryClosedString):
+                leave(screen.OpenHistoryWndForQuest);
+                break;
+        }
+    }
+
+    /// <summary>Shows the village where somebody waits for the news.</summary>
+    public static void GoToNpc(QuestSetting quest, Action<Action> leave)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var character = GData.Instance.GetRequiredService<Character>();
+        if (settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == quest.FinishNpc)) is { } village
+            && GData.Instance.GetRequiredService<MapManager>().GetOpenStageAreas(character.MainTalkFlag, character.EventPointFlag)
+                .FirstOrDefault(area => area.VillageID == village.Id) is { } home)
+            leave(() => MainScreen.Instance?.MapScreen?.MoveCameraTo(home));
+    }
+
+    private static HeroFunctionPage.PageType GetHeroPage(QuestType type) => type switch
+    {
+        QuestType.UpGradeHeroSkill => HeroFunctionPage.PageType.Skill,
+        QuestType.TotalHeroFiveStar => HeroFunctionPage.PageType.Exceed,
+        QuestType.EquipmentStrengthenCount => HeroFunctionPage.PageType.Equip,
+        _ => HeroFunctionPage.PageType.Strengthen,
+    };
+
+    private static bool IsOpen(uint stage) =>
+        GData.Instance.GetRequiredService<MapManager>().StageIsOpen(stage, GData.Instance.GetRequiredService<Character>(), IgnoreLevel: false);
+}

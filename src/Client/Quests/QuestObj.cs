@@ -1,0 +1,77 @@
+using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.QuestsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Quests;
+
+/// <summary>A quest in a list: what it asks, how far it has come, what it pays, and the button to claim that or to go there.</summary>
+public sealed class QuestObj : Component
+{
+    /// <summary>Experience and stamina are shown as the items that stand for them.</summary>
+    private const uint ExpItem = 5;
+    private const uint StaminaItem = 6;
+
+    private const uint GoString = 6006;
+    private const uint ClaimString = 6007;
+
+    /// <summary>How many rewards there is room for.</summary>
+    public int MostRewards = 3;
+
+    [Wired] private QuestLabel Label = null!;
+    [Wired] private Text QuestTitle = null!;
+    [Wired] private Text QuestContent = null!;
+    [Wired] private Slider ScheduleBar = null!;
+    [Wired] private Text ScheduleVal = null!;
+    [Wired] private CellGroup ItemAnchor = null!;
+    [Wired] private Button ClaimButton = null!;
+    [Wired] private Button GoButton = null!;
+
+    /// <summary>Marks and covers a quest whose reward was claimed.</summary>
+    [Wired] private SceneObject Clear = null!;
+
+    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
+
+    public void SetData(QuestSetting quest, IQuestList window)
+    {
+        var isClaimed = _judge.IsClaimed(quest);
+        var canClaim = !isClaimed && _judge.CanClaim(quest);
+        var progress = _judge.GetProgress(quest);
+        Label.Show(quest.QuestPlace, isClaimed);
+        Clear.Active = isClaimed;
+        QuestTitle.Content = quest.Name;
+        QuestContent.Content = quest.QuestConditionStr;
+        ShowProgress(canClaim ? progress.Full : progress);
+        ItemAnchor.Show<ItemObj, (ItemSetting Item, int Count)>([.. GetRewards(quest).Take(MostRewards)], ShowReward);
+        ClaimButton.Object.Active = canClaim;
+        ClaimButton.Clicked = () => window.Claim(quest);
+        GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.KnowsWay(quest.QuestType);
+        GoButton.Clicked = () => QuestGuide.Go(quest, window.Leave);
+    }
+
+    protected override void OnCreated()
+    {
+        ClaimButton.Caption = m_Settings.GetString(ClaimString);
+        GoButton.Caption = m_Settings.GetString(GoString);
+    }
+
+    private void ShowProgress(QuestProgress progress)
+    {
+        ScheduleBar.Value = progress.Share;
+        ScheduleVal.Content = progress.ToString();
+    }
+
+    private IEnumerable<(ItemSetting Item, int Count)> GetRewards(QuestSetting quest)
+    {
+        (uint Id, int Count)[] rewards = [(ExpItem, quest.CharExp), (StaminaItem, quest.GetAp), .. quest.QuestGetItems.Select(item => (item.XID, item.Number))];
+        foreach (var (id, count) in rewards)
+        {
+            if (count > 0 && m_Settings.Items.Find(id) is { } item)
+                yield return (item, count);
+        }
+    }
+
+    private static void ShowReward(ItemObj cell, (ItemSetting Item, int Count) reward) => cell.SetData(reward.Item, reward.Count, doTip: true);
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using Assets.Modules.Characters;
+using Assets.Modules.Quests;
+using GameCore.ItemsGameCore;
+using GameCore.QuestsGameCore;
+using Norv.Loggers;
+using Vyr.Engine;
+using Vyr.Hub;
+
+namespace Vyr.Quests;
+
+// Claiming rewards. Finished daily quests are points, and what the points earn is claimed by itself.
+public sealed partial class QuestWnd
+{
+    private const uint FinishDailyQuestGroup = 1;
+    private const uint NoRoomString = 2424;
+
+    [Wired] private DigitImages DailyFinishNumAnchor = null!;
+    [Wired] private CellGroup DailyFinishObjAnchor = null!;
+    [Wired] private Button DailyGetAllBtn = null!;
+    [Wired] private Template AlertRewardListPrefab = null!;
+
+    private readonly Character _character = GData.Instance.GetRequiredService<Character>();
+    private readonly ServerTimeManager _serverTime = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly TipManager _tips = GData.Instance.GetRequiredService<TipManager>();
+    private readonly List<DailyQuestObj> DailyQuestObjs = [];
+
+    /// <summary>What was gained since the player was last shown.</summary>
+    private readonly List<ItemCnt> rewards = [];
+
+    private int NowDailyFinish;
+
+    public void Claim(QuestSetting quest)
+    {
+        if (quest is { QuestPlace: QuestPlace.Character, FinishNpc: not 0 })
+            QuestGuide.GoToNpc(quest, Leave);
+        else
+            QuestManager.SendGetQuestReward(quest.Id);
+    }
+
+    private static bool IsTier(QuestSetting quest) => quest is { QuestPlace: QuestPlace.Daily, QuestGroupId: FinishDailyQuestGroup };
+
+    private void ClaimAll() => QuestManager.SendGetAllQuestReward([.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)]);
+
+    private void ShowDailyPoints(IEnumerable<QuestSetting> tiers)
+    {
+        NowDailyFinish = QuestSettings.Count(quest => quest.QuestGroupId != 0 && _judge.IsClaimed(quest));
+        DailyFinishNumAnchor.Show(NowDailyFinish);
+        DailyQuestObjs.Clear();
+        DailyFinishObjAnchor.Show<DailyQuestObj, QuestSetting>([.. tiers], (cell, tier) =>
+        {
+            cell.SetData(tier);
+            DailyQuestObjs.Add(cell);
+        });
+    }
+
+    private void AfterGetQuestReward(M2C_GetQuestReward reply)
+    {
+        if (reply.Result == M2C_GetQuestReward.ResultType.Success)
+        {
+            AfterClaim([reply.QuestXid], reply.GetItems, reply.UpdateQuests, tiers => Array.ForEach(tiers, QuestManager.SendGetQuestReward));
+            return;
+        }
+
+        if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
+            AlertMessage.Create(NoRoomString);
+        else
+            Logger.Instance.Notice("Quest reward refused: {0}", reply.Result);
+        // It may have been an extra reward, for which the others waited.
+        StartRoutine(ShowGains([]));
+    }
+
+    private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
+        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, QuestManager.SendGetAllQuestReward);
+
+    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claimTiers)
+    {
+        rewards.AddRange(gains ?? []);
+        UpdatePage();
+        var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>();
+        uint[] tiers = quests.Any(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
+            ? [.. DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId)] : [];
+        // Their answer ends what this one began, with all rewards in one list.
+        if (tiers.Length > 0)
+            claimTiers(tiers);
+        else
+            StartRoutine(ShowGains(updates ?? []));
+    }
+
+    private IEnumerator ShowGains(QuestData[] updates)
+    {
+        foreach (var quest in updates)
+        {
+            if (QuestManager.MeetsPreConditions(_character, quest.GetSetting(Settings)))
+                _tips.AddQuest(quest, false);
+        }
+
+        yield return Wait.While(() => DailyQuestObjs.Any(tier => tier.PlayAnimate));
+        if (rewards.Count == 0 || MainScreen.Instance is not { } screen)
+            yield break;
+        ItemData[] gains = [.. rewards.Select(gain => new ItemData(Guid.Empty, gain.uItemID, gain.Num))];
+        rewards.Clear();
+        AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(gains);
+    }
+}

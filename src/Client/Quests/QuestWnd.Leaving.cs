@@ -1,0 +1,41 @@
+using System.Collections;
+using Vyr.Engine;
+
+namespace Vyr.Quests;
+
+// The window slides in, and out again before anything else opens.
+public sealed partial class QuestWnd
+{
+    [Wired] private TweenPosition TabTwnP = null!;
+    [Wired] private TweenPosition ListTwnP = null!;
+
+    private Routine? _leaving;
+
+    public override void Close() => Leave(null);
+
+    public void Leave(Action? next)
+    {
+        if (_leaving is not { IsRunning: true })
+            _leaving = StartRoutine(SlideOut(next));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Slide(true);
+    }
+
+    private IEnumerator SlideOut(Action? next)
+    {
+        Slide(false);
+        yield return Wait.While(() => TabTwnP.IsRunning || ListTwnP.IsRunning);
+        Object.Destroy();
+        next?.Invoke();
+    }
+
+    private void Slide(bool forward)
+    {
+        TabTwnP.ResetToPlay(forward);
+        ListTwnP.ResetToPlay(forward);
+    }
+}

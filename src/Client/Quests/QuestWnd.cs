@@ -1,0 +1,124 @@
+using System.Collections;
+using Assets.Modules.Quests;
+using GameCore;
+using GameCore.QuestsGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Tutorial;
+using Vyr.Ui.Tabs;
+
+namespace Vyr.Quests;
+
+/// <summary>The player's quests: those of the day with their extra rewards, those of the story, and achievements.</summary>
+public sealed partial class QuestWnd : MapWindow, IQuestList
+{
+    private const string Layout = "GUI/Quest/QuestWnd";
+    private const uint TitleString = 169;
+    private const uint FirstTabString = 6000;
+
+    [Wired] private TabBox TabBox = null!;
+    [Wired] private SceneObject DailyQuestArea = null!;
+    [Wired] private ListView DailyQuestScroller = null!;
+    [Wired] private ListView OtherQuestScroller = null!;
+    [Wired] private SceneObject OtherNoQuest = null!;
+    [Wired] private Template CommonTabBtnPrefab = null!;
+
+    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly QuestManager QuestManager = GData.Instance.GetRequiredService<QuestManager>();
+    private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
+    private readonly List<CommonTabBtn> TabBtns = [];
+
+    /// <summary>The quests of the open tab.</summary>
+    private List<QuestSetting> QuestSettings = [];
+
+    private enum PageType : byte
+    {
+        Daily = 1,
+        Branch = 2,
+        Achievement = 3,
+    }
+
+    protected override string BarTitle => Settings.GetString(TitleString);
+
+    private PageType Page => (PageType)TabBox.m_nSelect;
+
+    public static void Open()
+    {
+        if (MainScreen.Instance is { } screen)
+            Layouts.Open<QuestWnd>(Layout, screen.MapAreaWnd);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var page in Enum.GetValues<PageType>())
+        {
+            var tab = CommonTabBtnPrefab.Copy<CommonTabBtn>();
+            tab.Init(Settings.GetString(FirstTabString + (uint)page), (int)page, TabBox);
+            TabBtns.Add(tab);
+        }
+
+        TabBox.SetSelect((int)PageType.Daily);
+        TabBox.OnClickTab += _ => UpdatePage();
+        DailyGetAllBtn.Clicked = ClaimAll;
+        QuestManager.recvGetQuestReward += AfterGetQuestReward;
+        QuestManager.recvGetAllQuestReward += AfterGetAllQuestReward;
+    }
+
+    protected override void OnStart()
+    {
+        UpdatePage();
+        if (!_character.HaveTFlag((int)DispersionTutorialGroup.Quest))
+            StartRoutine(ShowTutorial());
+    }
+
+    protected override void OnDestroyed()
+    {
+        QuestManager.recvGetQuestReward -= AfterGetQuestReward;
+        QuestManager.recvGetAllQuestReward -= AfterGetAllQuestReward;
+    }
+
+    private static IEnumerator ShowTutorial()
+    {
+        yield return TutorialWnd.CreateSingleton(
+            MainScreen.Instance!.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Quest, 0, null);
+        if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.Quest, TutorialId: 0 } guide)
+            guide.NextGuide();
+    }
+
+    private void UpdatePage()
+    {
+        var isDaily = Page == PageType.Daily;
+        var offered = Settings.Quests.Where(quest => IsOn(Page, quest) && _judge.IsOffered(quest)).ToList();
+        QuestSettings = _judge.Sort(offered.Where(quest => !IsTier(quest)));
+        if (isDaily)
+            ShowDailyPoints(offered.Where(IsTier));
+        DailyQuestArea.Active = isDaily;
+        OtherQuestScroller.Object.Active = !isDaily;
+        OtherNoQuest.Active = QuestSettings.Count == 0;
+        (isDaily ? DailyQuestScroller : OtherQuestScroller).Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        ShowCounts();
+    }
+
+    private bool IsOn(PageType page, QuestSetting quest) => quest.QuestPlace switch
+    {
+        QuestPlace.Daily => page == PageType.Daily,
+        QuestPlace.Achievement => page == PageType.Achievement,
+        QuestPlace.Character => page == PageType.Branch,
+        // The people of the villages hand these out.
+        QuestPlace.BranchLine => page == PageType.Branch && _judge.Find(quest) != null,
+        _ => false,
+    };
+
+    private void ShowCounts()
+    {
+        int[] counts =
+        [
+            QuestExtensions.GetDailyConform(Settings, QuestManager, _serverTime, _character),
+            QuestManager.GetQuestConformCount(),
+            QuestExtensions.GetAchievementConform(Settings, QuestManager, _character),
+        ];
+        foreach (var (tab, count) in TabBtns.Zip(counts))
+            tab.SetCount(count);
+    }
+}

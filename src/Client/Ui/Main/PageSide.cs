@@ -1,8 +1,0 @@
-namespace Vyr.Ui;
-
-/// <summary>The pages beside the map, by the way to them.</summary>
-internal enum PageSide
-{
-    Left = -1,
-    Right = 1,
-}

@@ -1,0 +1,50 @@
+using Assets.Modules.ServerValues;
+using Client.Tests.SignIn;
+using GameCore.ServerValuesGameCore;
+using Norv.Services;
+using Vyr.Activities;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.Activities;
+
+public sealed class EventWndTests : SignInTest
+{
+    [Fact]
+    public void RunningBonusesAreListedWithTheirTime()
+    {
+        GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
+        Assert.True(LogIn("ann"));
+        Character.TStep = 10;
+        var now = Get<ServerTimeManager>().ServerTime;
+        Get<ServerValueManager>().LoadData(null, [
+            New(1, ServerSetData.Type.StageMoneyBonus, now.AddHours(53.5)),
+            New(2, ServerSetData.Type.BadgeStrengthOddBonus, now.AddMinutes(59.5)),
+            New(3, ServerSetData.Type.MonsterCaptureBonus, default),
+            New(4, ServerSetData.Type.StageCharExpBonus, now.AddSeconds(-1)),
+            New(5, ServerSetData.Type.StageHeroExpBonus, default, start: now.AddHours(1)),
+        ], null);
+        Layouts.LoadScene("Scenes/VyrMain");
+        Step(60);
+
+        TopStatusBar.Instance!.Object.Find("EventBtn")!.Get<Button>()!.Click();
+        StepUntil(() => Scenes.FindComponent<EventWnd>() != null);
+        var window = Scenes.FindComponent<EventWnd>()!;
+        Assert.Equal(["Gold rush: 2 d left", "Lucky polish: 59 min left", "Friendly beasts: "], Rows(window));
+        window.SetData(limit: 1);
+        Assert.Equal(["Gold rush: 2 d left", "Friendly beasts: "], Rows(window));
+    }
+
+    private static ServerSetData New(uint id, ServerSetData.Type type, DateTime end, DateTime start = default) =>
+        new() { Id = id, SetType = (byte)type, Value = 1.5, StartTime = start, EndTime = end };
+
+    private static string[] Rows(EventWnd window) =>
+    [
+        .. window.Object.Find("Content")!.Get<ListView>()!.Cells.Select(shown =>
+            $"{Words(shown.Cell, "EventName")}: {(shown.Cell.Find("TimeArea")!.Active ? Words(shown.Cell, "EventTime") : "")}"),
+    ];
+
+    private static string Words(SceneObject cell, string text) => cell.Find(text)!.Get<Text>()!.Content;
+}

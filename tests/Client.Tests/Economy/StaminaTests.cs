@@ -1,0 +1,76 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Coins;
+using Assets.Modules.Fatigue;
+using Assets.Modules.Shops;
+using Client.Tests.SignIn;
+using GameCore.FatigueGameCore;
+using Norv.Services;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.Economy;
+
+/// <summary>Getting stamina back, on the main screen of a player whose server answers.</summary>
+public sealed class StaminaTests : SignInTest
+{
+    private const uint BiscuitProduct = 101;
+
+    public StaminaTests()
+    {
+        GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
+        Assert.True(LogIn("ann"));
+        Character.TStep = 10;
+        Layouts.LoadScene("Scenes/VyrMain");
+        Step(60);
+    }
+
+    private static int AP =>
+        Get<FatigueManager>().GetNowAP(Get<ServerTimeManager>().ServerTime, Get<FatigueManager>().GetMaxAP(Get<Character>().Level));
+
+    [Fact]
+    public void FoodAndPointsBringStaminaBack()
+    {
+        Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
+        StepUntil(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
+
+        var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
+        Take("Sea Biscuit");
+        Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
+
+        Take("Star Glass");
+        Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
+        var left = Open().Object.GetAllBelow<APRecoverObj>()[^1];
+        Assert.Equal("5/6", left.Object.Find("LimitAmountText")!.Get<Text>()!.Content);
+    }
+
+    [Theory]
+    [InlineData(249.9, "4:09")]
+    [InlineData(549.9, "4:09")]
+    [InlineData(-1, "00:00")]
+    public void TheTimeToTheNextPointIsShown(double secondsUntilFull, string shown)
+    {
+        var prompt = Open();
+        Get<FatigueManager>().UpdateData(new FatigueData { APTime = Get<ServerTimeManager>().ServerTime.AddSeconds(secondsUntilFull) });
+        prompt.UpdatePage();
+        Assert.Equal(shown, prompt.Object.Find("ApRecoverTime")!.Get<Text>()!.Content);
+    }
+
+    private static AlertAPRecover Open()
+    {
+        TopStatusBar.Instance!.Object.Find("APAddBtn")!.Get<Button>()!.Click();
+        StepUntil(() => Scenes.FindComponent<AlertAPRecover>() != null);
+        Step();
+        return Scenes.FindComponent<AlertAPRecover>()!;
+    }
+
+    /// <summary>Presses the button of an offer and waits until the prompt has closed.</summary>
+    private static void Take(string offer)
+    {
+        var cell = Open().Object.GetAllBelow<APRecoverObj>().Single(cell => cell.Object.Find("ItemName")!.Get<Text>()!.Content == offer);
+        cell.Object.Find("UseAPButton")!.Get<Button>()!.Click();
+        StepUntil(() => Scenes.FindComponent<AlertAPRecover>() == null);
+    }
+}

@@ -1,0 +1,88 @@
+using Assets.Modules.Characters;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.Hub;
+
+public sealed class PagingTests : MainScreenTest
+{
+    [Theory]
+    [InlineData(-600, 200, "map")]
+    [InlineData(-600, 201, "room")]
+    [InlineData(600, -200, "map")]
+    [InlineData(600, -700, "secret")]
+    public void ALongDragTakesThePlayerToThePage(float from, float way, string page)
+    {
+        Press(from, 0);
+        DragTo(from + way, 0);
+        Release();
+        Pass(1);
+        Assert.Equal(page, Page);
+        Assert.Equal(page == "map", Bar.MapBtnArea.Active);
+    }
+
+    [Fact]
+    public void TapsLeadAllTheWayAroundAndBack()
+    {
+        var seen = new List<string>();
+        foreach (var button in new[] { Bar.ToLeftPageBtn, Bar.ToRightPageBtn, Bar.ToLeftPageBtn, Bar.ToLeftPageBtn, Bar.ToRightPageBtn, Bar.ToRightPageBtn })
+        {
+            button.Click();
+            // Too early, so it changes nothing.
+            button.Click();
+            Pass(2);
+            seen.Add(Page);
+        }
+
+        Assert.Equal(["room", "secret", "room", "map", "secret", "map"], seen);
+    }
+
+    [Fact]
+    public void AnArrivalActionCanLeadOnToTheNextPage()
+    {
+        Assert.True(Screen.MoveLeft(() => Assert.True(Screen.MoveRight())));
+        Assert.False(Screen.MoveRight());
+        Pass(2);
+        Assert.Equal("secret", Page);
+    }
+
+    [Fact]
+    public void TheSecretAreaStaysShutUntilTheStoryOpensIt()
+    {
+        Get<Character>().MainTalkFlag = 0;
+        Press(600, 0);
+        DragTo(0, 0);
+        Release();
+        Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+        Pass(1);
+        Assert.Equal("map", Page);
+        Assert.True(Screen.MoveLeft());
+    }
+
+    [Fact]
+    public void ANewDayEndsTheVisit()
+    {
+        Assert.False(Screen.CheckrefershTime());
+        Get<ServerTimeManager>().ServerTime = Get<Character>().LoginTime.AddDays(1);
+        Bar.ToLeftPageBtn.Click();
+        Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+        Pass(1);
+        Assert.Equal("map", Page);
+    }
+
+    [Fact]
+    public void APageStaysWhenTheWindowChangesItsSize()
+    {
+        Screen.MoveLeft();
+        Pass(1);
+        Vyr.Engine.Screen.Resize(2400, 1080);
+        Pass(0.2f);
+        Assert.Equal((120f, 200f), (Screen.StatusAreaScreenDiff, Screen.UIScreenSideWidth));
+        Assert.Equal(-5, Screen.RoomAreaTween.Object.LocalPosition.X);
+        Assert.Equal(1280, Screen.SecretAreaTween.Object.LocalPosition.X);
+    }
+
+    private static string Page => Screen.RoomWnd.Alive() ? "room" : Screen.ScrectAreaWnd.Alive() ? "secret" : "map";
+}

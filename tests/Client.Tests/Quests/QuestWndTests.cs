@@ -1,0 +1,82 @@
+using Assets.Modules.Quests;
+using Client.Tests.Hub;
+using GameCore.ItemsGameCore;
+using GameCore.QuestsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Quests;
+using Vyr.Runtime;
+using Vyr.Tools.Preview;
+using Vyr.Ui;
+
+namespace Client.Tests.Quests;
+
+/// <summary>The quest window's day: three finished quests are points, the points earn more, and all is shown together.</summary>
+public sealed class QuestWndTests : MainScreenTest
+{
+    private const uint FirstTier = 2001;
+
+    [Theory]
+    // A quest that the server counts; done without having been counted; run out; reached without the server; by the hour.
+    [InlineData(2101, QuestData.Status.RECEIVE, 2, 0, "2/3", false, false)]
+    [InlineData(2101, QuestData.Status.FINISH, 0, 0, "3/3", false, true)]
+    [InlineData(2101, QuestData.Status.FINISH, 3, 2, "0/3", false, false)]
+    [InlineData(2101, QuestData.Status.COMPLETE, 3, 0, "3/3", true, false)]
+    [InlineData(3001, null, 0, 0, "5/5", true, false)]
+    [InlineData(3021, null, 0, 0, "0/30", false, false)]
+    public void AQuestIsJudgedByItsRecordOrByWhatThePlayerHas(
+        uint id, QuestData.Status? step, int count, int daysAgo, string progress, bool canClaim, bool isClaimed)
+    {
+        if (step != null)
+            Get<QuestManager>().LoadData([Record(id, step.Value, count, daysAgo)]);
+        var judge = Get<QuestJudge>();
+        var quest = Settings.Quests.Find(id)!;
+        Assert.Equal((progress, canClaim, isClaimed), (judge.GetProgress(quest).ToString(), judge.CanClaim(quest), judge.IsClaimed(quest)));
+    }
+
+    [Fact]
+    public void TheThirdQuestOfTheDayBringsItsExtraRewardAlong()
+    {
+        var quests = Get<QuestManager>();
+        quests.LoadData(
+        [
+            Record(2101, QuestData.Status.FINISH), Record(2102, QuestData.Status.FINISH), Record(2103, QuestData.Status.COMPLETE),
+            Record(FirstTier, QuestData.Status.COMPLETE),
+        ]);
+        Bar.Object.Find("ToQuestBtn")!.Get<Button>()!.Click();
+        Pass(1);
+        var window = Scenes.FindComponent<QuestWnd>()!.Object;
+        Network.Sent.Clear();
+        window.Find("ClaimButton")!.Get<Button>()!.Click();
+        Assert.Equal(2103u, Assert.IsType<C2M_GetQuestReward>(Assert.Single(Network.Sent)).QuestXid);
+
+        quests.Recv(Claimed(2103, new ItemCnt(201, 5)));
+        Assert.Equal(FirstTier, Assert.IsType<C2M_GetQuestReward>(Network.Sent[^1]).QuestXid);
+        Assert.Null(Scenes.FindComponent<AlertRewardList>());
+
+        quests.Recv(Claimed(FirstTier, new ItemCnt(2, 10)));
+        Pass(0.2f);
+        // The stamp comes down first.
+        Assert.Null(Scenes.FindComponent<AlertRewardList>());
+        Pass(2);
+        Assert.Equal([201u, 2u], Scenes.FindComponent<AlertRewardList>()!.Object.GetAllBelow<ItemObj>().Select(cell => cell.m_ItemSetting?.Id).OfType<uint>());
+
+        Bar.PlayReturnAction();
+        Pass(1);
+        Assert.False(window.Alive());
+        Assert.True(Bar.MapBtnArea.Active);
+    }
+
+    private static GameCore.GameSettingContext Settings => Get<GameCore.GameSettingContext>();
+
+    private static M2C_GetQuestReward Claimed(uint quest, ItemCnt gain) => new()
+    {
+        QuestXid = quest,
+        Result = M2C_GetQuestReward.ResultType.Success,
+        UpdateQuests = [Record(quest, QuestData.Status.FINISH)],
+        GetItems = [gain],
+    };
+
+    private static QuestData Record(uint quest, QuestData.Status step, int count = 0, int daysAgo = 0) =>
+        new(Guid.Empty, quest, step, SamplePlayer.Now.AddDays(-daysAgo), count);
+}
