@@ -1,7 +1,7 @@
 namespace Norv.Utilities;
 
 /// <summary>
-/// MT19937. Client and server replay battles from the same seed, so the sequence and the number of draws
+/// MT19937. The same seed must give the same battle, so the sequence and the number of draws
 /// that each operation takes must never change.
 /// </summary>
 public class MersenneTwister : RandomSource
@@ -35,6 +35,9 @@ public class MersenneTwister : RandomSource
         ArgumentNullException.ThrowIfNull(initKey);
         Init(Array.ConvertAll(initKey, word => (uint)word));
     }
+
+    /// <summary>How many 32-bit words were taken since the seed: the place in the sequence.</summary>
+    public long Draws { get; private set; }
 
     public virtual uint NextUInt32() => GenerateUInt32();
 
@@ -96,6 +99,7 @@ public class MersenneTwister : RandomSource
     {
         if (_mti >= N)
             Regenerate();
+        Draws++;
         var y = _mt[_mti++];
         y ^= y >> 11;
         y ^= (y << 7) & TemperingMaskB;

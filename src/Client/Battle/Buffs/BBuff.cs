@@ -7,7 +7,7 @@ namespace Assets.Modules.Battle;
 /// <summary>A timed or lasting effect on one unit.</summary>
 public class BBuff(
     BuffType buffType, uint xid, BattleBase.TurnType turnType, Guid userGid, int durTime, bool permanent, DateTime activeTime, bool field,
-    UnitType fieldEffect, GameSettingContext? settings = null)
+    UnitType fieldEffect, GameSettingContext? settings)
 {
     public BuffType BuffType = buffType;
     public uint XID = xid;
@@ -36,7 +36,7 @@ public class BBuff(
     /// <summary>For a buff of the ground, the side that it was laid for.</summary>
     public UnitType FieldEffect = fieldEffect;
 
-    public BuffSetting? XmlData { get; } = (settings ?? GData.Instance.GetService<GameSettingContext>())?.Buffs.Find(xid);
+    public BuffSetting? XmlData { get; } = settings?.Buffs.Find(xid);
 
     public uint Group => XmlData?.Group ?? 0;
 

@@ -58,7 +58,7 @@ public partial class BattleBase
             if (FindBuff(bonus) is not { } buff || !IsPassiveActive(skill, owner, index, isBefore))
                 continue;
             var laid = new BBuff(
-                buff.Buff_type, buff.Id, m_NowTurn, owner.m_UniqueId, FieldBuffTurns, true, DateTime.UtcNow, true, GetFieldEffectUnitType(owner, row), m_Settings);
+                buff.Buff_type, buff.Id, m_NowTurn, owner.m_UniqueId, FieldBuffTurns, true, Context.Clock.Stamp(), true, GetFieldEffectUnitType(owner, row), m_Settings);
             var area = SkillAreas.GetSkillCastEffectPos(row, this, m_BattleMap, owner.m_Pos, owner.m_BHero!.TotalJump, owner.MoveType, false);
             foreach (var pos in area.Values.SelectMany(cells => cells))
                 GetBattleCell(pos)?.UpdateFieldBuff(laid);

@@ -21,6 +21,7 @@ public partial class BattleBase
     /// <summary>Lets a unit take part. It stays in the lists when it falls.</summary>
     public void AddUnit(BattleUnit unit)
     {
+        unit.Clock = Context.Clock;
         m_AllUnitList.Add(unit);
         GetSide(unit.UnitType)?.Add(unit);
     }

@@ -31,6 +31,7 @@ public partial class BattleBase : Component
     {
         m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
         Manager = GData.Instance.GetRequiredService<BattleManager>();
-        m_BattleCalc = new BattleCalcs(m_Settings, Manager);
+        Context = CreateContext(m_Settings, Manager);
+        m_BattleCalc = new BattleCalcs(Context);
     }
 }

@@ -83,7 +83,7 @@ public partial class BattleCalcs
             if (!TryAddBuff(buff, target))
                 continue;
             target.ActiveBonusBuff(user, buff, true, bonus.Bonus_dur, false, false, turnType);
-            shown.Add(new BBuff(buff.Buff_type, buff.Id, turnType, hero.Id, bonus.Bonus_dur, true, DateTime.UtcNow, false, UnitType.None, Setting));
+            shown.Add(new BBuff(buff.Buff_type, buff.Id, turnType, hero.Id, bonus.Bonus_dur, true, context.Clock.Stamp(), false, UnitType.None, Setting));
         }
         if (!hits.TryGetValue(target.m_UniqueId, out var record) && !others.TryGetValue(target.m_UniqueId, out record))
             others[target.m_UniqueId] = record = new DefenderInfo(target, new DamageValueInfo());

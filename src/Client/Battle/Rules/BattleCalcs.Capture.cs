@@ -1,8 +1,6 @@
-using Assets.Modules.ServerValues;
 using BattleSpace;
 using GameCore;
 using GameCore.MonstersGameCore;
-using GameCore.ServerValuesGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
 
@@ -29,20 +27,13 @@ public partial class BattleCalcs
         });
         var place = GetWhole(enemy.IsBoss ? SysValSetting.ID.CaptureStageBoss : SysValSetting.ID.CaptureStageNormal);
         var levels = GetWhole(SysValSetting.ID.CaptureLevelParam) * (user.Level - prey.Level);
-        var bonus = (int)(GetCaptureBonus() * Always);
+        var bonus = (int)(context.CaptureBonus * Always);
         var chance = GetWhole(SysValSetting.ID.CaptureOverDmgBase) + over + bonus + levels - rarity - place;
         user.GetBuffBonus(BuffType.CAPTURE_ADD, out var scale, out var add);
         var result = Math.Clamp((int)(add + (scale + 1) * chance), 0, Math.Max(0, GetWhole(SysValSetting.ID.CaptureLimit)));
         EngineLog.Info($"{nameof(GetCaptureProb)}: {new { over, bonus, levels, rarity, place, chance, scale, add, result }}");
         return result;
     }
-
-    /// <summary>What the server adds for a time, by the kind of stage.</summary>
-    private double GetCaptureBonus() =>
-        Setting.Stages.Find(Manager.StageID) is { } stage
-        && GData.Instance.GetService<ServerValueManager>() is { } values && GData.Instance.GetService<ServerTimeManager>() is { } clock
-            ? values.GetServerSet(ServerSetData.Type.MonsterCaptureBonus, stage.StageType, clock.ServerTime)
-            : 0;
 
     private int GetWhole(SysValSetting.ID id) => Setting.TryGetSysVal(id, out int value) ? value : 0;
 }

@@ -1,31 +1,30 @@
 using BattleSpace;
 using GameCore;
-using Vyr.Tutorial;
 
 namespace Assets.Modules.Battle;
 
 /// <summary>
-/// What skills do. The server plays a battle again by the same rules, so the order of draws, the sums in floats and every cut
-/// to a whole number are part of them. A forecast draws nothing.
+/// What skills do. The same seeds must give the same battle, so the order of draws, the sums in floats and every cut
+/// to a whole number are rules. A forecast draws nothing.
 /// </summary>
 /// <remarks>A skill runs through them in this order: effects before the damage, the damage, the hit, effects after it.</remarks>
-public partial class BattleCalcs(GameSettingContext settings, BattleManager manager)
+public partial class BattleCalcs(BattleContext context)
 {
     private const uint FirstBattleTutorial = 1;
     private const uint CaptureTutorial = 7;
 
-    public GameSettingContext Setting { get; } = settings;
+    public GameSettingContext Setting => context.Settings;
 
-    public BattleManager Manager { get; } = manager;
+    public BattleManager Manager => context.Manager;
 
     /// <summary>What a unit gains for its special gauge by a normal attack, and by any other skill.</summary>
-    public int AtkRecoverAP { get; } = settings.TryGetSysVal(SysValSetting.ID.AtkRecoverAp, out int attack) ? attack : 1;
+    public int AtkRecoverAP { get; } = context.Settings.TryGetSysVal(SysValSetting.ID.AtkRecoverAp, out int attack) ? attack : 1;
 
-    public int SkillRecoverAP { get; } = settings.TryGetSysVal(SysValSetting.ID.SkillRecoverAp, out int skill) ? skill : 1;
+    public int SkillRecoverAP { get; } = context.Settings.TryGetSysVal(SysValSetting.ID.SkillRecoverAp, out int skill) ? skill : 1;
 
-    private static bool IsTutorialBattle1 => TutorialWnd.Instance?.TutorialGroupId == FirstBattleTutorial;
+    private bool IsTutorialBattle1 => context.TutorialGroup() == FirstBattleTutorial;
 
-    private static bool IsTutorialBattle5 => TutorialWnd.Instance?.TutorialGroupId == CaptureTutorial;
+    private bool IsTutorialBattle5 => context.TutorialGroup() == CaptureTutorial;
 
     /// <summary>The turns in which a side acts.</summary>
     public static BattleBase.TurnType UnitTypeToTurnType(UnitType unitType) => unitType switch

@@ -22,9 +22,9 @@ public class BSkill
 
     public SkillSetting? xmlData;
 
-    public BSkill(BSKType bskType, uint xid, int index, GameSettingContext? settings = null)
+    public BSkill(BSKType bskType, uint xid, int index, GameSettingContext? settings)
     {
-        Settings = settings ?? GData.Instance.GetService<GameSettingContext>();
+        Settings = settings;
         cBSKType = bskType;
         uXID = xid;
         nIndex = index;
@@ -33,14 +33,14 @@ public class BSkill
             Logger.Instance.Warning("Load Skill#{0} setting of BSkill .ctor not found.", new { xid, bskType, index });
     }
 
-    public BSkill(BSkillData skillData, GameSettingContext? settings = null)
+    public BSkill(BSkillData skillData, GameSettingContext? settings)
         : this(skillData.BSKType, skillData.uXID, skillData.nIndex, settings)
     {
     }
 
-    public BSkill(BSKType bskType, SkillSetting? skillSetting, GameSettingContext? settings = null)
+    public BSkill(BSKType bskType, SkillSetting? skillSetting, GameSettingContext? settings)
     {
-        Settings = settings ?? GData.Instance.GetService<GameSettingContext>();
+        Settings = settings;
         cBSKType = bskType;
         xmlData = skillSetting;
         uXID = skillSetting?.Id ?? 0;

@@ -52,11 +52,12 @@ public partial class BHero
 
     /// <summary>Applies a buff in the place of an earlier one of the same row. It is returned even if the unit did not take it.</summary>
     public BBuff ActiveBonusBuff(
-        BHero user, BuffSetting setting, bool fromSkill, int durTime, bool permanent, bool field, BattleBase.TurnType turnType, UnitType unitType)
+        BHero user, BuffSetting setting, bool fromSkill, int durTime, bool permanent, bool field, BattleBase.TurnType turnType, UnitType unitType,
+        DateTime activeTime = default)
     {
         if (m_BuffS.Find(buff => buff.XID == setting.Id) is { } earlier)
             m_BuffS.Remove(earlier);
-        var newBuff = new BBuff(setting.Buff_type, setting.Id, turnType, user.Id, durTime, permanent, DateTime.UtcNow, field, unitType, m_settings);
+        var newBuff = new BBuff(setting.Buff_type, setting.Id, turnType, user.Id, durTime, permanent, activeTime, field, unitType, m_settings);
         AddBuff(newBuff, fromSkill);
         if (newBuff.BuffType is BuffType.HP_SHIELD or BuffType.POISONING)
             newBuff.EffectValue = (int)(setting.BuffScale * user.TotalAtkExcludeEquip + setting.BuffAdd);

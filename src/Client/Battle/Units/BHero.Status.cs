@@ -6,7 +6,7 @@ using GameCore.MonstersGameCore;
 namespace Assets.Modules.Battle;
 
 /// <remarks>
-/// The server plays battles again by the same rules, in floats too: the order of the sums and each cut to a whole number count.
+/// All is worked out in floats: the order of the sums and each cut to a whole number count.
 /// </remarks>
 public partial class BHero
 {

@@ -19,7 +19,7 @@ public partial class BattleManager(Network network)
 
     public BattleStepCollection StepCollection { get; private set; } = new(0);
 
-    // Each kind of chance draws from a stream of its own, so that the server can play the battle again.
+    // Each kind of chance draws from a stream of its own, so that the same seeds and commands give the same battle.
     // Their order of draws is part of the rules; a forecast takes none.
 
     /// <summary>Hits, blocks, counters and effects of skills.</summary>

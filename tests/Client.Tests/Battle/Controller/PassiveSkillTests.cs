@@ -62,7 +62,7 @@ public class PassiveSkillTests : TestBattle
         Battle.m_nRound = 1;
         var row = new SkillSetting { Id = 1, BonusThenDmg_if1 = condition, BonusThenDmgIf_val1 = value };
         row.OnLoadFinished();
-        Assert.Equal(isActive, Battle.IsPassiveActive(new BSkill(BSKType.TalentSKill, row), unit, 0, true));
+        Assert.Equal(isActive, Battle.IsPassiveActive(new BSkill(BSKType.TalentSKill, row, Battle.m_Settings), unit, 0, true));
     }
 
     private void Update()
