@@ -25,6 +25,9 @@ public static class Clock
     /// <summary>Speed of game time; 0 pauses it.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>A second factor, for slow motion that passes and must not undo the <see cref="Scale"/> that a player chose.</summary>
+    public static float EffectScale { get; set; } = 1;
+
     /// <summary>Seconds of real time since the start, running on within a frame. Tests may set their own source.</summary>
     public static double RealTime => RealTimeSource();
 
@@ -35,13 +38,13 @@ public static class Clock
         Frame++;
         UnscaledDelta = seconds;
         UnscaledTime += seconds;
-        Delta = seconds * Scale;
+        Delta = seconds * Scale * EffectScale;
         Time += Delta;
     }
 
     internal static void Reset()
     {
-        (Time, Delta, UnscaledTime, UnscaledDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        (Time, Delta, UnscaledTime, UnscaledDelta, Frame, Scale, EffectScale) = (0, 0, 0, 0, 0, 1, 1);
         RealTimeSource = DefaultRealTime;
     }
 

@@ -26,12 +26,14 @@ internal sealed record ElementKind(string Name, string? TextMember, params strin
         new("row", null, "Row"),
         new("column", null, "Column"),
         new("grid", null, "Grid"),
+        new("timeline", null, "TimelinePlayer"),
+        new("track", null, "TimelineTrack"),
     }.ToDictionary(kind => kind.Name);
 
     public static string AllNames => string.Join(", ", Known.Keys);
 
     /// <summary>Objects of the world have no rectangle.</summary>
-    public bool HasBox => Name != "object";
+    public bool HasBox => Name is not ("object" or "timeline" or "track");
 
     public static ElementKind? Find(string name) => Known.GetValueOrDefault(name);
 }

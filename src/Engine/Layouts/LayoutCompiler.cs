@@ -73,6 +73,12 @@ internal sealed class LayoutCompiler
     private void TakeComponent(CompiledObject owner, LayoutElement element)
     {
         AddNamed(owner, element.Name, element);
+        if (owner.Components is [.., var last] && last.Source == element && last.Type.IsSubclassOf(typeof(TimelineClip))
+            && owner.Find(typeof(TimelineTrack)) == null)
+        {
+            _problems.Add(element.Problem($"{element.Name} is a clip and plays only on a <track>."));
+        }
+
         if (element.Children.Count > 0)
             _problems.Add(element.Problem($"{element.Name} is a component and can't hold elements."));
     }

@@ -79,10 +79,11 @@ internal sealed class LayoutMember
         return [.. found.Where(member => !member.Type.IsSubclassOf(typeof(Delegate))).DistinctBy(member => member.Name)];
     });
 
+    /// <summary>The exact name wins, so that "Target" and "m_Target" can be told apart where a type has both.</summary>
     public static LayoutMember? Find(Type type, string name)
     {
-        name = Plain(name);
-        return Array.Find(Of(type), member => Plain(member.Name) == name);
+        var plain = Plain(name);
+        return Array.Find(Of(type), member => member.Name == name) ?? Array.Find(Of(type), member => Plain(member.Name) == plain);
     }
 
     /// <summary>A name without the marks that fields begin with and without regard to letter case.</summary>

@@ -45,6 +45,8 @@ public class DefenderInfo(BattleUnit? control, DamageValueInfo? damage)
             : DamageValue * hit * weight / m_TotalWeight;
     }
 
+    public void TimeLineEnd() => Control.OrNone()?.TimeLineEnd();
+
     public void AddBuffs(IEnumerable<BBuff> buffs) => (Damage ??= new DamageValueInfo()).AddBuffs.AddRange(buffs);
 
     public BBuff[] GetShowBuffs() => Damage == null ? [] : [.. Damage.AddBuffs.OrderBy(buff => buff.XID)];

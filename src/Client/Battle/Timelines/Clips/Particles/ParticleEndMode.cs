@@ -1,0 +1,7 @@
+namespace Assets.Modules.Battle;
+
+public enum ParticleEndMode
+{
+    RemoveNow = 0,
+    StopGeneratingParticle = 1,
+}

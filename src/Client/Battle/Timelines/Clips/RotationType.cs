@@ -1,0 +1,7 @@
+namespace Assets.Modules.Battle;
+
+public enum RotationType
+{
+    Offset = 0,
+    Fixed = 1,
+}

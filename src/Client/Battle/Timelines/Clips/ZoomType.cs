@@ -1,0 +1,7 @@
+namespace Assets.Modules.Battle;
+
+public enum ZoomType
+{
+    Zoom = 0,
+    BackToOrigin = 1,
+}
