@@ -1,13 +1,24 @@
 using Assets.Modules.Battle;
 using GameCore;
 using Vyr.Engine;
+using Vyr.Sound;
 
 namespace BattleSpace;
 
-/// <summary>The battle on the board: whose turn it is, who stands where, and what they do.</summary>
+/// <summary>
+/// The battle on the board: whose turn it is, who stands where, and what they do. It never calls the window; it raises
+/// events. Made without its template, it has rules but nothing to see.
+/// </summary>
 public partial class BattleBase : Component
 {
+    public const string TemplatePath = "Assets/Bundles/GUI/Battle/BattleBase";
+
+    private const uint TacticsLimitValue = 330;
+
     public GameSettingContext m_Settings { get; private set; } = null!;
+
+    /// <summary>None where nothing is heard.</summary>
+    public SoundManager? SoundManager { get; private set; }
 
     public BattleManager Manager { get; private set; } = null!;
 
@@ -17,19 +28,43 @@ public partial class BattleBase : Component
 
     public GridPos MapSize => m_BattleMap.m_Size;
 
+    public CtrlState ctrlState { get; private set; }
+
     public TurnType m_NowTurn { get; set; }
 
     public int m_nRound { get; set; }
 
-    /// <summary>A unit strikes back.</summary>
-    public bool m_IsCounterMode { get; set; }
+    /// <summary>What the player's side has gathered for tactics.</summary>
+    public uint m_TeamTactics { get; set; }
 
-    /// <summary>A unit helps in another's attack.</summary>
-    public bool m_IsSupportMode { get; set; }
+    /// <summary>0 for no limit.</summary>
+    public uint m_TacticsLimit { get; private set; } = 10000;
+
+    /// <summary>The AI plays the player's turn.</summary>
+    public bool m_IsAutoMode { get; set; }
+
+    /// <summary>Automatic play ends at the next check.</summary>
+    public bool m_IsToCloseAuto { get; set; }
+
+    /// <summary>The AI waits until the window has played the stage's events.</summary>
+    public bool m_WaitBattleEventPlay { get; set; }
+
+    /// <summary>An event of the stage plays a skill.</summary>
+    public bool m_IsEventing { get; set; }
+
+    /// <summary>The board belongs to a tool: its scene brought no camera.</summary>
+    public bool m_bEditor { get; private set; }
+
+    /// <summary>The board is being dragged; the next click is not meant.</summary>
+    public bool m_IsDraging { get; set; }
+
+    /// <summary>Tells nobody; who wants the window to react raises <see cref="OnCtrlStateChange"/>.</summary>
+    public void SetCtrlState(CtrlState state) => ctrlState = state;
 
     protected override void OnCreated()
     {
         m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        SoundManager = GData.Instance.GetService<SoundManager>();
         Manager = GData.Instance.GetRequiredService<BattleManager>();
         Context = CreateContext(m_Settings, Manager);
         m_BattleCalc = new BattleCalcs(Context);

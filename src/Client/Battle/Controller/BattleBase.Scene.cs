@@ -1,0 +1,80 @@
+using System.Numerics;
+using Vyr.Engine;
+
+namespace BattleSpace;
+
+/// <remarks>What the template brings: parents, cameras, backgrounds, and the templates of all that stands on the board.</remarks>
+public partial class BattleBase
+{
+    [Wired] public SceneObject m_BattleArea { get; private set; } = null!;
+    [Wired] public SceneObject m_AreaOffset { get; private set; } = null!;
+    [Wired] public SceneObject m_Cells { get; private set; } = null!;
+    [Wired] public SceneObject m_BHerosObj { get; private set; } = null!;
+    [Wired] public SceneObject m_BFloorObjsObj { get; private set; } = null!;
+    [Wired] public SceneObject m_BBackgrounds3D { get; private set; } = null!;
+
+    /// <summary>Lies behind everything and takes the pointer beside the cells.</summary>
+    [Wired] public SceneObject m_LowerColider { get; private set; } = null!;
+
+    [Wired] public Canvas m_Canvas { get; private set; } = null!;
+
+    [Wired] public Template BattleCellPrefab { get; set; } = null!;
+    [Wired] public Template BattleUnitPrefab { get; set; } = null!;
+    [Wired] public Template BattleFloorObjPrefab { get; set; } = null!;
+    [Wired] public Template? DamageValuePrefab { get; set; }
+
+    public Atlas BattleSquareAtlas { get; set; } = null!;
+
+    /// <summary>The scene's camera, or in a tool the template's own.</summary>
+    [Wired] public Camera m_BCamera { get; set; } = null!;
+
+    /// <summary>The rig that carries the camera: it is moved and turned.</summary>
+    public SceneObject m_BCameraObj { get; private set; } = null!;
+
+    /// <summary>Draws what stands over the units' heads above everything else.</summary>
+    public Camera? m_BInfoCamera { get; private set; }
+
+    [Wired] public Template InfoCamera { get; set; } = null!;
+
+    // Timelines draw on these two layers, over the board.
+    [Wired] public Camera m_SpecialCamera { get; private set; } = null!;
+    [Wired] public Camera m_CutInCamera { get; private set; } = null!;
+
+    public float SCameraDefaultOrthSize { get; private set; } = 6;
+
+    public float CCameraDefaultOrthSize { get; private set; } = 6;
+
+    // Each of the three layers has three kinds of background for timelines.
+    [Wired] public MeshView MeshBackgroundBattle { get; private set; } = null!;
+    [Wired] public MeshView MeshBackgroundSpecial { get; private set; } = null!;
+    [Wired] public MeshView MeshBackgroundCutIn { get; private set; } = null!;
+    [Wired] public SpriteView SpriteBackgroundBattle { get; private set; } = null!;
+    [Wired] public SpriteView SpriteBackgroundSpecial { get; private set; } = null!;
+    [Wired] public SpriteView SpriteBackgroundCutIn { get; private set; } = null!;
+    [Wired] public Image ImageBackgroundBattle { get; private set; } = null!;
+    [Wired] public Image ImageBackgroundSpecial { get; private set; } = null!;
+    [Wired] public Image ImageBackgroundCutIn { get; private set; } = null!;
+
+    // What the meshes show while no timeline has changed them.
+    public Picture? BattleCameraDefaultMaterial { get; private set; }
+    public Picture? SpecialCameraDefaultMaterial { get; private set; }
+    public Picture? CutInCameraDefaultMaterial { get; private set; }
+
+    // Where the cameras of timelines look, and from how far.
+    public Vector3 LookAt { get; set; }
+    public float Distance { get; set; } = 1000;
+
+    /// <summary>The camera's place of rest on its rig.</summary>
+    public Vector3 m_DefauleCameraV3 { get; private set; } = new(15, 14, 15);
+
+    /// <summary>Larger on narrow screens, which then show as much across.</summary>
+    public float DefaultOrthographicSize { get; private set; } = 4;
+
+    /// <summary>The size to return to after a zoom.</summary>
+    public float m_OldCameraSize { get; set; } = 4;
+
+    public CameraRote m_CameraRotationType { get; private set; }
+
+    /// <summary>The turns that the map doesn't allow, by <see cref="CameraRote"/>.</summary>
+    public List<bool> m_CameraLocks { get; } = [false, false, false, false];
+}
