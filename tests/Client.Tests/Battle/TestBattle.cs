@@ -33,7 +33,7 @@ public abstract class TestBattle : Engine.Tests.EngineTest
     {
         var unit = new SceneObject("unit").Add<BattleUnit>();
         unit.SetModel(hero, side, 0, 1);
-        unit.Ai = new BattleAI();
+        unit.Ai = new BattleAI(Battle, unit);
         unit.m_Pos = new GridPos(x, y);
         Battle.AddUnit(unit);
         return unit;

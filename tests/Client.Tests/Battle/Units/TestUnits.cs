@@ -44,6 +44,7 @@ internal static class TestUnits
         ("enemy.xml",
             "<enemy id='1' name='Wolf' level='3' hp='30' grow_hp='5' rap='6' max_rap='8' atk='10' grow_atk='1.5' output_power='0.3' grow_output_power='0.1'" +
             " physical_def='3' move='3.9' jump='1' atkskill='11' skill1='21' sp_skill='51' passive_skill='61' monster_id='1'/>"),
+        ("battle_ai.xml", "<battle_ai group='101' act_type='Stand'/><battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>"),
         ("buff.xml",
             "<buff id='1' group='1' weights='2' buff_type='攻擊加成' buff_scale='0.5'/><buff id='2' group='1' weights='1' buff_type='攻擊加成'/>" +
             "<buff id='3' group='1' weights='2' buff_type='攻擊加成' debuff='是'/><buff id='4' buff_type='生命護盾' buff_scale='0.5' buff_add='5'/>" +

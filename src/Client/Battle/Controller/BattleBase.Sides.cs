@@ -1,0 +1,34 @@
+using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
+
+namespace BattleSpace;
+
+/// <remarks>What the window and the AI ask about a whole side.</remarks>
+public partial class BattleBase
+{
+    /// <summary>A unit of the side that can act.</summary>
+    /// <param name="bRandom">Any of them instead of the first. This only chooses what is selected, so no seeded stream is asked.</param>
+    /// <param name="bIgnoreRAP">Those count too who have ended their turn.</param>
+    public BattleUnit? GetOneUnit(BattleType battleType, TurnType turnType, UnitType aUnitType, bool bRandom, bool bIgnoreRAP)
+    {
+        var side = aUnitType switch
+        {
+            UnitType.Player when battleType == BattleType.MonsterPvp && turnType == TurnType.PLAYERPET =>
+                m_AllPlayerList.Where(unit => unit.m_BHero?.dataType == BHero.DataType.Monster && !unit.CannotAction),
+            UnitType.Player => m_AllPlayerList.Where(unit => IsLedByPlayer(unit) && !unit.CannotAction),
+            UnitType.Enemy => m_AllEnemyList,
+            _ => [],
+        };
+        var able = side.Where(unit => unit.IsAlive && (bIgnoreRAP || !unit.IsEnd)).ToList();
+        return able.ElementAtOrDefault(bRandom ? Context.LooksRandom.Next(able.Count) : 0);
+    }
+
+    /// <summary>How many the player's or the enemy's side has brought, the fallen included.</summary>
+    /// <param name="bIscontrol">Only those whom the player leads, or only bosses.</param>
+    public int GetForceUnitCount(UnitType type, bool bIscontrol) => type switch
+    {
+        UnitType.Player => m_AllPlayerList.Count(unit => !bIscontrol || IsLedByPlayer(unit)),
+        UnitType.Enemy => m_AllEnemyList.Count(unit => !bIscontrol || unit.m_BHero is { IsBoss: true }),
+        _ => 0,
+    };
+}
