@@ -46,6 +46,7 @@ public static class AssetLoader
     {
         if (string.IsNullOrEmpty(assetPath))
             throw new ArgumentException("AssetPath is empty.");
+        assetPath = FullPath<T>(assetPath);
         if (IsResourcesPath(assetPath))
         {
             return IsBelow(ResourcesFolder, assetPath)
@@ -64,6 +65,17 @@ public static class AssetLoader
             var unknown => throw new ArgumentOutOfRangeException(
                 nameof(ServerOption.AssetLoaderSource), unknown, $"Unknow AssetLoaderSource Type Of {caller}: {assetPath}"),
         };
+    }
+
+    /// <summary>Bundles are named after full paths; everybody else may write names as layouts do, such as "GUI/Mail/MailWnd".</summary>
+    private static string FullPath<T>(string path)
+        where T : class
+    {
+        if (IsBelow("assets/", path) || IsResourcesPath(path))
+            return path;
+        if (IsBelow("bundles/", path) || IsBelow("resources/", path))
+            return "Assets/" + path;
+        return (Asset.Exists<T>("Resources/" + path) ? "Assets/Resources/" : Constants.BundleAssetPathPrefix) + path;
     }
 
     /// <summary>Only where the game is being made are there files that nobody packed.</summary>

@@ -14,12 +14,28 @@ public partial class Network : Component
     private static readonly Type HandlerPatternType = typeof(ProtocolHandler<>);
 
     private readonly Queue<ProtocolBase> WithDisconnectSends = new(16);
+    private bool _isDrained = true;
 
     /// <summary>The connection has ended; once for each.</summary>
-    public event Action<Network>? Disconnected;
+    public Signal<Network> Disconnected { get; } = new();
 
     /// <summary>A message waits because there is no connection: time to restore it.</summary>
-    public event Action<Network>? SendWithDisconnected;
+    public Signal<Network> SendWithDisconnected { get; } = new();
+
+    /// <summary>A message has come; its handler is next.</summary>
+    public Signal<ProtocolBase> Arrived { get; } = new();
+
+    /// <summary>The handler is done with a message.</summary>
+    public Signal<ProtocolBase> Handled { get; } = new();
+
+    /// <summary>How many messages were handed in to be sent.</summary>
+    public int SentCount { get; protected set; }
+
+    /// <summary>Whether messages wait for the connection.</summary>
+    public bool HasOfflineProtocols => WithDisconnectSends.Count > 0;
+
+    /// <summary>False once the connection has ended and all that came before is handled.</summary>
+    public bool MayReceive => Connected || !_isDrained;
 
     public IProtocolClient? Client { get; private set; }
 
@@ -31,6 +47,7 @@ public partial class Network : Component
 
     public virtual void SendProtocol(ProtocolBase protocol)
     {
+        SentCount++;
         if (Connected)
         {
             if (LogSend)
@@ -43,7 +60,7 @@ public partial class Network : Component
         if (protocol is C2M_ClientLogin or C2M_Echo or C2M_DisconnectClient)
             return;
         WithDisconnectSends.Enqueue(protocol);
-        SendWithDisconnected?.Invoke(this);
+        SendWithDisconnected.Raise(this);
     }
 
     /// <summary>Sends what waited for the connection, oldest first.</summary>
@@ -90,7 +107,12 @@ public partial class Network : Component
     protected override void OnUpdate()
     {
         if (Client == null || !Client.TryGetEvent(out var happened))
+        {
+            _isDrained = !Connected;
             return;
+        }
+
+        _isDrained = false;
         switch (happened)
         {
             case ProtocolClientReceiveEvent received:
@@ -102,7 +124,7 @@ public partial class Network : Component
             case ProtocolClientDisconnectEvent:
                 EngineLog.Warning($"HandleEndPointClose {Client}");
                 Close();
-                Disconnected?.Invoke(this);
+                Disconnected.Raise(this);
                 break;
         }
     }
@@ -119,6 +141,8 @@ public partial class Network : Component
 
         if (LogReceive)
             EngineLog.Info($"{new { ReceiveProtocol = protocol }}");
-        handler.Handle(protocol);
+        Arrived.Raise(protocol);
+        Guard.Run(handler, () => handler.Handle(protocol));
+        Handled.Raise(protocol);
     }
 }

@@ -32,7 +32,7 @@ public sealed class AccountBindingWnd : OptionPage
 
     protected override void OnCreated()
     {
-        var option = GData.Instance.GetRequiredService<LoginPlatformOption>();
+        var option = Service<LoginPlatformOption>();
         GoogleBindingButton.Clicked = () => BindingButtonClick(ThirdPartySignInPlatform.Google);
         AppleBindingButton.Clicked = () => BindingButtonClick(ThirdPartySignInPlatform.Apple);
         FaceBookBindingButton.Clicked = () => BindingButtonClick(ThirdPartySignInPlatform.Facebook);

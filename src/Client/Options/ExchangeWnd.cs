@@ -12,7 +12,7 @@ public sealed class ExchangeWnd : OptionPage
     [Wired] private InputField CardNoText = null!;
     [Wired] private Button SendBtn = null!;
 
-    private readonly VitemManager VitemManager = GData.Instance.GetRequiredService<VitemManager>();
+    private readonly VitemManager VitemManager = Service<VitemManager>();
 
     protected override uint TitleString => 2493;
 
@@ -22,10 +22,8 @@ public sealed class ExchangeWnd : OptionPage
     {
         SendBtn.Clicked = SendCardNo;
         CardNoText.Submitted = _ => SendCardNo();
-        VitemManager.recvGetVitem += Receive;
+        Listen(VitemManager.recvGetVitem, Receive);
     }
-
-    protected override void OnDestroyed() => VitemManager.recvGetVitem -= Receive;
 
     private void SendCardNo()
     {

@@ -35,7 +35,7 @@ public sealed class LeadSettingWnd : OptionPage
     [Wired] private Button CopyBtn = null!;
     [Wired] private Button ResetBtn = null!;
 
-    private readonly LeadManager LeadManager = GData.Instance.GetRequiredService<LeadManager>();
+    private readonly LeadManager LeadManager = Service<LeadManager>();
 
     protected override uint TitleString => 901;
 
@@ -48,11 +48,9 @@ public sealed class LeadSettingWnd : OptionPage
         PasswordInput.Changed = CheckPasswordInput.Changed = _ => CheckPassword();
         CopyBtn.Clicked = CopyLeadCode;
         ResetBtn.Clicked = ResetLeadCode;
-        LeadManager.ReceiveSetUpLead += ReceiveSetUpLead;
+        Listen(LeadManager.ReceiveSetUpLead, ReceiveSetUpLead);
         UpdateInterface();
     }
-
-    protected override void OnDestroyed() => LeadManager.ReceiveSetUpLead -= ReceiveSetUpLead;
 
     private void UpdateInterface()
     {
@@ -85,7 +83,7 @@ public sealed class LeadSettingWnd : OptionPage
             Ask(new C2M_SetUpLead { Password = password });
     }
 
-    private void CopyLeadCode() => GData.Instance.GetRequiredService<PlatformNative>().SetClipboard(LeadCode.Content);
+    private void CopyLeadCode() => Service<PlatformNative>().SetClipboard(LeadCode.Content);
 
     /// <summary>Begins anew; the old code stays good until another password is set.</summary>
     private void ResetLeadCode() => Show(asksForPassword: true);

@@ -38,8 +38,7 @@ public sealed class NewSettingWnd : SlidingWindow
     [Wired] private TweenPosition SubSettingTwn = null!;
     [Wired] private TweenAlpha DetailSettingTwn = null!;
 
-    private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly PlayerSetting playerSetting = GData.Instance.GetRequiredService<PlayerSetting>();
+    private readonly PlayerSetting playerSetting = Service<PlayerSetting>();
 
     private enum PageType : byte
     {
@@ -51,7 +50,7 @@ public sealed class NewSettingWnd : SlidingWindow
     /// <summary>Takes the touches beside the window; a battle has its own.</summary>
     [Wired] public SceneObject Block { get; private set; } = null!;
 
-    protected override string BarTitle => setting.GetString(TitleString);
+    protected override string BarTitle => Settings.GetString(TitleString);
 
     protected override UITweener[] Slides => [MainButtonTwn, SubSettingTwn];
 
@@ -68,7 +67,7 @@ public sealed class NewSettingWnd : SlidingWindow
     protected override void OnCreated()
     {
         foreach (var page in Enum.GetValues<PageType>())
-            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(setting.GetString(FirstPageString + (uint)page), (int)page, TabBox);
+            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(FirstPageString + (uint)page), (int)page, TabBox);
         TabBox.OnClickTab += _ => StartRoutine(PlayDetailAreaAnim());
         DetailSettingBtn.Clicked = OnClickDetailSettingBtn;
         LightBattleBtn.Clicked = OnClickLightBattleBtn;
@@ -86,7 +85,7 @@ public sealed class NewSettingWnd : SlidingWindow
         // The page that goes first lets the other decide about the volumes.
         (isDetailed ? SimpleSettingArea : DetailSettingArea).Active = false;
         (isDetailed ? DetailSettingArea : SimpleSettingArea).Active = true;
-        DetailSettingBtn.Caption = setting.GetString(isDetailed ? DetailModeString : SimpleModeString);
+        DetailSettingBtn.Caption = Settings.GetString(isDetailed ? DetailModeString : SimpleModeString);
         if (!isDetailed)
             return;
         TabBox.SetSelect((int)PageType.Sound);
@@ -121,8 +120,8 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private void ShowBattleModes()
     {
-        LightBattleBtn.Caption = setting.GetString(Common.LightBattleMode ? FewEffectsString : AllEffectsString);
-        FastBattleBtn.Caption = setting.GetString(Common.FastBattleMode ? FastString : NormalSpeedString);
+        LightBattleBtn.Caption = Settings.GetString(Common.LightBattleMode ? FewEffectsString : AllEffectsString);
+        FastBattleBtn.Caption = Settings.GetString(Common.FastBattleMode ? FastString : NormalSpeedString);
     }
 
     private IEnumerator PlayDetailAreaAnim()

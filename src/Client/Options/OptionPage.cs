@@ -13,8 +13,6 @@ public abstract class OptionPage : MapWindow
 
     private Routine? _request;
 
-    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
-
     /// <summary>The string that names the window.</summary>
     protected abstract uint TitleString { get; }
 
@@ -38,7 +36,7 @@ public abstract class OptionPage : MapWindow
 
     private static IEnumerator WaitForAnswer(ProtocolBase request)
     {
-        var network = GData.Instance.GetRequiredService<Network>();
+        var network = Service<Network>();
         LoadingCanvas.SetConnecting(true);
         try
         {

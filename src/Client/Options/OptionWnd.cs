@@ -32,9 +32,7 @@ public sealed class OptionWnd : SlidingWindow
     [Wired] private Template WebVersionBannerWndPrefab = null!;
     [Wired] private Template ContinueLoginWndPrefab = null!;
 
-    private readonly GameSettingContext setting = GData.Instance.GetRequiredService<GameSettingContext>();
-
-    protected override string BarTitle => setting.GetString(TitleString);
+    protected override string BarTitle => Settings.GetString(TitleString);
 
     protected override UITweener[] Slides => [OptionTwnP, MobileTwnP];
 
@@ -44,7 +42,7 @@ public sealed class OptionWnd : SlidingWindow
 
     protected override void OnCreated()
     {
-        var platform = GData.Instance.GetRequiredService<PlatformNative>();
+        var platform = Service<PlatformNative>();
         VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         SettingBtn.Clicked = () => LeaveFor(NewSettingWnd.Open);
         ReviewBtn.Clicked = () => LeaveFor(() => UpcomingWnd.Open(UpcomingWindow.History, Open));
@@ -56,7 +54,7 @@ public sealed class OptionWnd : SlidingWindow
         AccountBindingBtn.Clicked = () => LeaveFor(AccountBindingWnd.Open);
         BannerBtn.Clicked = () => Leave(OpenBanner);
         // Without news there is nothing to open.
-        BannerBtn.Object.Active = setting.GetString(NewsString).Length > 0;
+        BannerBtn.Object.Active = Settings.GetString(NewsString).Length > 0;
         ReturnTitleBtn.Clicked = OnClickReturnTitle;
     }
 

@@ -7,7 +7,7 @@ using Vyr.Sound;
 namespace SettingSpace;
 
 /// <summary>What the simple and the detailed options have in common: mutes, volumes and a sample of the text speed.</summary>
-public abstract class SettingPage : Component
+public abstract class SettingPage : GameComponent
 {
     private const uint SampleString = 2814;
     private const float PauseAfterSample = 1;
@@ -20,9 +20,7 @@ public abstract class SettingPage : Component
 
     private Routine? PlayText;
 
-    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
-
-    protected PlayerSetting PlayerSetting { get; } = GData.Instance.GetRequiredService<PlayerSetting>();
+    protected PlayerSetting PlayerSetting { get; } = Service<PlayerSetting>();
 
     protected abstract (float Bgm, float Sound, float Voice) Volumes { get; }
 

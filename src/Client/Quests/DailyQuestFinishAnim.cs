@@ -4,7 +4,7 @@ using Vyr.Sound;
 namespace Vyr.Quests;
 
 /// <summary>The stamp on a reward of the day. Its animation calls the steps.</summary>
-public sealed class DailyQuestFinishAnim : Component
+public sealed class DailyQuestFinishAnim : GameComponent
 {
     [Wired] private Particles Sparks = null!;
 
@@ -14,7 +14,7 @@ public sealed class DailyQuestFinishAnim : Component
     public void OnAnimBegin()
     {
         Sparks.Play();
-        GData.Instance.GetService<SoundManager>()?.PlaySound("system/mission_stamp");
+        PlaySound("system/mission_stamp");
     }
 
     public void OnAnimFinish()

@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Quests;
 
 /// <summary>What a number of finished daily quests earns. It is stamped when it is claimed.</summary>
-public sealed class DailyQuestObj : Component
+public sealed class DailyQuestObj : GameComponent
 {
     private const uint ConditionString = 6005;
 
@@ -16,8 +16,7 @@ public sealed class DailyQuestObj : Component
     [Wired] private SceneObject FinishPic = null!;
     [Wired] private Template DailyQuestFinishAnimPrefab = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
+    private readonly QuestJudge _judge = Service<QuestJudge>();
     private QuestSetting? targetQuest;
 
     public uint QuestId => targetQuest?.Id ?? 0;

@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Quests;
 
 /// <summary>The tag that says to which list a quest belongs.</summary>
-public sealed class QuestLabel : Component
+public sealed class QuestLabel : GameComponent
 {
     private const string ClaimedPlate = "ButtonMissionTip1";
 
@@ -23,6 +23,6 @@ public sealed class QuestLabel : Component
             _ => (ClaimedPlate, 6013u),
         };
         ObjPlaceBg.Sprite = TipBgAtlas[isClaimed ? ClaimedPlate : plate];
-        QuestPlaceVal.Content = GData.Instance.GetRequiredService<GameSettingContext>().GetString(label);
+        QuestPlaceVal.Content = Settings.GetString(label);
     }
 }

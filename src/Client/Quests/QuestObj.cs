@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Quests;
 
 /// <summary>A quest in a list: what it asks, how far it has come, what it pays, and the button to claim that or to go there.</summary>
-public sealed class QuestObj : Component
+public sealed class QuestObj : GameComponent
 {
     /// <summary>Experience and stamina are shown as the items that stand for them.</summary>
     private const uint ExpItem = 5;
@@ -31,8 +31,7 @@ public sealed class QuestObj : Component
     /// <summary>Marks and covers a quest whose reward was claimed.</summary>
     [Wired] private SceneObject Clear = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
+    private readonly QuestJudge _judge = Service<QuestJudge>();
 
     public void SetData(QuestSetting quest, IQuestList window)
     {
@@ -53,8 +52,8 @@ public sealed class QuestObj : Component
 
     protected override void OnCreated()
     {
-        ClaimButton.Caption = m_Settings.GetString(ClaimString);
-        GoButton.Caption = m_Settings.GetString(GoString);
+        ClaimButton.Caption = Settings.GetString(ClaimString);
+        GoButton.Caption = Settings.GetString(GoString);
     }
 
     private void ShowProgress(QuestProgress progress)
@@ -68,7 +67,7 @@ public sealed class QuestObj : Component
         (uint Id, int Count)[] rewards = [(ExpItem, quest.CharExp), (StaminaItem, quest.GetAp), .. quest.QuestGetItems.Select(item => (item.XID, item.Number))];
         foreach (var (id, count) in rewards)
         {
-            if (count > 0 && m_Settings.Items.Find(id) is { } item)
+            if (count > 0 && Settings.Items.Find(id) is { } item)
                 yield return (item, count);
         }
     }

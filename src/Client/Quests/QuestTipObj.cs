@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Quests;
 
 /// <summary>Slides in with the news of a quest and goes by itself. One at a time: the next waits for its end.</summary>
-public sealed class QuestTipObj : Component
+public sealed class QuestTipObj : GameComponent
 {
     private const string Layout = "GUI/Quest/QuestTipObj";
     private const float ShownTime = 2;
@@ -20,7 +20,7 @@ public sealed class QuestTipObj : Component
     [Wired] private Button CloseTipBtn = null!;
     [Wired] private TweenPosition TweenP = null!;
 
-    private readonly TipManager _tips = GData.Instance.GetRequiredService<TipManager>();
+    private readonly TipManager _tips = Service<TipManager>();
 
     /// <summary>Ends when the tip begins to go.</summary>
     public static IEnumerator CreateQuestTip(QuestSetting quest)
@@ -50,7 +50,7 @@ public sealed class QuestTipObj : Component
         Label.Show(quest.QuestPlace);
         QuestTitle.Content = quest.Name;
         QuestContent.Content = quest.QuestConditionStr;
-        ShowProgress(quest, GData.Instance.GetRequiredService<QuestManager>().GetQuestData(quest.Id));
+        ShowProgress(quest, Service<QuestManager>().GetQuestData(quest.Id));
     }
 
     private void ShowProgress(QuestSetting quest, QuestData? record)

@@ -10,11 +10,9 @@ using Vyr.World;
 namespace Vyr.Quests;
 
 /// <summary>The stages where a quest can be done.</summary>
-public sealed class QuestWayWnd : Component
+[Window("GUI/Quest/QuestWayWnd")]
+public sealed class QuestWayWnd : Popup
 {
-    private const string Layout = "GUI/Quest/QuestWayWnd";
-
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button BackBtn = null!;
     [Wired] private ListView ScrollView = null!;
     [Wired] private Text QuestContent = null!;
@@ -22,20 +20,18 @@ public sealed class QuestWayWnd : Component
     /// <summary>Stands in for an empty list; the stages of the main story are not listed.</summary>
     [Wired] private SceneObject NoStage = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private Action<Action> _leave = null!;
 
     /// <param name="leave">Closes the window below and then does what it is given.</param>
     public static void Open(QuestSetting quest, Action<Action> leave)
     {
-        if (MainScreen.Instance is not { } screen)
+        if (WindowHost.Open<QuestWayWnd>() is not { } window)
             return;
-        var window = Layouts.Open<QuestWayWnd>(Layout, screen.StatusAreaWnd);
         window._leave = leave;
         window.SetData(quest);
     }
 
-    protected override void OnCreated() => BlockBtn.Clicked = BackBtn.Clicked = () => Get<PopupFade>()!.Close();
+    protected override void OnCreated() => BackBtn.Clicked = Close;
 
     private void SetData(QuestSetting quest)
     {
@@ -48,7 +44,7 @@ public sealed class QuestWayWnd : Component
     private List<StageSetting> FindStages(QuestSetting quest)
     {
         var knowsHard = StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Difficult_Open_Need_MainTrigger);
-        return [.. m_Settings.Stages.Where(stage => stage.Open && IsPlaceOf(stage, quest.QuestCondition)
+        return [.. Settings.Stages.Where(stage => stage.Open && IsPlaceOf(stage, quest.QuestCondition)
             && stage.StageType != StageType.Main_Simple && (stage.StageType != StageType._Difficult || knowsHard))];
     }
 
@@ -63,13 +59,13 @@ public sealed class QuestWayWnd : Component
     };
 
     /// <summary>Enemies of several levels share a picture, which is what the quest names.</summary>
-    private bool HasEnemy(StageSetting stage, uint picture) => stage.AlertMonsters.Any(id => m_Settings.Enemys.Find(id)?.picId == picture);
+    private bool HasEnemy(StageSetting stage, uint picture) => stage.AlertMonsters.Any(id => Settings.Enemys.Find(id)?.picId == picture);
 
     private void ClickOnStageObj(StageSetting stage)
     {
-        if (!StageExtensions.CheckStage(stage, GData.Instance.GetRequiredService<MapManager>()) || m_Settings.StageAreas.Find(stage.StageAreaId) is not { } area)
+        if (!StageExtensions.CheckStage(stage, Service<MapManager>()) || Settings.StageAreas.Find(stage.StageAreaId) is not { } area)
             return;
-        Object.Destroy();
+        Close();
         _leave(() => MainScreen.Instance?.MapScreen?.MoveCameraTo(area));
     }
 }

@@ -20,9 +20,9 @@ public sealed partial class QuestWnd
     [Wired] private Button DailyGetAllBtn = null!;
     [Wired] private Template AlertRewardListPrefab = null!;
 
-    private readonly Character _character = GData.Instance.GetRequiredService<Character>();
-    private readonly ServerTimeManager _serverTime = GData.Instance.GetRequiredService<ServerTimeManager>();
-    private readonly TipManager _tips = GData.Instance.GetRequiredService<TipManager>();
+    private readonly Character _character = Service<Character>();
+    private readonly ServerTimeManager _serverTime = Service<ServerTimeManager>();
+    private readonly TipManager _tips = Service<TipManager>();
     private readonly List<DailyQuestObj> DailyQuestObjs = [];
 
     /// <summary>What was gained since the player was last shown.</summary>

@@ -24,9 +24,8 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
     [Wired] private SceneObject OtherNoQuest = null!;
     [Wired] private Template CommonTabBtnPrefab = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly QuestManager QuestManager = GData.Instance.GetRequiredService<QuestManager>();
-    private readonly QuestJudge _judge = GData.Instance.GetRequiredService<QuestJudge>();
+    private readonly QuestManager QuestManager = Service<QuestManager>();
+    private readonly QuestJudge _judge = Service<QuestJudge>();
     private readonly List<CommonTabBtn> TabBtns = [];
 
     /// <summary>The quests of the open tab.</summary>
@@ -61,8 +60,8 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         TabBox.SetSelect((int)PageType.Daily);
         TabBox.OnClickTab += _ => UpdatePage();
         DailyGetAllBtn.Clicked = ClaimAll;
-        QuestManager.recvGetQuestReward += AfterGetQuestReward;
-        QuestManager.recvGetAllQuestReward += AfterGetAllQuestReward;
+        Listen(QuestManager.recvGetQuestReward, AfterGetQuestReward);
+        Listen(QuestManager.recvGetAllQuestReward, AfterGetAllQuestReward);
     }
 
     protected override void OnStart()
@@ -70,12 +69,6 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         UpdatePage();
         if (!_character.HaveTFlag((int)DispersionTutorialGroup.Quest))
             StartRoutine(ShowTutorial());
-    }
-
-    protected override void OnDestroyed()
-    {
-        QuestManager.recvGetQuestReward -= AfterGetQuestReward;
-        QuestManager.recvGetAllQuestReward -= AfterGetAllQuestReward;
     }
 
     private static IEnumerator ShowTutorial()

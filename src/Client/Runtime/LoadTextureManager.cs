@@ -9,7 +9,7 @@ namespace Vyr.Runtime;
 /// Shows pictures that change from week to week, such as banners. They lie on the server as plain files and are fetched
 /// when a window first shows them.
 /// </summary>
-public sealed class LoadTextureManager : Component
+public sealed class LoadTextureManager : GameComponent
 {
     public const string DRAW_CARD_PATH = "DrawCard/";
     public const string BANNER_WND_PATH = "Banner/";
@@ -82,7 +82,7 @@ public sealed class LoadTextureManager : Component
 
     private IEnumerator Download(string name)
     {
-        var option = GData.Instance.GetRequiredService<ServerOption>();
+        var option = Service<ServerOption>();
         if (option.AssetLoaderSource == Net.AssetSource.AssetDatabase)
         {
             var load = Asset.LoadAsync<Sprite>(Folder + name);

@@ -15,13 +15,11 @@ public partial class PlayerSetting
     /// <summary>The steps that can be reached next, in the order of the game data.</summary>
     public List<MainFlagSetting> NextMainFlagLists { get; } = [];
 
-    private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();
-
     /// <summary>The character has reached another story step.</summary>
     public void SetMainFlag(CharacterData character) => SetNextMainFlagData(character.MainTalkFlag);
 
     /// <summary>Looks for the next steps anew: a passed stage may have opened one.</summary>
-    public void UpdateNextMainFlagData() => SetNextMainFlagData(GData.Instance.GetRequiredService<Character>().MainTalkFlag);
+    public void UpdateNextMainFlagData() => SetNextMainFlagData(Service<Character>().MainTalkFlag);
 
     /// <summary>Reports that the player did something; tells the server if it was a step of the story.</summary>
     public bool CheckMainFlagClear(TriggerActionType timing, uint value1, out MainFlagSetting? NewClearMainFlag)
@@ -29,7 +27,7 @@ public partial class PlayerSetting
         NewClearMainFlag = NextMainFlagLists.Find(flag => flag.TriggerAction == timing && flag.TriggerValue == value1);
         if (NewClearMainFlag == null)
             return false;
-        GData.Instance.GetRequiredService<Character>().SendChangeStatus(ChangeDataType.SetMainFlag, "", NewClearMainFlag.Id);
+        Service<Character>().SendChangeStatus(ChangeDataType.SetMainFlag, "", NewClearMainFlag.Id);
         return true;
     }
 
@@ -103,5 +101,5 @@ public partial class PlayerSetting
     private static bool IsMainFlagsPreAllOK(MainFlagSetting flag, uint mainFlag) =>
         flag.PreMainFlagIDs.All(id => id <= mainFlag)
         && (flag.PreCondition != PreConditionType.ClearStage
-            || flag.ConditionValues.All(GData.Instance.GetRequiredService<MapManager>().StageIsPass));
+            || flag.ConditionValues.All(Service<MapManager>().StageIsPass));
 }

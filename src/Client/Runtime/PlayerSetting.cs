@@ -9,7 +9,7 @@ using Vyr.Sound;
 namespace Vyr.Runtime;
 
 /// <summary>The options of the character that is signed in, kept on this device, and the story steps that come next.</summary>
-public partial class PlayerSetting : Component
+public partial class PlayerSetting : GameComponent
 {
     public Guid CharaId { get; private set; }
 

@@ -59,6 +59,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton<IProtocolSerializer>(_ => new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
         .AddSingleton(_ => ReadServerOption())
         .AddSingleton(_ => FindOrCreate<Network>())
+        .AddSingleton(_ => FindOrCreate<Reconnector>())
         .AddTransient<ProtocolClientConnector, WebSocketProtocolClientConnector>();
 
     private static IServiceCollection AddLoadingCanvas(this IServiceCollection services) => services

@@ -22,16 +22,8 @@ public static partial class LoginExtend
     {
         ConnectCount++;
         var character = GData.Instance.GetRequiredService<Character>();
-        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
-        overlay.SetConnectingObj(true, false);
-        try
-        {
+        using (LoadingCanvas.Connecting())
             yield return RestoreLogin(network, character);
-        }
-        finally
-        {
-            overlay.SetConnectingObj(false, false);
-        }
 
         if (network.Connected)
         {

@@ -59,6 +59,7 @@ public static partial class LoginExtend
 
         GData.Instance.GetRequiredService<ChatManager>().ChannealStartTime = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
         ConnectCount++;
+        GData.Instance.GetService<Reconnector>()?.Watch();
         callback?.Invoke(true, "");
     }
 

@@ -28,7 +28,7 @@ public sealed partial class LogoScreen
 
     private IEnumerator Login(LoginInfo info)
     {
-        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
+        var overlay = Service<LoadingCanvas>();
         yield return Cover(overlay);
         LoginInfo.SetFireBaseLoginInfo(info);
         var (hasSucceeded, reason) = (false, "");

@@ -10,7 +10,7 @@ namespace Vyr.SignIn;
 public sealed partial class LogoScreen
 {
     /// <summary>The ways in: the account of last time, a typed name, or a provider.</summary>
-    public sealed partial class LoginMethodObj : Component
+    public sealed partial class LoginMethodObj : GameComponent
     {
         /// <summary>With the account's name behind it: where the player's UID is kept for the time before the login.</summary>
         public const string AccountInviteKey = "AccountInviteKey:";
@@ -35,7 +35,6 @@ public sealed partial class LogoScreen
 
         private ServerOption m_ServerOption = null!;
         private LoginPlatformOption _platforms = null!;
-        private GameSettingContext Settings = null!;
         private LogoScreen Runner = null!;
         private LoginInfo? LoginInfo;
 
@@ -51,9 +50,8 @@ public sealed partial class LogoScreen
         public void Init(LogoScreen runner)
         {
             Runner = runner;
-            m_ServerOption = GData.Instance.GetRequiredService<ServerOption>();
-            _platforms = GData.Instance.GetRequiredService<LoginPlatformOption>();
-            Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+            m_ServerOption = Service<ServerOption>();
+            _platforms = Service<LoginPlatformOption>();
             UIDAreaObj.Active = false;
             AccountInputArea.Active = false;
         }

@@ -21,7 +21,6 @@ public sealed partial class LogoScreen
 
     private int nameMinLength;
     private int nameMaxLength;
-    private Routine? _reconnecting;
 
     private IEnumerator NameCharacter(LoadingCanvas overlay)
     {
@@ -31,11 +30,9 @@ public sealed partial class LogoScreen
         // Players who left while they were naming come back without a name, but not as new ones.
         if (!EditNameAreaTwnA.Object.Active)
             ChangeToEditName();
-        Network.SendWithDisconnected += Reconnect;
         yield return Uncover(overlay);
         CharaNameField.Write();
         yield return Wait.Until(() => character.Name.Length > 0);
-        Network.SendWithDisconnected -= Reconnect;
     }
 
     private void ChangeToEditName()
@@ -67,17 +64,5 @@ public sealed partial class LogoScreen
             AlertYesNo.Create(
                 Object, setting.Strings.Format(ConfirmNameString, name), "", "",
                 () => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0), null, setting.GetString(NameWarningString));
-    }
-
-    /// <summary>The name waits for a connection that is gone. No other screen is there yet to restore it.</summary>
-    private void Reconnect(Network network)
-    {
-        if (_reconnecting is { IsRunning: true })
-            return;
-        _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(network, setting, isBack =>
-        {
-            if (!isBack)
-                LoadingCanvas.LeaveForTitle();
-        }));
     }
 }

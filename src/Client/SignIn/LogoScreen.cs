@@ -9,7 +9,7 @@ using Vyr.Sound;
 namespace Vyr.SignIn;
 
 /// <summary>The front page: signs the player in, lets a new character choose its name, and leads to the main scene.</summary>
-public sealed partial class LogoScreen : Component
+public sealed partial class LogoScreen : GameComponent
 {
     [Wired] private Template AlertAgreementPrefeb = null!;
     [Wired] private Text VersionText = null!;
@@ -33,11 +33,11 @@ public sealed partial class LogoScreen : Component
 
     protected override void OnCreated()
     {
-        character = GData.Instance.GetRequiredService<Character>();
-        setting = GData.Instance.GetRequiredService<GameSettingContext>();
-        LeadManager = GData.Instance.GetRequiredService<LeadManager>();
-        Network = GData.Instance.GetRequiredService<Network>();
-        var platform = GData.Instance.GetRequiredService<PlatformNative>();
+        character = Service<Character>();
+        setting = Settings;
+        LeadManager = Service<LeadManager>();
+        Network = Service<Network>();
+        var platform = Service<PlatformNative>();
         VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         m_LoginMethodObj.Init(this);
         BgArea.Active = false;
@@ -47,13 +47,6 @@ public sealed partial class LogoScreen : Component
 
     protected override void OnStart() => StartRoutine(Begin());
 
-    protected override void OnDestroyed()
-    {
-        character.SuccessNewAction -= ChangeToEditName;
-        LeadManager.ReceiveLeadAccount -= ReceiveLeadAccount;
-        Network.SendWithDisconnected -= Reconnect;
-    }
-
     private IEnumerator Begin()
     {
         EditNameBtn.Clicked = OnClickEditName;
@@ -62,8 +55,8 @@ public sealed partial class LogoScreen : Component
         LeadCancelBtn.Clicked = CloseLeadArea;
         LeadOKBtn.Clicked = LeadAccount;
         LeadPasswordInput.Submitted = _ => LeadAccount();
-        character.SuccessNewAction += ChangeToEditName;
-        LeadManager.ReceiveLeadAccount += ReceiveLeadAccount;
+        Listen(character.SuccessNewAction, ChangeToEditName);
+        Listen(LeadManager.ReceiveLeadAccount, ReceiveLeadAccount);
         yield return AskForAgreement();
         yield return m_LoginMethodObj.Begin(IsAutoOpenAlertApiLigin);
         IsAutoOpenAlertApiLigin = false;

@@ -8,7 +8,7 @@ namespace Vyr.Startup;
 /// The story that new players see once. Its animation calls <see cref="ShowEnd"/>; then, or when the player has enough,
 /// the loading panel takes over and the story removes itself.
 /// </summary>
-public sealed class OpeningMainAniAll : Component
+public sealed class OpeningMainAniAll : GameComponent
 {
     private const uint AskSkipString = 1005;
 
@@ -61,7 +61,7 @@ public sealed class OpeningMainAniAll : Component
 
     private IEnumerator HandOver()
     {
-        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
+        var overlay = Service<LoadingCanvas>();
         overlay.ShowLoading();
         overlay.SetLoad(0, 100);
         yield return Wait.Until(() => overlay.IsShowLoadEnd);

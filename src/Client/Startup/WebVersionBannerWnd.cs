@@ -4,7 +4,7 @@ using Vyr.Engine;
 namespace Vyr.Startup;
 
 /// <summary>Leads to the page with the news. There is no view for web pages here, so it opens in the player's browser.</summary>
-public sealed class WebVersionBannerWnd : Component
+public sealed class WebVersionBannerWnd : GameComponent
 {
     [Wired] private Text HintText = null!;
     [Wired] private Button OpenBtn = null!;
@@ -20,7 +20,7 @@ public sealed class WebVersionBannerWnd : Component
 
     protected override void OnStart()
     {
-        var address = GData.Instance.GetRequiredService<GameSettingContext>().GetString(UrlStringId);
+        var address = Settings.GetString(UrlStringId);
         // Without a page there is nothing to read, and nobody should have to close it.
         if (address.Length == 0)
         {

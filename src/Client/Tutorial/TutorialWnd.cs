@@ -11,7 +11,7 @@ namespace Vyr.Tutorial;
 /// The overlay that leads the player through a tutorial, step by step: it dims the screen, frames what is to be pressed,
 /// and lets a hero explain it. One at a time.
 /// </summary>
-public sealed partial class TutorialWnd : Component
+public sealed partial class TutorialWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Tutorial/TutorialWnd";
 
@@ -40,9 +40,7 @@ public sealed partial class TutorialWnd : Component
     /// <summary>The step on the screen; 0 for none.</summary>
     public uint TutorialId => NowTutorialSetting?.Id ?? 0;
 
-    private Character Character { get; } = GData.Instance.GetRequiredService<Character>();
-
-    private GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+    private Character Character { get; } = Service<Character>();
 
     /// <summary>Opens the overlay and ends when it has begun. While there is one already, nothing happens.</summary>
     /// <param name="startTutorialId">0 to begin with the group's first step.</param>

@@ -4,7 +4,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Shows a text of the game data in the text on its object.</summary>
-public sealed class StringSettingToText : Component
+public sealed class StringSettingToText : GameComponent
 {
     public uint StringId;
 
@@ -28,7 +28,7 @@ public sealed class StringSettingToText : Component
 
     private void Show()
     {
-        var words = GData.Instance.GetRequiredService<GameSettingContext>()?.Strings?.GetString(StringId);
+        var words = Settings?.Strings?.GetString(StringId);
         if (string.IsNullOrEmpty(words) || Get<Text>() is not { } text)
             return;
         text.Content = words;

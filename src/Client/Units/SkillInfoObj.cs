@@ -10,7 +10,7 @@ using Vyr.Engine;
 namespace Vyr.Units;
 
 /// <summary>Describes a skill, wherever the game does. Layouts leave out what they have no room for.</summary>
-public sealed class SkillInfoObj : Component
+public sealed class SkillInfoObj : GameComponent
 {
     private const string DetailIcons = "GUI_Common/HeroDetailIcon/";
     private const string Ranges = "GUI_Common/IconSkillMap/";
@@ -45,7 +45,7 @@ public sealed class SkillInfoObj : Component
             return;
         }
 
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         Object.Active = true;
         var element = skill.GetShowElement(heroElement);
         Attribute?.Load(ItemExtensions.FrameFolder + GUIExtensions.ElementPicName(element));

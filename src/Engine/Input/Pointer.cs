@@ -12,6 +12,9 @@ public static class Pointer
     /// <summary>How far the pointer moves, in design units, before a press becomes a drag.</summary>
     public const float DragThreshold = 8;
 
+    /// <summary>Seconds within which two clicks at one place are a double click.</summary>
+    public const float DoubleClickTime = 0.35f;
+
     private static readonly List<SceneObject> Hovered = [];
     private static readonly List<SceneObject> Above = [];
     private static bool _isOver;
@@ -21,6 +24,7 @@ public static class Pointer
     private static SceneObject? _dragged;
     private static bool _isDragging;
     private static Vector2 _dragSeen;
+    private static (SceneObject Target, Vector2 Position, double Time)? _firstClick;
 
     /// <summary>In design units.</summary>
     public static Vector2 Position { get; private set; }
@@ -35,6 +39,12 @@ public static class Pointer
 
     /// <summary>Whether the pointer went up in this frame, anywhere.</summary>
     public static bool WasReleased { get; private set; }
+
+    /// <summary>While a click is handed out: whether it is the second of a double click, on the same object as the first.</summary>
+    public static bool IsRepeatedClick { get; private set; }
+
+    /// <summary>While a click is handed out: whether it is the second of a double click, on what the first has put there.</summary>
+    public static bool IsStrayClick { get; private set; }
 
     /// <summary>The object under the pointer.</summary>
     public static SceneObject? Hit { get; private set; }
@@ -95,7 +105,7 @@ public static class Pointer
         (IsDown, WasReleased) = (false, true);
         Send(_pressed, PointerKind.Up);
         if (_clicked.Alive() && Nearest(Hit, PointerKind.Click) == _clicked)
-            Send(_clicked, PointerKind.Click);
+            Click(_clicked);
         if (_isDragging)
         {
             Send(Nearest(Hit, PointerKind.Drop), PointerKind.Drop);
@@ -124,8 +134,20 @@ public static class Pointer
         Hovered.Clear();
         _isOver = IsDown = _isDragging = false;
         _seen = default;
+        _firstClick = null;
         Position = PressPosition = default;
         Hit = Selected = _pressed = _clicked = _dragged = null;
+    }
+
+    private static void Click(SceneObject target)
+    {
+        var isSecond = _firstClick is { } first
+            && Clock.UnscaledTime - first.Time <= DoubleClickTime && Vector2.Distance(Position, first.Position) < DragThreshold;
+        IsRepeatedClick = isSecond && _firstClick?.Target == target;
+        IsStrayClick = isSecond && !IsRepeatedClick;
+        _firstClick = isSecond ? null : (target, Position, Clock.UnscaledTime);
+        Send(target, PointerKind.Click);
+        IsRepeatedClick = IsStrayClick = false;
     }
 
     private static void Drag()

@@ -5,7 +5,7 @@ namespace Vyr.Engine;
 /// <summary>
 /// Behaviour of a scene object. Override the steps you need; an error in one is logged and ends only that call.
 /// </summary>
-public abstract class Component : EngineObject
+public abstract partial class Component : EngineObject
 {
     private readonly StepSet _steps;
     private bool _enabled = true;
@@ -71,7 +71,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Runs once when the component goes, at the program's end too. Undo subscriptions here.</summary>
+    /// <summary>Runs once when the component goes, at the program's end too.</summary>
     protected virtual void OnDestroyed()
     {
     }
@@ -163,6 +163,7 @@ public abstract class Component : EngineObject
 
     internal void End()
     {
+        StopListening();
         if (IsRunning)
         {
             IsRunning = false;

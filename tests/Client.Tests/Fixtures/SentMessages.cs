@@ -9,7 +9,11 @@ public class SentMessages : Vyr.Net.Network
 
     public bool Closed { get; private set; }
 
-    public override void SendProtocol(ProtocolBase protocol) => Sent.Add(protocol);
+    public override void SendProtocol(ProtocolBase protocol)
+    {
+        SentCount++;
+        Sent.Add(protocol);
+    }
 
     public override void Close() => Closed = true;
 }

@@ -46,8 +46,8 @@ public sealed class BattleManagerTests : IDisposable
     {
         battle.SetSrtting(Start);
         var seen = (0, 0, 0, 0u);
-        battle.OnBattleFinish += _ => seen = (
-            client.Get<Character>().Level, client.Get<HeroManager>().GetAll().Count(), client.Get<MapManager>().GetAll().Count(), battle.StageID);
+        battle.OnBattleFinish.Add(_ => seen = (
+            client.Get<Character>().Level, client.Get<HeroManager>().GetAll().Count(), client.Get<MapManager>().GetAll().Count(), battle.StageID));
         client.Receive(new M2C_BattleFinish
         {
             UpdateCharacterData = new CharacterData { Level = 9 }, UpdateStageData = new StageData { StageId = 7 }, UpdateHeros = [new HeroData()],

@@ -17,8 +17,8 @@ public sealed class CharacterTests : IDisposable
     public void ANewAccountIsAnnouncedBeforeItsRecordIsLoaded()
     {
         var steps = new List<string>();
-        character.SuccessNewAction += () => steps.Add("new");
-        character.DataChanged += data => steps.Add(data.Name);
+        character.SuccessNewAction.Add(() => steps.Add("new"));
+        character.DataChanged.Add(data => steps.Add(data.Name));
 
         services.Receive(Reply(ClientLoginResult.SuccessNew));
 
@@ -65,7 +65,7 @@ public sealed class CharacterTests : IDisposable
     public void OnlyAcceptedChangesAreTaken()
     {
         var changes = 0;
-        character.ReceiveSendChangeStatus += _ => changes++;
+        character.ReceiveSendChangeStatus.Add(_ => changes++);
         var reply = new M2C_ChangeCharacterData { CharacterData = new CharacterData { Name = "Bob", TFlag = 5 } };
 
         reply.Result = M2C_ChangeCharacterData.ResultType.CharaName_Illegal;

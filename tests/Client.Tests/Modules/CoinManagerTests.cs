@@ -17,7 +17,7 @@ public class CoinManagerTests
     public void LoadMakesReadyAndPushesReplaceTheRecord()
     {
         var updates = 0;
-        coins.UpdateCoinAction += () => updates++;
+        coins.UpdateCoinAction.Add(() => updates++);
         var waitable = new LoginDataWaitable(coins);
 
         Assert.Throws<ArgumentNullException>(() => new M2C_LoadCoinHandler(coins).Handle(new M2C_LoadCoin()));

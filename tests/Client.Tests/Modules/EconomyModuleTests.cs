@@ -66,7 +66,7 @@ public sealed class EconomyModuleTests : IDisposable
     {
         var items = client.Get<ItemManager>();
         var used = new List<M2C_UseItem>();
-        items.AfterUseItemSucceed += used.Add;
+        items.AfterUseItemSucceed.Add(used.Add);
         client.Receive(new M2C_LoadItem { Datas = [new ItemData { Id = Id, SettingId = 5, Count = 1 }] });
 
         items.UseItem(Guid.NewGuid());
@@ -95,7 +95,7 @@ public sealed class EconomyModuleTests : IDisposable
     public void CountersThatComeAgainTellOfAPurchase()
     {
         var bought = 0;
-        client.Get<IAPShopManager>().BuyShopSuccessAction += () => bought++;
+        client.Get<IAPShopManager>().BuyShopSuccessAction.Add(() => bought++);
         client.Receive(new M2C_LoadIAPShop());
         Assert.Equal(0, bought);
         client.Receive(new M2C_LoadIAPShop { Datas = [new IAPShopData { IAPId = 3 }] });
@@ -154,7 +154,7 @@ public sealed class EconomyModuleTests : IDisposable
         // A reward that arrives while nobody looks waits for the next window.
         client.Receive(Finish(Id));
         Assert.Empty(explores.GetAll());
-        explores.CheckExploreAction += shown.Add;
+        explores.CheckExploreAction.Add(shown.Add);
         Assert.Single(shown);
         client.Receive(Finish(Guid.NewGuid()));
         Assert.Single(shown);
@@ -217,7 +217,7 @@ public sealed class EconomyModuleTests : IDisposable
     {
         var mails = client.Get<MailManager>();
         var pushes = 0;
-        mails.UpdateMailAction += _ => pushes++;
+        mails.UpdateMailAction.Add(_ => pushes++);
         client.Receive(new M2C_LoadMailList { Mails = [new MailData { Id = Id }] });
         client.Receive(new M2C_UpdateMail { Mails = [new MailData { Id = Id, IsGet = true }] });
         client.Receive(new M2C_UpdateMail());

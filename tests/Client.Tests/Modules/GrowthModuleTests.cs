@@ -72,7 +72,7 @@ public sealed class GrowthModuleTests : IDisposable
         { "star-up", test =>
             {
                 var ready = false;
-                test.client.Get<HeroManager>().recvExceedHero += _ => ready = test.client.Get<HeroManager>().GetAll().Single().Star == 2;
+                test.client.Get<HeroManager>().recvExceedHero.Add(_ => ready = test.client.Get<HeroManager>().GetAll().Single().Star == 2);
                 test.client.Receive(new M2C_ExceedHero { UpdateHero = new HeroData { Id = Id, Star = 2 } });
                 return () => ready;
             }
@@ -80,8 +80,8 @@ public sealed class GrowthModuleTests : IDisposable
         { "equipment", test =>
             {
                 var ready = false;
-                test.client.Get<HeroEquipManager>().RecvUnlockHeroEquip += _ =>
-                    ready = test.client.Get<HeroManager>().TryGet(Id, out var _) && test.client.Get<HeroEquipManager>().TryGet(Id, out var _);
+                test.client.Get<HeroEquipManager>().RecvUnlockHeroEquip.Add(_ =>
+                    ready = test.client.Get<HeroManager>().TryGet(Id, out var _) && test.client.Get<HeroEquipManager>().TryGet(Id, out var _));
                 test.client.Receive(new M2C_UnlockHeroEquip { UpdateHero = new HeroData { Id = Id }, UpdateEquipData = new HeroEquipData { Id = Id } });
                 return () => ready;
             }
@@ -89,8 +89,8 @@ public sealed class GrowthModuleTests : IDisposable
         { "fragments for soul coins", test =>
             {
                 var ready = false;
-                test.client.Get<HeroFragManager>().RecvFragToSoul += _ =>
-                    ready = test.client.Get<CoinManager>().SoulCoin == 9 && test.client.Get<HeroFragManager>().GetAll().Single().Count == 1;
+                test.client.Get<HeroFragManager>().RecvFragToSoul.Add(_ =>
+                    ready = test.client.Get<CoinManager>().SoulCoin == 9 && test.client.Get<HeroFragManager>().GetAll().Single().Count == 1);
                 test.client.Receive(new M2C_FragToSoul { CoinData = new CoinData { SoulCoin = 9 }, datas = [new HeroFragData { HeroId = 1, Count = 1 }] });
                 return () => ready;
             }
@@ -100,7 +100,7 @@ public sealed class GrowthModuleTests : IDisposable
                 var ready = false;
                 var badge = new BadgeData { Id = Id };
                 test.client.Receive(new M2C_LoadBadge { BadgeDatas = [badge] });
-                test.client.Get<BadgeManager>().AfterSellBadgeSucceed += _ => ready = test.client.Get<CoinManager>().Money == 5 && !test.client.Get<BadgeManager>().GetAll().Any();
+                test.client.Get<BadgeManager>().AfterSellBadgeSucceed.Add(_ => ready = test.client.Get<CoinManager>().Money == 5 && !test.client.Get<BadgeManager>().GetAll().Any());
                 test.client.Receive(new M2C_SellBadge { result = M2C_SellBadge.Result.NoBadge, DelateBadge = badge });
                 Assert.Single(test.client.Get<BadgeManager>().GetAll());
                 test.client.Receive(new M2C_SellBadge { CoinData = new CoinData { Money = 5 }, DelateBadge = badge });
@@ -110,7 +110,7 @@ public sealed class GrowthModuleTests : IDisposable
         { "forgotten skill", test =>
             {
                 var ready = false;
-                test.client.Get<MonsterManager>().recvMonsterForgetSkill += _ => ready = test.client.Get<SkillFragManager>().GetAll().Single().Count == 7;
+                test.client.Get<MonsterManager>().recvMonsterForgetSkill.Add(_ => ready = test.client.Get<SkillFragManager>().GetAll().Single().Count == 7);
                 test.client.Receive(new M2C_MonsterForgetSkill { UpdateSkillFragData = new SkillFragData(Id, 201, 7) });
                 return () => ready;
             }
@@ -118,8 +118,8 @@ public sealed class GrowthModuleTests : IDisposable
         { "gene", test =>
             {
                 var ready = false;
-                test.client.Get<MonsterManager>().recvStrengthenGene += _ =>
-                    ready = test.client.Get<CoinManager>().Money == 5 && test.client.Get<ItemManager>().GetAll().Single().Count == 3;
+                test.client.Get<MonsterManager>().recvStrengthenGene.Add(_ =>
+                    ready = test.client.Get<CoinManager>().Money == 5 && test.client.Get<ItemManager>().GetAll().Single().Count == 3);
                 test.client.Receive(new M2C_StrengthenGene { UpdateCoinData = new CoinData { Money = 5 }, UpdateItems = [new ItemData { Id = Id, Count = 3 }] });
                 return () => ready;
             }
@@ -129,8 +129,8 @@ public sealed class GrowthModuleTests : IDisposable
                 var ready = false;
                 MonsterData[] materials = [new() { Id = Guid.NewGuid() }, new() { Id = Guid.NewGuid() }];
                 test.client.Receive(new M2C_LoadMonster { Datas = materials, FusionLogDatas = [new FusionLogData(Id, 1, 2, "3")] });
-                test.client.Get<MonsterManager>().recvMonsterFusion += _ =>
-                    ready = test.client.Get<MonsterManager>().GetAll().Single().Id == Id && test.client.Get<MonsterLogManager>().TryGet(4, out var _);
+                test.client.Get<MonsterManager>().recvMonsterFusion.Add(_ =>
+                    ready = test.client.Get<MonsterManager>().GetAll().Single().Id == Id && test.client.Get<MonsterLogManager>().TryGet(4, out var _));
                 test.client.Receive(new M2C_MonsterFusion
                 {
                     result = M2C_MonsterFusion.Result.NeedSelectSkill,

@@ -24,9 +24,9 @@ public sealed class PurchaseTests : IDisposable
     {
         var events = "";
         var draws = client.Get<DrawCardManager>();
-        draws.AfterDrawCardSucceed += _ => events += "drawn";
-        draws.AfterDrawCardPreview += _ => events += "preview";
-        draws.AfterDrawCardAcceptReroll += _ => events += "accepted";
+        draws.AfterDrawCardSucceed.Add(_ => events += "drawn");
+        draws.AfterDrawCardPreview.Add(_ => events += "preview");
+        draws.AfterDrawCardAcceptReroll.Add(_ => events += "accepted");
         client.Get<CoinManager>().LoadCoinData(new CoinData());
         client.Receive(new M2C_DrawCard { Result = result, UpdateCoin = new CoinData { Money = 5 }, UpdateTStep = 4 });
         Assert.Equal((money, step, raised), (client.Get<CoinManager>().Money, client.Get<Character>().TStep, events));
@@ -36,7 +36,7 @@ public sealed class PurchaseTests : IDisposable
     public void ARefusedPurchaseChangesNothing()
     {
         var bought = 0;
-        client.Get<ShopManager>().BuyShopItemSucceed += () => bought++;
+        client.Get<ShopManager>().BuyShopItemSucceed.Add(() => bought++);
         var reply = new M2C_BuyShopProduct { BuyResult = M2C_BuyShopProduct.Result.NoBuyTimes, UpdateShops = [new ShopData { ShopXid = 3 }] };
         client.Receive(reply);
         Assert.Equal((0, 0), (bought, client.Get<ShopManager>().AllShops.Count()));

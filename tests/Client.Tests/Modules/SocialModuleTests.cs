@@ -40,7 +40,7 @@ public sealed class SocialModuleTests : IDisposable
     {
         var guilds = client.Get<GuildManager>();
         var seen = new List<int>();
-        guilds.RecvGuildAction += _ => seen.Add(guilds.GetSelfGuild()?.GuildMembers.Length ?? 0);
+        guilds.RecvGuildAction.Add(_ => seen.Add(guilds.GetSelfGuild()?.GuildMembers.Length ?? 0));
         Receive(
             new GuildAction
             {
@@ -107,7 +107,7 @@ public sealed class SocialModuleTests : IDisposable
         Assert.Equal("b", Assert.Single(chats.GetSecretChats(open)).Content);
 
         var results = new List<byte>();
-        chats.ReceiveAddSecretChat += reply => results.Add(reply.result);
+        chats.ReceiveAddSecretChat.Add(reply => results.Add(reply.result));
         client.Receive(new M2C_AddSecretChat { result = (byte)M2C_AddSecretChat.Result.IsBlack, SecretChats = [new() { SecretRelationId = open, SecretChatKey = 1 }] });
         client.Receive(new M2C_AddSecretChat { SecretChats = [new() { SecretRelationId = open, SecretChatKey = 2 }] });
         Assert.Equal([3, 0], results);
@@ -124,7 +124,7 @@ public sealed class SocialModuleTests : IDisposable
         var pvp = client.Get<PvpManager>();
         client.Receive(new M2C_GetMonsterPvpInfo());
         M2C_GetMonsterPvpInfo? seen = null;
-        pvp.RecvGetMonsterPvpInfo += reply => seen = reply;
+        pvp.RecvGetMonsterPvpInfo.Add(reply => seen = reply);
         var answer = new M2C_GetMonsterPvpInfo { result = (byte)M2C_GetMonsterPvpInfo.Result.Success };
         client.Receive(answer);
         Assert.Same(answer, seen);

@@ -67,7 +67,7 @@ public sealed class WorldModuleTests : IDisposable
     public void EnteringADungeonUpdatesTheCharacterFirst()
     {
         var counts = new List<int>();
-        client.Get<MapManager>().recvIntoDungeon += _ => counts.Add(character.DungeonCount);
+        client.Get<MapManager>().recvIntoDungeon.Add(_ => counts.Add(character.DungeonCount));
         client.Receive(new M2C_IntoDungeon { UpdateCharacterData = new CharacterData { DungeonCount = 2 } });
         client.Receive(new M2C_IntoDungeon { Result = (byte)M2C_IntoDungeon.ResultType.NoTime });
         Assert.Equal([2, 2], counts);
@@ -100,7 +100,7 @@ public sealed class WorldModuleTests : IDisposable
     {
         var raised = 0;
         var quests = client.Get<QuestManager>();
-        quests.recvGetAllQuestReward += _ => raised++;
+        quests.recvGetAllQuestReward.Add(_ => raised++);
         var reply = new M2C_GetAllQuestReward
         {
             Result = M2C_GetAllQuestReward.ResultType.BadgeCountMax,
@@ -131,7 +131,7 @@ public sealed class WorldModuleTests : IDisposable
     {
         var results = new List<M2C_GetActivityQuestReward.ResultType>();
         var activityQuests = client.Get<ActivityQuestManager>();
-        activityQuests.recvGetActivityQuestReward += reply => results.Add(reply.Result);
+        activityQuests.recvGetActivityQuestReward.Add(reply => results.Add(reply.Result));
         var reply = new M2C_GetActivityQuestReward { Result = M2C_GetActivityQuestReward.ResultType.NoFinQuest, UpdateQuest = new ActivityQuestData(Guid.Empty, 4) };
         client.Receive(reply);
         Assert.False(activityQuests.TryGet(4, out _));

@@ -44,7 +44,7 @@ public sealed class NetworkTests : EngineTest
     public void KeepsMessagesUntilTheConnectionIsBack()
     {
         var asked = 0;
-        network.SendWithDisconnected += _ => asked++;
+        network.SendWithDisconnected.Add(_ => asked++);
         network.SendProtocol(new C2M_RefreshCoin());
         network.SendProtocol(new C2M_ChangeCharacterData());
         // These would do harm on another connection.
@@ -81,7 +81,7 @@ public sealed class NetworkTests : EngineTest
     public void TellsOnceThatTheConnectionEnded()
     {
         var ended = 0;
-        network.Disconnected += _ => ended++;
+        network.Disconnected.Add(_ => ended++);
         Connect();
         first.Dispose();
         Step(5);

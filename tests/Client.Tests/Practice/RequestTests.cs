@@ -49,14 +49,14 @@ public sealed class RequestTests : EngineTest
     {
         var had = Items.GetItemCount(Fruit);
         var seen = -1;
-        Quests.recvGetQuestReward += reply => seen = Items.GetItemCount(Fruit);
+        Quests.recvGetQuestReward.Add(reply => seen = Items.GetItemCount(Fruit));
         Quests.SendGetQuestReward(1);
         PracticeClient.StepUntil(() => seen >= 0);
         Assert.Equal((had + 2, 2), (seen, _client.Character.Level));
 
         M2C_StrengthenHero? grown = null;
         var heros = _client.Get<HeroManager>();
-        heros.recvStrengthenHero += reply => (grown, seen) = (reply, Items.GetItemCount(Fruit));
+        heros.recvStrengthenHero.Add(reply => (grown, seen) = (reply, Items.GetItemCount(Fruit)));
         heros.SendStrengthenHero(heros.GetAll().Single().Id, [new(Fruit, 1)]);
         PracticeClient.StepUntil(() => grown != null);
         Assert.Equal((M2C_StrengthenHero.Result.SUCCESS, had + 1, 2), (grown!.result, seen, heros.GetAll().Single().Level));
@@ -67,7 +67,7 @@ public sealed class RequestTests : EngineTest
     public void ARewardIsPaidOnce()
     {
         var results = new List<M2C_GetQuestReward.ResultType>();
-        Quests.recvGetQuestReward += reply => results.Add(reply.Result);
+        Quests.recvGetQuestReward.Add(reply => results.Add(reply.Result));
         Quests.SendGetQuestReward(1);
         Quests.SendGetQuestReward(1);
         PracticeClient.StepUntil(() => results.Count == 2);
@@ -75,7 +75,7 @@ public sealed class RequestTests : EngineTest
 
         var mails = _client.Get<MailManager>();
         var updates = new List<M2C_UpdateMail>();
-        mails.UpdateMailAction += updates.Add;
+        mails.UpdateMailAction.Add(updates.Add);
         _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "welcome" });
         PracticeClient.StepUntil(() => updates.Count == 1);
         var money = _client.Get<CoinManager>().Money;
@@ -94,8 +94,8 @@ public sealed class RequestTests : EngineTest
         var had = coins.Point;
         var bought = new List<int>();
         var refused = false;
-        _client.Get<IAPShopManager>().BuyShopSuccessAction += () => bought.Add(coins.Point);
-        _client.Get<VitemManager>().recvGetVitem += reply => refused |= reply.result == M2C_GetVitem.Result.Used;
+        _client.Get<IAPShopManager>().BuyShopSuccessAction.Add(() => bought.Add(coins.Point));
+        _client.Get<VitemManager>().recvGetVitem.Add(reply => refused |= reply.result == M2C_GetVitem.Result.Used);
         _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "buy7" });
         _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "buy7" });
         PracticeClient.StepUntil(() => refused);
@@ -107,7 +107,7 @@ public sealed class RequestTests : EngineTest
     {
         M2C_StrengthenHero? refused = null;
         var heros = _client.Get<HeroManager>();
-        heros.recvStrengthenHero += reply => refused = reply;
+        heros.recvStrengthenHero.Add(reply => refused = reply);
         var had = Items.GetItemCount(Fruit);
         heros.SendStrengthenHero(heros.GetAll().Single().Id, [new(Fruit, 1)]);
         PracticeClient.StepUntil(() => refused != null);

@@ -36,7 +36,7 @@ public sealed class SampleGameTests : EngineTest
         var draws = client.Get<DrawCardManager>();
         var gacha = draws.GetDrawCards().First();
         M2C_DrawCard? drawn = null;
-        draws.AfterDrawCardSucceed += reply => drawn = reply;
+        draws.AfterDrawCardSucceed.Add(reply => drawn = reply);
         draws.SendDrawCard(DrawCardType.MULTI_DRAW, gacha.UniqueId, gacha.TenDrawShops[0], false);
         PracticeClient.StepUntil(() => drawn != null);
         Assert.Equal(DrawCardRules.MultiDrawTimes, drawn!.ResultDatas.Length);

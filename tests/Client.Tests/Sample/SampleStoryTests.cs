@@ -56,8 +56,8 @@ public sealed class SampleStoryTests : EngineTest
         var battles = _client.Get<BattleManager>();
         M2C_BattleStart? start = null;
         M2C_BattleFinish? finish = null;
-        battles.OnBattleStart += OnStart;
-        battles.OnBattleFinish += OnFinish;
+        battles.OnBattleStart.Add(OnStart);
+        battles.OnBattleFinish.Add(OnFinish);
         Maps.SendBattleStart(stage.Id, BattleType.Normal);
         PracticeClient.StepUntil(() => start != null);
         Assert.Equal((stage.Id, BattleStartResult.Success), (start!.uStageID, start.Result));
@@ -65,8 +65,8 @@ public sealed class SampleStoryTests : EngineTest
         battles.SendBattleFinish(new() { uStageID = stage.Id, pResult = "2", endTurn = 5 });
         PracticeClient.StepUntil(() => finish != null);
         Assert.Equal(BattleFinishResult.Win, finish!.Result);
-        battles.OnBattleStart -= OnStart;
-        battles.OnBattleFinish -= OnFinish;
+        battles.OnBattleStart.Remove(OnStart);
+        battles.OnBattleFinish.Remove(OnFinish);
 
         void OnStart(M2C_BattleStart reply) => start = reply;
         void OnFinish(M2C_BattleFinish reply) => finish = reply;
@@ -90,7 +90,7 @@ public sealed class SampleStoryTests : EngineTest
         uint[] complete = [.. Quests.GetAll().Where(quest => quest.CheckStatus(QuestData.Status.COMPLETE)).Select(quest => quest.QuestXid)];
         Assert.NotEmpty(complete);
         M2C_GetAllQuestReward? reply = null;
-        Quests.recvGetAllQuestReward += received => reply = received;
+        Quests.recvGetAllQuestReward.Add(received => reply = received);
         Quests.SendGetAllQuestReward(complete);
         PracticeClient.StepUntil(() => reply != null);
         Assert.Equal(complete.Order(), reply!.QuestXids!.Order());

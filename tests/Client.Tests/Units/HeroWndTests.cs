@@ -27,7 +27,7 @@ public sealed class HeroWndTests : SignInTest
         // The server knows better than to believe this level, but it answers what it is asked.
         OpenHero(HeroFunctionPage.PageType.Strengthen, playerLevel: 9);
         var answers = new List<M2C_StrengthenHero.Result>();
-        Get<HeroManager>().recvStrengthenHero += reply => answers.Add(reply.result);
+        Get<HeroManager>().recvStrengthenHero.Add(reply => answers.Add(reply.result));
         var book = HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!;
         var count = book.ItemCount;
 
@@ -77,7 +77,7 @@ public sealed class HeroWndTests : SignInTest
 
         // It may fail, as players know.
         M2C_StrengthenBadge? answer = null;
-        Get<BadgeManager>().recvStrengthenBadge += reply => answer = reply;
+        Get<BadgeManager>().recvStrengthenBadge.Add(reply => answer = reply);
         ButtonOf("StrengthenNoPreviewBtn").Click();
         StepUntil(() => answer != null);
         Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });

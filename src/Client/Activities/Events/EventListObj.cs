@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>A bonus of the server with the time that it has left; the last minute is counted down.</summary>
-public sealed class EventListObj : Component
+public sealed class EventListObj : GameComponent
 {
     private const uint SecondsString = 51;
     private const uint MinutesString = 52;
@@ -22,15 +22,14 @@ public sealed class EventListObj : Component
     [Wired] private Text EventTime = null!;
     [Wired] private SceneObject TimeArea = null!;
 
-    private readonly GameSettingContext Setting = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly ServerTimeManager serverTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private readonly ServerTimeManager serverTimeManager = Service<ServerTimeManager>();
     private DateTime EndTime;
     private int seconds = -1;
 
     public void SetData(ServerSetData set)
     {
-        EventName.Content = Setting.GetString(NameString + set.SetType);
-        EventInfo.Content = Setting.Strings.Format(InfoString + set.SetType, set.Value);
+        EventName.Content = Settings.GetString(NameString + set.SetType);
+        EventInfo.Content = Settings.Strings.Format(InfoString + set.SetType, set.Value);
         EndTime = set.EndTime;
         seconds = -1;
         // Without an end there is nothing to count.
@@ -63,5 +62,5 @@ public sealed class EventListObj : Component
         Show(Math.Max(seconds, 0), SecondsString);
     }
 
-    private void Show(int number, uint unit) => EventTime.Content = Setting.Strings.Format(TimeLeftString, number, Setting.GetString(unit));
+    private void Show(int number, uint unit) => EventTime.Content = Settings.Strings.Format(TimeLeftString, number, Settings.GetString(unit));
 }

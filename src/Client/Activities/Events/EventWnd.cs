@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>The bonuses that the server gives to everyone at the moment.</summary>
-public sealed class EventWnd : Component
+public sealed class EventWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Event/EventWnd";
 
@@ -21,8 +21,8 @@ public sealed class EventWnd : Component
 
     public static IEnumerable<ServerSetData> FindRunning()
     {
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
-        return GData.Instance.GetRequiredService<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now));
+        var now = Service<ServerTimeManager>().ServerTime;
+        return Service<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now));
     }
 
     /// <param name="limit">1 leaves out what is about badges.</param>

@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>Shows the gift calendars that are due, one after the other.</summary>
-public sealed class ActivityLoginGiftManageWnd : Component
+public sealed class ActivityLoginGiftManageWnd : GameComponent
 {
     private readonly Queue<ActivityLoginGiftWnd> ActivityLoginGiftWnds = [];
 
@@ -19,9 +19,9 @@ public sealed class ActivityLoginGiftManageWnd : Component
     /// <summary>Prepares the calendar of an event, unless there is nothing new in it.</summary>
     public void CreatLoginGiftWnd(ActivityLoginGiftSetting calendar)
     {
-        if (!GData.Instance.GetRequiredService<ActivityLoginGiftManager>().TryGet(calendar.Id, out var record))
+        if (!Service<ActivityLoginGiftManager>().TryGet(calendar.Id, out var record))
             return;
-        var isCollectedToday = GameCore.Settings.IsSameDay(record.LoginDate, GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        var isCollectedToday = GameCore.Settings.IsSameDay(record.LoginDate, Service<ServerTimeManager>().ServerTime);
         if (calendar.Days == 0)
             Logger.Instance.Warning("Unknow ActivityLoginGiftType. ActivityLoginGiftType = {0}", calendar.ActivityLoginGiftType);
         if (calendar.Days == 0 || (!isCollectedToday && record.Count >= calendar.Days))

@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>One day of a gift calendar.</summary>
-public sealed class ActivityLoginGiftObj : Component
+public sealed class ActivityLoginGiftObj : GameComponent
 {
     [Wired] private Image WindowBgPic = null!;
     [Wired] private Text DayText = null!;
@@ -20,7 +20,7 @@ public sealed class ActivityLoginGiftObj : Component
         WindowBgPic.SetImage(pictures[calendar.CreateObjectBgPic], isResize: false);
         DayText.Content = string.Format(calendar.CreateObjectText, day);
         DayText.SetHexColor(calendar.CreateObjectTextColorCode);
-        ItemObj.SetData(GData.Instance.GetRequiredService<GameSettingContext>().Items.Find(gift.TargetId), gift.TargetNum, doTip: true);
+        ItemObj.SetData(Settings.Items.Find(gift.TargetId), gift.TargetNum, doTip: true);
         GetPic.Active = day == today;
         Geted.Active = day <= count && day != today;
     }

@@ -7,7 +7,7 @@ using Vyr.Units;
 namespace Vyr.Activities;
 
 /// <summary>The gift calendar of one event: a gift for each day on which the player comes by. Gifts arrive by themselves.</summary>
-public sealed class ActivityLoginGiftWnd : Component
+public sealed class ActivityLoginGiftWnd : GameComponent
 {
     [Wired] private Atlas ActivityLoginGiftSpriteAtlas = null!;
     [Wired] private Image BgPic = null!;
@@ -22,8 +22,6 @@ public sealed class ActivityLoginGiftWnd : Component
     [Wired] private HeroFace SpineArea = null!;
     [Wired] private SceneObject TalkArea = null!;
     [Wired] private Text TalkText = null!;
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     public Action? CloseAction { get; set; }
 

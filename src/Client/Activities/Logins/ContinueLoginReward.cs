@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>The reward of one day: it pops in, and is stamped when the player has it.</summary>
-public sealed class ContinueLoginReward : Component
+public sealed class ContinueLoginReward : GameComponent
 {
     private const float ShowIconDuration = 0.25f;
     private const float ShowGetDur = 0.25f;
@@ -21,7 +21,7 @@ public sealed class ContinueLoginReward : Component
     /// <summary>Shows the reward without a stamp.</summary>
     public void SetData(SpecialValueGroup group)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         if (group.TargetType == ObjType.Item)
             Icon.SetData(settings.Items.Find(group.TargetId), group.TargetNum, doTip: true);
         else

@@ -12,7 +12,7 @@ namespace Vyr.Activities;
 /// The tower clock that rewards players for coming back day after day. The server has paid already; the clock only shows
 /// it, and moves on by one day.
 /// </summary>
-public sealed class ContinueLoginWnd : Component
+public sealed class ContinueLoginWnd : GameComponent
 {
     private const float ShowTittleDur = 0.2f;
     private const float BetweenIcons = 0.125f;
@@ -47,8 +47,8 @@ public sealed class ContinueLoginWnd : Component
     /// <summary>Fills the clock; false if the game has no rewards to show.</summary>
     public bool Init()
     {
-        _loginCount = GData.Instance.GetRequiredService<Character>().ContinueLoginCount;
-        _rewards = GData.Instance.GetRequiredService<GameSettingContext>().SpecialValues.Find(LoginCycle.Rewards)?.ValueGroups ?? [];
+        _loginCount = Service<Character>().ContinueLoginCount;
+        _rewards = Settings.SpecialValues.Find(LoginCycle.Rewards)?.ValueGroups ?? [];
         if (_rewards.ElementAtOrDefault(Today) == null || _rewards.ElementAtOrDefault(LoginCycle.GetTomorrow(_loginCount)) == null)
         {
             Logger.Instance.Warning("The rewards of today's or tomorrow's login are missing.");

@@ -11,14 +11,13 @@ using static GameCore.ItemsGameCore.ItemDefine;
 namespace Vyr.Economy;
 
 /// <summary>Shows how much the player has of one currency.</summary>
-public sealed class CoinObj : Component
+public sealed class CoinObj : GameComponent
 {
     internal const uint ChargePointString = 2412;
     internal const uint FreePointString = 2413;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
-    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private readonly CoinManager CoinManager = Service<CoinManager>();
+    private readonly ItemManager ItemManager = Service<ItemManager>();
 
     [Wired] private Image CoinIcon = null!;
     [Wired] private Text PointType = null!;

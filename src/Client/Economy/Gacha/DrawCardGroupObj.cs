@@ -5,12 +5,10 @@ using Vyr.Engine;
 namespace DrawCardSpace;
 
 /// <summary>One draw in the list of draws.</summary>
-public sealed class DrawCardGroupObj : Component
+public sealed class DrawCardGroupObj : GameComponent
 {
     private const uint DaysLeftString = 2021;
     private const uint TimeLeftString = 2022;
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     [Wired] private Image DrawCardBannerPic = null!;
     [Wired(".")] private Button DrawCardDataSetBtn = null!;
@@ -29,8 +27,8 @@ public sealed class DrawCardGroupObj : Component
         _window = window;
         DrawCardObjData = draw;
         DrawCardDataSetBtn.Clicked = () => window.ClickDrawCardTab(draw);
-        GData.Instance.GetRequiredService<LoadTextureManager>().SetImage(DrawCardBannerPic, LoadTextureManager.BANNER_WND_PATH, draw.SmallBanner);
-        ShowTimeLeft(GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        Service<LoadTextureManager>().SetImage(DrawCardBannerPic, LoadTextureManager.BANNER_WND_PATH, draw.SmallBanner);
+        ShowTimeLeft(Service<ServerTimeManager>().ServerTime);
         UpdateSetlect(window.TargetDrawData);
     }
 

@@ -24,7 +24,6 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
     private const uint HelpTitleString = 9315;
     private const uint HelpString = 9316;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
     private readonly DrawCardManager DrawCardManager = GData.Instance.GetRequiredService<DrawCardManager>();
     private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
@@ -105,12 +104,12 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
         ShowPickHeroBtn.Clicked = OpenPickUps;
         AddBtn.Clicked = () => TopStatusBar.Instance?.OpenDiamondShop();
         StartDrawing();
-        ShopManager.UpdateShopAction += UpdateDrawPrice;
-        ItemManager.UpdateItemAction += UpdateDrawPrice;
-        CoinManager.UpdateCoinAction += SetResValue;
-        DrawCardManager.AfterDrawCardSucceed += AfterDrawCard;
-        DrawCardManager.AfterDrawCardPreview += AfterDrawCard;
-        DrawCardManager.AfterDrawCardAcceptReroll += AcceptResult;
+        Listen(ShopManager.UpdateShopAction, UpdateDrawPrice);
+        Listen(ItemManager.UpdateItemAction, UpdateDrawPrice);
+        Listen(CoinManager.UpdateCoinAction, SetResValue);
+        Listen(DrawCardManager.AfterDrawCardSucceed, AfterDrawCard);
+        Listen(DrawCardManager.AfterDrawCardPreview, AfterDrawCard);
+        Listen(DrawCardManager.AfterDrawCardAcceptReroll, AcceptResult);
     }
 
     protected override void OnEnabled()
@@ -129,12 +128,6 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
     {
         if (Instance == this)
             Instance = null;
-        ShopManager.UpdateShopAction -= UpdateDrawPrice;
-        ItemManager.UpdateItemAction -= UpdateDrawPrice;
-        CoinManager.UpdateCoinAction -= SetResValue;
-        DrawCardManager.AfterDrawCardSucceed -= AfterDrawCard;
-        DrawCardManager.AfterDrawCardPreview -= AfterDrawCard;
-        DrawCardManager.AfterDrawCardAcceptReroll -= AcceptResult;
         TipManager.DelayShow = false;
         TopStatusBar.Instance?.Show();
     }

@@ -14,7 +14,7 @@ using Vyr.Engine;
 namespace DrawCardSpace;
 
 /// <summary>Asks before a draw, shows what it leaves of the player's currency, and sends one request at most.</summary>
-public sealed class DrawCheckAlert : Component
+public sealed class DrawCheckAlert : GameComponent
 {
     private const uint OneDrawString = 2001;
     private const uint MultiDrawString = 2002;
@@ -23,8 +23,7 @@ public sealed class DrawCheckAlert : Component
     private const uint SoldOutString = 2102;
     private const string PriceText = "<color=#19FFAB>{1}{0}</color>";
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
+    private readonly CoinManager CoinManager = Service<CoinManager>();
 
     [Wired] private Text Title = null!;
     [Wired] private Text Content = null!;
@@ -84,10 +83,10 @@ public sealed class DrawCheckAlert : Component
     {
         if (bISSending || shopXml == null || ParentWnd is not { AnimationLock: false, TargetDrawData: { } draw })
             return;
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        var now = Service<ServerTimeManager>().ServerTime;
         if (!draw.IsOpen(now))
             AlertMessage.Create(ClosedString);
-        else if (!GData.Instance.GetRequiredService<ShopManager>().ShopCanBuy(shopXml.Id, now, false))
+        else if (!Service<ShopManager>().ShopCanBuy(shopXml.Id, now, false))
             AlertMessage.Create(SoldOutString);
         else if (DrawCardWnd.CheckPrice(shopXml, UseItem))
             Send(type, draw, shopXml);
@@ -102,13 +101,13 @@ public sealed class DrawCheckAlert : Component
     private void Send(DrawCardType type, DrawCardData draw, ShopSetting shop)
     {
         bISSending = true;
-        GData.Instance.GetRequiredService<TipManager>().DelayShow = true;
-        GData.Instance.GetRequiredService<DrawCardManager>().SendDrawCard(type, draw.UniqueId, shop.Id, false);
+        Service<TipManager>().DelayShow = true;
+        Service<DrawCardManager>().SendDrawCard(type, draw.UniqueId, shop.Id, false);
     }
 
     private void ShowTickets(ItemSetting ticket)
     {
-        var held = GData.Instance.GetRequiredService<ItemManager>().GetItemCount(ticket.Id);
+        var held = Service<ItemManager>().GetItemCount(ticket.Id);
         ResNum1.Show(ticket.IconPath(), ticket.ItemName, held, held - 1);
     }
 

@@ -9,7 +9,7 @@ using Vyr.Engine;
 namespace DrawCardSpace;
 
 /// <summary>A button that draws heroes, with what the draw costs now. Without an offer it is hidden.</summary>
-public sealed class DrawOffer : Component
+public sealed class DrawOffer : GameComponent
 {
     public const int NoLimit = 99;
 
@@ -54,8 +54,8 @@ public sealed class DrawOffer : Component
         Object.Active = shop != null;
         if (shop == null)
             return;
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        var tickets = shop.Value1 == 0 ? 0 : GData.Instance.GetRequiredService<ItemManager>().GetItemCount(shop.Value1);
+        var settings = Settings;
+        var tickets = shop.Value1 == 0 ? 0 : Service<ItemManager>().GetItemCount(shop.Value1);
         if (tickets > 0)
             Item = settings.Items.Find(shop.Value1);
         CurPic.Load(Item?.IconPath() ?? shop.CoinPicPath(settings));

@@ -8,7 +8,7 @@ using Vyr.Ui.Pointing;
 namespace ItemSpace;
 
 /// <summary>An experience item that a unit can be fed: a touch uses one, holding uses more and more.</summary>
-public sealed class ExpItemObj : Component
+public sealed class ExpItemObj : GameComponent
 {
     private const uint NoneLeftString = 1584;
     private const uint TopLevelString = 1528;
@@ -46,7 +46,7 @@ public sealed class ExpItemObj : Component
         (ItemSetting, m_HeroLvMax, m_Hero) = (itemSetting, HeroLvMax, hero);
         ItemRarityVal.Load(itemSetting.RarityPicPath());
         ItemIconVal.Load(itemSetting.IconPath());
-        ItemCount = GData.Instance.GetRequiredService<ItemManager>().GetItemCount(itemSetting.Id) - minus;
+        ItemCount = Service<ItemManager>().GetItemCount(itemSetting.Id) - minus;
         ItemCountVal.Content = ItemCount.ToString();
         ExpVal.Content = $"+{itemSetting.FuncValue1}";
         UseBtnBlock.Active = hero.Level >= HeroLvMax || ItemCount < 1;
@@ -77,7 +77,7 @@ public sealed class ExpItemObj : Component
     {
         if (ItemSetting == null || m_Hero == null)
             return;
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         if (ItemCount < 1)
             SimpleTipObj.Create(settings.GetString(NoneLeftString));
         else if (m_Hero.Level >= m_HeroLvMax)

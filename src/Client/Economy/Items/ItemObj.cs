@@ -11,7 +11,7 @@ namespace ItemSpace;
 /// The icon cell of the whole game: an item, badge, fragment, hero or monster with its frame, its count, a mark when it is
 /// chosen, a click and a tip while it is held.
 /// </summary>
-public sealed partial class ItemObj : Component
+public sealed partial class ItemObj : GameComponent
 {
     private const int LargeAmount = 9999;
 
@@ -27,7 +27,6 @@ public sealed partial class ItemObj : Component
     [Wired] private Text m_StrText = null!;
     [Wired] private Image m_HeroIcon = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private BaseTipObj? showTip;
     private bool DoTip;
 
@@ -113,7 +112,7 @@ public sealed partial class ItemObj : Component
     /// <summary>The head of the player's hero of that id, if there is one.</summary>
     private void ShowWearer(Guid heroId)
     {
-        GData.Instance.GetRequiredService<HeroManager>().TryGet(heroId, out var wearer);
+        Service<HeroManager>().TryGet(heroId, out var wearer);
         m_HeroIcon.Load(wearer == null ? null : Settings.Heros.Find(wearer.SettingId)?.IconPath());
     }
 }

@@ -9,7 +9,7 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Asks before a product of the catalogue is bought, and shows what is in a package.</summary>
-public sealed class AlertBuyIAP : Component
+public sealed class AlertBuyIAP : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Alert/AlertBuyIAP";
     private const uint CurrencyString = 2405;
@@ -60,7 +60,7 @@ public sealed class AlertBuyIAP : Component
     private void Show(IAPSetting product)
     {
         BuyIapSetting = product;
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         IapPic.Load(ShopPictures.Folder + product.Pic);
         IapName.Content = product.Name;
         IapDesc.Content = product.Description;

@@ -11,7 +11,7 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Asks how many of a product the player wants, as far as the limit and their purse reach.</summary>
-public sealed class AlertBuyShop : Component
+public sealed class AlertBuyShop : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Alert/AlertBuyShop";
 
@@ -21,8 +21,7 @@ public sealed class AlertBuyShop : Component
     private const uint TodayString = 2407;
     private const uint EverString = 2411;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
+    private readonly CoinManager CoinManager = Service<CoinManager>();
 
     [Wired] private Text AlertTitle = null!;
     [Wired] private ProductPic Picture = null!;
@@ -87,14 +86,14 @@ public sealed class AlertBuyShop : Component
 
     private void SetData()
     {
-        var (shop, now) = (BuyShopSetting, GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        var (shop, now) = (BuyShopSetting, Service<ServerTimeManager>().ServerTime);
         var item = shop.EffectType == Effect.GiveItem ? Settings.Items.Find(shop.Value1) : null;
         Picture.Show(shop);
         ItemName.Content = shop.ProductName;
         ItemDesc.Content = shop.Desc.Length > 0 ? shop.Desc : item?.ItemDesc ?? "";
         // Pieces of equipment and badges don't stack, so there is no number to show.
         ItemNum.Object.Active = item != null && item.ItemType is not (ItemType.Equip or ItemType.Badge);
-        HaveNum = item == null ? 0 : GData.Instance.GetRequiredService<ItemManager>().GetItemCount(item.Id);
+        HaveNum = item == null ? 0 : Service<ItemManager>().GetItemCount(item.Id);
         ResHaveNum = shop.CoinType switch
         {
             CurrencyType.PvPCoin => CoinManager.PvpCoin,
@@ -102,7 +101,7 @@ public sealed class AlertBuyShop : Component
             _ => shop.BeforeCoin(),
         };
         var limit = shop.GetLimit(now);
-        var bought = GData.Instance.GetRequiredService<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, now) ?? 0;
+        var bought = Service<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, now) ?? 0;
         BeforeAmount = Math.Min(limit < 1 ? MAX_SELECT_NUM : Math.Max(limit - bought, 0), shop.Price == 0 ? 1 : ResHaveNum / shop.Price);
         OKBtn.IsInteractable = BeforeAmount > 0;
         AlertLabel.Object.Active = shop.LimitTime is LimitTimeType.None or LimitTimeType.OneDay;

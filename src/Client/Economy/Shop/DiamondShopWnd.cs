@@ -5,11 +5,11 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>The catalogue alone, for those who are about to run out of star glass.</summary>
-public sealed class DiamondShopWnd : Component
+public sealed class DiamondShopWnd : GameComponent
 {
     public const string Layout = "GUI/Shop/DiamondShopWnd";
 
-    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+    private readonly ShopManager ShopManager = Service<ShopManager>();
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Button CloseBtn = null!;
@@ -23,7 +23,7 @@ public sealed class DiamondShopWnd : Component
         CloseBtn.Clicked = Object.Destroy;
         PointRes.Initialize(CoinObj.CoinObjType.ChargePoint, 0);
         FreeRes.Initialize(CoinObj.CoinObjType.FreePoint, 0);
-        ShopManager.BuyShopItemSucceed += UpdatePage;
+        Listen(ShopManager.BuyShopItemSucceed, UpdatePage);
     }
 
     protected override void OnStart()
@@ -31,8 +31,6 @@ public sealed class DiamondShopWnd : Component
         IAPSettings = Catalogue.GetProducts();
         Scroller.Show<ShopObj>(IAPSettings.Length, (cell, i) => cell.SetData(IAPSettings[i], () => Catalogue.Buy(IAPSettings[i])));
     }
-
-    protected override void OnDestroyed() => ShopManager.BuyShopItemSucceed -= UpdatePage;
 
     private void UpdatePage()
     {

@@ -8,15 +8,14 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Offers products, one after the other. All of them count as shown once the window is open.</summary>
-public sealed class IAPShopPopWnd : Component
+public sealed class IAPShopPopWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Shop/IAPShopPopWnd";
     private const uint PriceString = 831;
     private const uint QuestionString = 2402;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly IAPShopManager IAPShopManager = GData.Instance.GetRequiredService<IAPShopManager>();
-    private readonly IAPShopPopRecordManager IAPShopPopRecordManager = GData.Instance.GetRequiredService<IAPShopPopRecordManager>();
+    private readonly IAPShopManager IAPShopManager = Service<IAPShopManager>();
+    private readonly IAPShopPopRecordManager IAPShopPopRecordManager = Service<IAPShopPopRecordManager>();
 
     [Wired] private Image PopPic = null!;
     [Wired] private Text Title = null!;
@@ -40,7 +39,7 @@ public sealed class IAPShopPopWnd : Component
     {
         BuyBtn.Clicked = Buy;
         BackBtn.Clicked = ShowNext;
-        IAPShopManager.BuyShopSuccessAction += ShowNext;
+        Listen(IAPShopManager.BuyShopSuccessAction, ShowNext);
     }
 
     protected override void OnStart()
@@ -49,8 +48,6 @@ public sealed class IAPShopPopWnd : Component
             IAPShopPopRecordManager.SendPopRecord(IAPShops.Select(shop => shop.GroupId));
         Show();
     }
-
-    protected override void OnDestroyed() => IAPShopManager.BuyShopSuccessAction -= ShowNext;
 
     /// <summary>What is offered was bought or declined.</summary>
     private void ShowNext()

@@ -6,14 +6,14 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>The picture of a product: the item or monster itself, or a drawing of what it does.</summary>
-public sealed class ProductPic : Component
+public sealed class ProductPic : GameComponent
 {
     [Wired] private ItemObj Item = null!;
     [Wired] private Image ShopPic = null!;
 
     public void Show(ShopSetting shop)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         Item.Object.Active = shop.EffectType is Effect.GiveItem or Effect.GiveMonster;
         ShopPic.Load(Item.Object.Active ? null : ShopPictures.Folder + shop.PicName);
         Item.Empty();

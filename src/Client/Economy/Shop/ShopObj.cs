@@ -10,7 +10,7 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>One product in a shop, with what it costs and what keeps the player from buying it.</summary>
-public sealed class ShopObj : Component
+public sealed class ShopObj : GameComponent
 {
     private const uint TimeLimitString = 2415;
     private const uint BoughtString = 2403;
@@ -23,8 +23,6 @@ public sealed class ShopObj : Component
     private const uint MoneyString = 2422;
     private const uint CoinString = 2425;
     private const uint RemainDaysString = 2414;
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     [Wired(".")] private Button ClicBtn = null!;
     [Wired] private Text ShopName = null!;
@@ -43,7 +41,7 @@ public sealed class ShopObj : Component
     [Wired] private SceneObject RemainDaysArea = null!;
     [Wired] private Text RemainDays = null!;
 
-    private static DateTime Now => GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+    private static DateTime Now => Service<ServerTimeManager>().ServerTime;
 
     public void SetData(ShopSetting shop, Action clicked)
     {
@@ -51,7 +49,7 @@ public sealed class ShopObj : Component
         ShopName.Content = shop.ProductName;
         Picture.Show(shop);
         ShowTimeLimit(shop.CloseTime, shop.CloseDateTime);
-        var (limit, bought) = (shop.GetLimit(Now), GData.Instance.GetRequiredService<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, Now) ?? 0);
+        var (limit, bought) = (shop.GetLimit(Now), Service<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, Now) ?? 0);
         BuyTimes.Content = limit < 1
             ? ""
             : $"{Settings.GetString(BoughtString)} {bought}/{limit} · {Settings.GetString(LimitString + (uint)shop.LimitTime)}";
@@ -68,7 +66,7 @@ public sealed class ShopObj : Component
         ShopName.Content = product.Name;
         Picture.Show(product.Pic);
         ShowTimeLimit(product.CloseTime, product.CloseDateTime);
-        var shops = GData.Instance.GetRequiredService<IAPShopManager>();
+        var shops = Service<IAPShopManager>();
         shops.TryGet(product.GroupId, out var record);
         var (isLimited, bought) = (product.LimitTime != GameCore.IAPGameCore.LimitTimeType.None, shops.GetBuyAmount(record, product, Now));
         BuyTimes.Content = isLimited ? $"{bought}/{product.LimitAmount}" : "";
@@ -96,7 +94,7 @@ public sealed class ShopObj : Component
     /// <summary>The first thing that is in the way.</summary>
     private string? GetWarning(ShopSetting shop, bool isSoldOut)
     {
-        if (shop.BeforeStage != 0 && !GData.Instance.GetRequiredService<MapManager>().StageIsPass(shop.BeforeStage))
+        if (shop.BeforeStage != 0 && !Service<MapManager>().StageIsPass(shop.BeforeStage))
             return string.Format(Settings.GetString(StageString), Settings.Stages.Find(shop.BeforeStage)?.Name ?? "????");
         if (isSoldOut)
             return Settings.GetString(SoldOutString);

@@ -25,8 +25,7 @@ public sealed class ShopWnd : MapWindow
     private const uint KeeperId = 20004;
     private const uint GuidedStep = 10219;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
+    private readonly ShopManager ShopManager = Service<ShopManager>();
     private readonly ShopHeroRelationDialog Lines = new();
 
     [Wired] private Text ListTitle = null!;
@@ -56,12 +55,11 @@ public sealed class ShopWnd : MapWindow
         Keeper.SetData(KeeperId);
         if (TutorialWnd.Instance is { TutorialId: GuidedStep } guide)
             guide.NextGuide();
-        ShopManager.BuyShopItemSucceed += UpdatePage;
+        Listen(ShopManager.BuyShopItemSucceed, UpdatePage);
     }
 
     protected override void OnDestroyed()
     {
-        ShopManager.BuyShopItemSucceed -= UpdatePage;
         MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
     }
 
@@ -87,7 +85,7 @@ public sealed class ShopWnd : MapWindow
             return;
         }
 
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        var now = Service<ServerTimeManager>().ServerTime;
         var type = Page == PageType.Money ? ShopType.MoneyShop : ShopType.PointShop;
         var shops = Settings.Shops.Where(shop => shop.ShopType == type && shop.IsOpen(now)).OrderBy(shop => shop.Id).ToArray();
         Scroller.Show<ShopObj>(shops.Length, (cell, i) => cell.SetData(shops[i], () => ClickShopItem(shops[i])));

@@ -13,7 +13,7 @@ using Vyr.Ui.Pointing;
 namespace Vyr.Economy;
 
 /// <summary>One way to get stamina back: something from the player's bag, or a purchase for points.</summary>
-public sealed class APRecoverObj : Component
+public sealed class APRecoverObj : GameComponent
 {
     private const uint LeftToBuyString = 36;
     private const uint ExchangeString = 38;
@@ -32,13 +32,12 @@ public sealed class APRecoverObj : Component
     [Wired] private SceneObject UseCoinPic = null!;
     [Wired] private Button UseAPButton = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
-    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
-    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
-    private readonly FatigueManager FatigueManager = GData.Instance.GetRequiredService<FatigueManager>();
-    private readonly ServerTimeManager ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ItemManager ItemManager = Service<ItemManager>();
+    private readonly ShopManager ShopManager = Service<ShopManager>();
+    private readonly CoinManager CoinManager = Service<CoinManager>();
+    private readonly FatigueManager FatigueManager = Service<FatigueManager>();
+    private readonly ServerTimeManager ServerTimeManager = Service<ServerTimeManager>();
+    private readonly Character Character = Service<Character>();
     private string _countLabel = "";
     private string _useLabel = "";
     private BaseTipObj? _tip;

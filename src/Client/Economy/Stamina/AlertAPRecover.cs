@@ -9,7 +9,7 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
-public sealed class AlertAPRecover : Component
+public sealed class AlertAPRecover : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Alert/AlertAPRecover";
 
@@ -20,11 +20,11 @@ public sealed class AlertAPRecover : Component
     [Wired] private Slider APBar = null!;
     [Wired] private Text ApRecoverTime = null!;
 
-    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
-    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
-    private readonly FatigueManager FatigueManager = GData.Instance.GetRequiredService<FatigueManager>();
-    private readonly ServerTimeManager ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ItemManager ItemManager = Service<ItemManager>();
+    private readonly ShopManager ShopManager = Service<ShopManager>();
+    private readonly FatigueManager FatigueManager = Service<FatigueManager>();
+    private readonly ServerTimeManager ServerTimeManager = Service<ServerTimeManager>();
+    private readonly Character Character = Service<Character>();
     private ItemData[] ItemDatas = [];
     private double NowTime;
 
@@ -53,8 +53,8 @@ public sealed class AlertAPRecover : Component
     protected override void OnCreated()
     {
         BlockBtn.Clicked = ReturnBtn.Clicked = Object.Destroy;
-        ShopManager.BuyShopItemSucceed += Object.Destroy;
-        ItemManager.AfterUseItemSucceed += AfterUseItem;
+        Listen(ShopManager.BuyShopItemSucceed, Object.Destroy);
+        Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
     }
 
     protected override void OnStart() => UpdatePage();
@@ -65,12 +65,6 @@ public sealed class AlertAPRecover : Component
             return;
         NowTime = Clock.Time;
         UpdatePage();
-    }
-
-    protected override void OnDestroyed()
-    {
-        ShopManager.BuyShopItemSucceed -= Object.Destroy;
-        ItemManager.AfterUseItemSucceed -= AfterUseItem;
     }
 
     private void AfterUseItem(M2C_UseItem reply) => Object.Destroy();

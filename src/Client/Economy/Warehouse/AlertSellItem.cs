@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace ItemSpace;
 
 /// <summary>Asks how many of an item to sell, or whether to sell a badge, and shows what comes of it.</summary>
-public sealed class AlertSellItem : Component
+public sealed class AlertSellItem : GameComponent
 {
     [Wired] private ItemObj ItemPic = null!;
     [Wired] private Text ItemName = null!;
@@ -26,7 +26,6 @@ public sealed class AlertSellItem : Component
     [Wired] private Button OkBtn = null!;
     [Wired] private Button CancelBtn = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private Action<AlertSellItem>? ClickOKAction;
     private ItemSetting? SellItemSetting;
 
@@ -48,7 +47,7 @@ public sealed class AlertSellItem : Component
         SellItem = itemData;
         ItemPic.SetData(itemData);
         // A request names one stack, though there may be others of its kind.
-        var owned = GData.Instance.GetRequiredService<ItemManager>().GetItemCount(itemData.SettingId);
+        var owned = Service<ItemManager>().GetItemCount(itemData.SettingId);
         Fill(itemData.GetSetting(Settings), (int)owned, itemData.Count, okFunc);
     }
 
@@ -80,7 +79,7 @@ public sealed class AlertSellItem : Component
         ItemDesc.Content = row?.ItemDesc ?? "";
         OkBtn.IsInteractable = row != null && most > 0;
         SelectNumArea.Active = most != 1;
-        ResHaveNum = GData.Instance.GetRequiredService<CoinManager>().Money;
+        ResHaveNum = Service<CoinManager>().Money;
         BefHaveNum.Content = $"{owned}";
         BefHaveRes.Content = $"{ResHaveNum:N0}";
         Choose(1);

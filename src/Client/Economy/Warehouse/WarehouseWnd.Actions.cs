@@ -39,22 +39,12 @@ public sealed partial class WarehouseWnd
 
     private void Subscribe()
     {
-        ItemManager.AfterUseItemSucceed += AfterUseItem;
-        ItemManager.AfterUseItemFailed += EndWaiting;
-        ItemManager.AfterSellItemSucceed += AfterSellItem;
-        BadgeManager.AfterSellBadgeSucceed += AfterSellBadge;
-        BadgeManager.recvBadgeLock += RecvBadgeLock;
-        BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
-    }
-
-    private void Unsubscribe()
-    {
-        ItemManager.AfterUseItemSucceed -= AfterUseItem;
-        ItemManager.AfterUseItemFailed -= EndWaiting;
-        ItemManager.AfterSellItemSucceed -= AfterSellItem;
-        BadgeManager.AfterSellBadgeSucceed -= AfterSellBadge;
-        BadgeManager.recvBadgeLock -= RecvBadgeLock;
-        BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
+        Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
+        Listen(ItemManager.AfterUseItemFailed, EndWaiting);
+        Listen(ItemManager.AfterSellItemSucceed, AfterSellItem);
+        Listen(BadgeManager.AfterSellBadgeSucceed, AfterSellBadge);
+        Listen(BadgeManager.recvBadgeLock, RecvBadgeLock);
+        Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
     }
 
     private void Use()
@@ -81,7 +71,7 @@ public sealed partial class WarehouseWnd
         if (_selected is not BadgeData badge)
             return;
         var changed = new BadgeData(badge) { State = (byte)(IsLocked(badge) ? BadgeData.BadgeState.Normal : BadgeData.BadgeState.Locked) };
-        GData.Instance.GetRequiredService<Network>().SendProtocol(new C2M_BadgeLock { badgeData = changed });
+        Service<Network>().SendProtocol(new C2M_BadgeLock { badgeData = changed });
     }
 
     private void OnClickStrengthenBtn()

@@ -35,8 +35,8 @@ public sealed partial class WarehouseWnd
     [Wired] private Button SortBtn = null!;
     [Wired] private SceneObject SortArrow = null!;
 
-    private readonly BadgeManager BadgeManager = GData.Instance.GetRequiredService<BadgeManager>();
-    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private readonly BadgeManager BadgeManager = Service<BadgeManager>();
+    private readonly ItemManager ItemManager = Service<ItemManager>();
 
     /// <summary>Badges, items or fragments, as the page has them.</summary>
     private IReadOnlyList<object> _entries = [];
@@ -98,11 +98,11 @@ public sealed partial class WarehouseWnd
                 SortItem(items, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return items;
             case PageType.CharacterFrag:
-                var keepsakes = GData.Instance.GetRequiredService<HeroFragManager>().GetAll(frag => frag.Count != 0).ToList();
+                var keepsakes = Service<HeroFragManager>().GetAll(frag => frag.Count != 0).ToList();
                 SortHeroFrag(keepsakes, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return keepsakes;
             default:
-                var echoes = GData.Instance.GetRequiredService<SkillFragManager>().GetAll().ToList();
+                var echoes = Service<SkillFragManager>().GetAll().ToList();
                 SortMonsterSkillFrag(echoes, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return echoes;
         }

@@ -25,8 +25,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
     [Wired] private TweenPosition ListTwnP = null!;
     [Wired] private TweenPosition DetailTwnP = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly CommonSettingInfo Options = GData.Instance.GetRequiredService<PlayerSetting>().CommonSetting ?? new();
+    private readonly CommonSettingInfo Options = Service<PlayerSetting>().CommonSetting ?? new();
 
     private enum PageType : byte
     {
@@ -78,13 +77,12 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     protected override void OnStart()
     {
-        if (!GData.Instance.GetRequiredService<Character>().HaveTFlag((int)DispersionTutorialGroup.Warehouse) && MainScreen.Instance is { } screen)
+        if (!Service<Character>().HaveTFlag((int)DispersionTutorialGroup.Warehouse) && MainScreen.Instance is { } screen)
             StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Warehouse, 0, null));
     }
 
     protected override void OnDestroyed()
     {
-        Unsubscribe();
         if (Instance == this)
             Instance = null;
     }

@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Hub;
 
 /// <summary>One award of the level event: the level that earns it, what it is, and the button that claims it.</summary>
-public sealed class AwardSet : Component
+public sealed class AwardSet : GameComponent
 {
     private const uint TargetString = 9201;
 
@@ -14,8 +14,6 @@ public sealed class AwardSet : Component
     [Wired] private SceneObject m_Get = null!;
     [Wired] private SceneObject m_Tag = null!;
     [Wired] private Button m_GetItemBtn = null!;
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     public void SetData(SysValLvUpAward.LvUpAward award, Action checkGetAward)
     {

@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace Vyr.Hub;
 
 /// <summary>The event of a new character's first days: levels that are reached in time earn awards, one after the other.</summary>
-public sealed class LvUpAwardWnd : Component
+public sealed class LvUpAwardWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/LvUpAward/LvUpAwardWnd";
     private const float UpdateTime = 0.5f;
@@ -23,9 +23,8 @@ public sealed class LvUpAwardWnd : Component
     [Wired] private DescriptArea DescriptArea = null!;
     [Wired] private Button HelpBtn = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly ServerTimeManager m_ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ServerTimeManager m_ServerTimeManager = Service<ServerTimeManager>();
+    private readonly Character m_Character = Service<Character>();
     private double _nextUpdate;
 
     /// <summary>A claim is on its way.</summary>
@@ -40,8 +39,8 @@ public sealed class LvUpAwardWnd : Component
     /// <summary>Opens the window while the event runs.</summary>
     public static IEnumerator Create(SceneObject parent)
     {
-        var end = GetEndTime(GData.Instance.GetRequiredService<Character>(), GData.Instance.GetRequiredService<GameSettingContext>());
-        if (end < GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime)
+        var end = GetEndTime(Service<Character>(), Settings);
+        if (end < Service<ServerTimeManager>().ServerTime)
             yield break;
         LoadingCanvas.SetConnecting(true);
         yield return WindowLoad.Open<LvUpAwardWnd>(Layout, parent, window => window.SetData());
@@ -60,7 +59,7 @@ public sealed class LvUpAwardWnd : Component
             DescriptArea.SetDescriptAreaText(HelpTitleString, HelpString);
             DescriptArea.Object.Active = true;
         };
-        m_Character.GetLvUpAwardRecv += OnAward;
+        Listen(m_Character.GetLvUpAwardRecv, OnAward);
     }
 
     protected override void OnUpdate()
@@ -70,8 +69,6 @@ public sealed class LvUpAwardWnd : Component
         _nextUpdate = Clock.UnscaledTime + UpdateTime;
         ShowTimeLeft();
     }
-
-    protected override void OnDestroyed() => m_Character.GetLvUpAwardRecv -= OnAward;
 
     private void SetData()
     {

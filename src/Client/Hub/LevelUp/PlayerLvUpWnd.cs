@@ -7,7 +7,7 @@ using Vyr.Units;
 namespace Vyr.Hub;
 
 /// <summary>Tells the player of a new level, and of the stamina that comes with it.</summary>
-public sealed class PlayerLvUpWnd : Component
+public sealed class PlayerLvUpWnd : GameComponent
 {
     private const string Layout = "GUI/Common/PlayerLvUpWnd";
     private const float LeadTime = 0.1f;
@@ -50,14 +50,14 @@ public sealed class PlayerLvUpWnd : Component
         };
     }
 
-    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+    protected override void OnStart() => PlaySound("system/tip_information");
 
     private void SetData(int oldLevel, int newLevel, Action? okFunc)
     {
         ClickAction = okFunc;
         LvFromArea.Show(oldLevel);
         LvToArea.Show(newLevel);
-        var stamina = GData.Instance.GetRequiredService<FatigueManager>();
+        var stamina = Service<FatigueManager>();
         APFromArea.Show(stamina.GetMaxAP(oldLevel));
         APToArea.Show(stamina.GetMaxAP(newLevel));
     }

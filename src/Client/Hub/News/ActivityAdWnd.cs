@@ -8,7 +8,7 @@ using Vyr.Sound;
 namespace Assets.GUI.ActivityAds;
 
 /// <summary>Pictures of what goes on in the game, to leaf through after the login. A player can have peace for the day.</summary>
-public sealed class ActivityAdWnd : Component
+public sealed class ActivityAdWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/ActivityAds/ActivityAdWnd";
     private const string PrefKeyPrefix_MuteExpire = "ActivityAd_MuteExpire_";
@@ -24,14 +24,14 @@ public sealed class ActivityAdWnd : Component
     private int ActivityAdIndex;
 
     /// <summary>The day from which the player wants to see adverts again, kept for each account.</summary>
-    private static string PrefKey_MuteExpire => PrefKeyPrefix_MuteExpire + GData.Instance.GetRequiredService<Character>().AccountName;
+    private static string PrefKey_MuteExpire => PrefKeyPrefix_MuteExpire + Service<Character>().AccountName;
 
-    private static int Today => GData.Instance.GetRequiredService<ServerTimeManager>().ClampToDayTicks();
+    private static int Today => Service<ServerTimeManager>().ClampToDayTicks();
 
     /// <summary>Shows the adverts, if there are any to show, and goes on when the player has seen them.</summary>
     public static IEnumerator Create(SceneObject? parent, Action? action)
     {
-        ActivityAdData[] ads = [.. GData.Instance.GetRequiredService<ActivityAdManager>().GetActivityAds()];
+        ActivityAdData[] ads = [.. Service<ActivityAdManager>().GetActivityAds()];
         if (ads.Length > 0 && Today >= Preferences.GetInt(PrefKey_MuteExpire))
         {
             var load = AssetLoader.LoadAsync<Template>(Layout);
@@ -41,7 +41,7 @@ public sealed class ActivityAdWnd : Component
                 var window = template.Copy<ActivityAdWnd>(parent);
                 window.ActivityAds = ads;
                 window.SetIndex(0);
-                GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+                PlaySound("system/tip_information");
                 yield return Wait.While(window.Alive);
             }
         }
@@ -62,7 +62,7 @@ public sealed class ActivityAdWnd : Component
         PageText.Content = $"{index + 1}/{ActivityAds.Length}";
         LeftBtn.Object.Active = index > 0;
         RightBtn.Object.Active = index + 1 < ActivityAds.Length;
-        GData.Instance.GetRequiredService<LoadTextureManager>().SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic);
+        Service<LoadTextureManager>().SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic);
     }
 
     private void Close()

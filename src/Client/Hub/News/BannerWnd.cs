@@ -7,7 +7,7 @@ using Vyr.Sound;
 namespace Vyr.Hub;
 
 /// <summary>The news board: all banners, the newest first, and what the chosen one says.</summary>
-public sealed class BannerWnd : Component
+public sealed class BannerWnd : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Banner/BannerWnd";
 
@@ -34,7 +34,7 @@ public sealed class BannerWnd : Component
             {
                 board.OnClickOK = clickOK;
                 board.SetData(assignBannerId);
-                GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+                PlaySound("system/tip_information");
             });
         }
     }
@@ -54,7 +54,7 @@ public sealed class BannerWnd : Component
 
     private void SetData(long assignBannerId)
     {
-        BannerDatas = [.. GData.Instance.GetRequiredService<BannerManager>().GetBanners().OrderByDescending(banner => banner.StartDate)];
+        BannerDatas = [.. Service<BannerManager>().GetBanners().OrderByDescending(banner => banner.StartDate)];
         if ((BannerDatas.FirstOrDefault(banner => banner.UniqueId == assignBannerId) ?? BannerDatas.FirstOrDefault()) is { } first)
             Select(first);
         Scroller.Show<BannerObj>(BannerDatas.Length, Fill);
@@ -78,7 +78,7 @@ public sealed class BannerWnd : Component
         EventArea.Active = !isAnnouncement;
         AnnTitle.Content = EventTitle.Content = $"{banner.Title} {banner.SubTitle}";
         BannerDetail.Content = banner.Content;
-        GData.Instance.GetRequiredService<LoadTextureManager>().SetImage(BannerMainPic, LoadTextureManager.BANNER_WND_PATH, banner.MainPic);
+        Service<LoadTextureManager>().SetImage(BannerMainPic, LoadTextureManager.BANNER_WND_PATH, banner.MainPic);
         DetailArea.VerticalPosition = 1;
     }
 }

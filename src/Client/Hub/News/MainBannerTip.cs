@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Hub;
 
 /// <summary>A strip that shows one banner after the other, with a dot for each.</summary>
-public sealed class MainBannerTip : Component
+public sealed class MainBannerTip : GameComponent
 {
     private const float ShownTime = 3;
     private const float MoveSpeed = 0.3f;
@@ -41,7 +41,7 @@ public sealed class MainBannerTip : Component
     /// <summary>Looks for new banners and begins with the newest.</summary>
     public void UpdateData()
     {
-        BannerDatas = [.. GData.Instance.GetRequiredService<BannerManager>().GetBanners().OrderByDescending(banner => banner.StartDate)];
+        BannerDatas = [.. Service<BannerManager>().GetBanners().OrderByDescending(banner => banner.StartDate)];
         _slide?.Stop();
         HidePart.Active = BannerDatas.Length > 0;
         if (BannerDatas.Length == 0)
@@ -86,7 +86,7 @@ public sealed class MainBannerTip : Component
         PlacePictures(CenterPosition, MoveInStartPosition);
     }
 
-    private void LoadPicture(Image image) => GData.Instance.GetRequiredService<LoadTextureManager>()
+    private void LoadPicture(Image image) => Service<LoadTextureManager>()
         .SetImage(image, LoadTextureManager.BANNER_WND_PATH, BannerDatas[SelectIndex].BannerPic);
 
     private void PlacePictures(Vector3 shown, Vector3 next)

@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace Vyr.Hub;
 
 /// <summary>The room on the left page: the face hero at home, and the ways to what the player owns.</summary>
-public sealed class RoomWnd : Component
+public sealed class RoomWnd : GameComponent
 {
     [Wired] private Button HeroBtn = null!;
     [Wired] private SceneObject HeroBtnBlock = null!;
@@ -48,7 +48,7 @@ public sealed class RoomWnd : Component
         Fade.ResetToPlay();
         var hero = HeroSpineObjPrefab.Copy<HeroSpineObj>(SpineArea);
         hero.Object.SetLayer(SpineArea.Layer);
-        hero.SetData(GData.Instance.GetRequiredService<Character>().SetHeroSettingId);
+        hero.SetData(Service<Character>().SetHeroSettingId);
     }
 
     /// <summary>Opens a window over the map and goes there.</summary>

@@ -10,7 +10,7 @@ using Vyr.World;
 namespace Vyr.Hub;
 
 /// <summary>The secret area on the right page: shop, guild, chronicle and arena, which the story opens one by one.</summary>
-public sealed class ScrectAreaWnd : Component
+public sealed class ScrectAreaWnd : GameComponent
 {
     private const uint ShopClosedString = 715;
     private const uint LaterString = 717;
@@ -27,8 +27,8 @@ public sealed class ScrectAreaWnd : Component
     [Wired] private SceneObject GuildAlertObj = null!;
     [Wired(".")] private TweenAlpha TweenA = null!;
 
-    private readonly GuildManager GuildManager = GData.Instance.GetRequiredService<GuildManager>();
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly GuildManager GuildManager = Service<GuildManager>();
+    private readonly Character Character = Service<Character>();
 
     /// <summary>The server was asked for the guild.</summary>
     private bool Lock;
@@ -65,7 +65,7 @@ public sealed class ScrectAreaWnd : Component
 
     protected override void OnCreated()
     {
-        GuildManager.RecvGuildAction += ReceiveGuildData;
+        Listen(GuildManager.RecvGuildAction, ReceiveGuildData);
         ShopLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Shop_Open_Need_MainTrigger);
         GuildLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Guild_Open_Need_MainTrigger);
         HistoryLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.History_Open_Need_MainTrigger);
@@ -81,8 +81,6 @@ public sealed class ScrectAreaWnd : Component
         TweenA.ResetToPlay();
         GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
     }
-
-    protected override void OnDestroyed() => GuildManager.RecvGuildAction -= ReceiveGuildData;
 
     private void ReceiveGuildData(GuildAction action)
     {

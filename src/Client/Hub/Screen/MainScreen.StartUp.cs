@@ -15,11 +15,11 @@ public sealed partial class MainScreen
 
     private IEnumerator StartUp()
     {
-        BattleManager.OnBattleStart += OnBattleStart;
+        Listen(BattleManager.OnBattleStart, OnBattleStart);
         PrepareFades();
         UIScreenSet();
-        Network.SendWithDisconnected += OnSendWithDisconnected;
-        Character.ReceiveSendChangeStatus += CheckMainFlag;
+        Listen(LoadingCanvas.LeavingForTitle, RemoveEventCallback);
+        Listen(Character.ReceiveSendChangeStatus, CheckMainFlag);
         if (Character.NeedTutorial && (Character.TStep == 0 || TutorialStageOf(Character.TStep) != null))
         {
             // The opening story or a battle comes first, and the screen stays unseen.

@@ -55,15 +55,8 @@ public sealed partial class MainScreen : Component
 
     private TipManager TipManager { get; } = GData.Instance.GetRequiredService<TipManager>();
 
-    private Network Network { get; } = GData.Instance.GetRequiredService<Network>();
-
     /// <summary>Lets go of everything that it listens to; the scene is about to end.</summary>
-    public void RemoveEventCallback()
-    {
-        BattleManager.OnBattleStart -= OnBattleStart;
-        Network.SendWithDisconnected -= OnSendWithDisconnected;
-        Character.ReceiveSendChangeStatus -= CheckMainFlag;
-    }
+    public void RemoveEventCallback() => StopListening();
 
     protected override void OnCreated()
     {
@@ -83,7 +76,6 @@ public sealed partial class MainScreen : Component
 
     protected override void OnDestroyed()
     {
-        RemoveEventCallback();
         if (Instance == this)
             Instance = null;
     }

@@ -28,17 +28,10 @@ public sealed partial class TopStatusBar
     {
         UpdateMainHero();
         UpdatePoint();
-        CoinManager.UpdateCoinAction += UpdatePoint;
+        Listen(CoinManager.UpdateCoinAction, UpdatePoint);
         OnCharacterDataChanged(Character);
-        Character.DataChanged += OnCharacterDataChanged;
-        FatigueManager.UpdateFatigueAction += UpdateFatigueBar;
-    }
-
-    private void EndAccount()
-    {
-        CoinManager.UpdateCoinAction -= UpdatePoint;
-        Character.DataChanged -= OnCharacterDataChanged;
-        FatigueManager.UpdateFatigueAction -= UpdateFatigueBar;
+        Listen(Character.DataChanged, OnCharacterDataChanged);
+        Listen(FatigueManager.UpdateFatigueAction, UpdateFatigueBar);
     }
 
     private void UpdatePoint()

@@ -30,17 +30,11 @@ public sealed partial class TopStatusBar
 
     private void StartBadges()
     {
-        MailManager.UpdateMailAction += OnMailUpdated;
-        Character.GetLvUpAwardRecv += OnLvUpAward;
+        Listen(MailManager.UpdateMailAction, OnMailUpdated);
+        Listen(Character.GetLvUpAwardRecv, OnLvUpAward);
         ShowChatAlert(false);
         UpdateQuestConform();
         UpdateSomeBtnShow();
-    }
-
-    private void EndBadges()
-    {
-        MailManager.UpdateMailAction -= OnMailUpdated;
-        Character.GetLvUpAwardRecv -= OnLvUpAward;
     }
 
     private void OnMailUpdated(M2C_UpdateMail update) => CheckMailBtn();

@@ -13,7 +13,7 @@ namespace Vyr.Hub;
 /// The bar above the main screen's pages: the account, stamina, currencies and what waits to be claimed. Windows borrow
 /// its title, its return button and its help button.
 /// </summary>
-public sealed partial class TopStatusBar : Component
+public sealed partial class TopStatusBar : GameComponent
 {
     [Wired(".")] private TweenAlpha WndTwnA = null!;
     [Wired(".")] private CanvasGroup Group = null!;
@@ -39,21 +39,19 @@ public sealed partial class TopStatusBar : Component
 
     [Wired] public SceneObject RightWayBack { get; private set; } = null!;
 
-    private GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+    private Character Character { get; } = Service<Character>();
 
-    private Character Character { get; } = GData.Instance.GetRequiredService<Character>();
+    private CoinManager CoinManager { get; } = Service<CoinManager>();
 
-    private CoinManager CoinManager { get; } = GData.Instance.GetRequiredService<CoinManager>();
+    private FatigueManager FatigueManager { get; } = Service<FatigueManager>();
 
-    private FatigueManager FatigueManager { get; } = GData.Instance.GetRequiredService<FatigueManager>();
+    private MailManager MailManager { get; } = Service<MailManager>();
 
-    private MailManager MailManager { get; } = GData.Instance.GetRequiredService<MailManager>();
+    private QuestManager QuestManager { get; } = Service<QuestManager>();
 
-    private QuestManager QuestManager { get; } = GData.Instance.GetRequiredService<QuestManager>();
+    private MultiQuestGroupManager MultiQuestGroupManager { get; } = Service<MultiQuestGroupManager>();
 
-    private MultiQuestGroupManager MultiQuestGroupManager { get; } = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
-
-    private ServerTimeManager ServerTimeManager { get; } = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private ServerTimeManager ServerTimeManager { get; } = Service<ServerTimeManager>();
 
     public void Show() => SetShown(true);
 
@@ -86,8 +84,6 @@ public sealed partial class TopStatusBar : Component
     {
         if (Instance == this)
             Instance = null;
-        EndAccount();
-        EndBadges();
     }
 
     private void SetShown(bool shown)

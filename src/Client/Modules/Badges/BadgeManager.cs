@@ -1,16 +1,17 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.BadgesGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Badges;
 
 [AutoInject]
 public class BadgeManager(GameSettingContext settings, Network network) : BadgeManagerBase(settings), ILoginDataWaitable
 {
-    public event Action<M2C_HeroUseBadge>? recvHeroUseBadge;
-    public event Action<M2C_StrengthenBadge>? recvStrengthenBadge;
-    public event Action<M2C_BadgeLock>? recvBadgeLock;
-    public event Action<M2C_SellBadge>? AfterSellBadgeSucceed;
+    public Signal<M2C_HeroUseBadge> recvHeroUseBadge { get; } = new();
+    public Signal<M2C_StrengthenBadge> recvStrengthenBadge { get; } = new();
+    public Signal<M2C_BadgeLock> recvBadgeLock { get; } = new();
+    public Signal<M2C_SellBadge> AfterSellBadgeSucceed { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -32,24 +33,24 @@ public class BadgeManager(GameSettingContext settings, Network network) : BadgeM
     public void Receive(M2C_HeroUseBadge message)
     {
         UpdateBadge(message.UpdateBadges);
-        recvHeroUseBadge?.Invoke(message);
+        recvHeroUseBadge.Raise(message);
     }
 
     public void Receive(M2C_StrengthenBadge message)
     {
         UpdateBadge(message.UpdateBadge);
-        recvStrengthenBadge?.Invoke(message);
+        recvStrengthenBadge.Raise(message);
     }
 
     public void Receive(M2C_BadgeLock message)
     {
         UpdateBadge(message.badgeData);
-        recvBadgeLock?.Invoke(message);
+        recvBadgeLock.Raise(message);
     }
 
     public void ReceiveSucceed(M2C_SellBadge message)
     {
         DeleteBadge(message.DelateBadge);
-        AfterSellBadgeSucceed?.Invoke(message);
+        AfterSellBadgeSucceed.Raise(message);
     }
 }

@@ -2,6 +2,7 @@ using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using GameCore.PvpGameCore;
 using Norv.Utilities;
+using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
 
@@ -14,8 +15,8 @@ public partial class BattleManager(Network network)
     private int EnemyAppearRandomSeed;
     private int MonsterRandomSeed;
 
-    public event Action<M2C_BattleStart>? OnBattleStart;
-    public event Action<M2C_BattleFinish>? OnBattleFinish;
+    public Signal<M2C_BattleStart> OnBattleStart { get; } = new();
+    public Signal<M2C_BattleFinish> OnBattleFinish { get; } = new();
 
     public BattleStepCollection StepCollection { get; private set; } = new(0);
 
@@ -50,7 +51,7 @@ public partial class BattleManager(Network network)
     public DungeonData[] DungeonDatas { get; private set; } = [];
 
     /// <summary>The server has answered, perhaps with a refusal: whoever listens looks at the result first.</summary>
-    public void RecvBattleStart(M2C_BattleStart protocol) => OnBattleStart?.Invoke(protocol);
+    public void RecvBattleStart(M2C_BattleStart protocol) => OnBattleStart.Raise(protocol);
 
     /// <summary>Sets a battle up. The same answer makes the same battle.</summary>
     public void SetSrtting(M2C_BattleStart protocol)
@@ -97,7 +98,7 @@ public partial class BattleManager(Network network)
     public void RecvBattleFinish(M2C_BattleFinish protocol)
     {
         StageID = 0;
-        OnBattleFinish?.Invoke(protocol);
+        OnBattleFinish.Raise(protocol);
         PVPShowItems = protocol.PvpShowGetItemDatas is { Length: > 0 } items ? items : null;
     }
 }

@@ -1,6 +1,7 @@
 using GameCore.CharactersGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Tutorial;
 using ResultType = GameCore.CharactersGameCore.M2C_ChangeCharacterData.ResultType;
@@ -13,9 +14,9 @@ public partial class Character
     private const uint NameLengthString = 3338;
 
     /// <summary>The server has accepted a change that the player made.</summary>
-    public event Action<M2C_ChangeCharacterData>? ReceiveSendChangeStatus;
+    public Signal<M2C_ChangeCharacterData> ReceiveSendChangeStatus { get; } = new();
 
-    public event Action<M2C_GetLvUpAward>? GetLvUpAwardRecv;
+    public Signal<M2C_GetLvUpAward> GetLvUpAwardRecv { get; } = new();
 
     public bool NeedTutorial => TStep < TutorialSetting.LastTutorialGroup;
 
@@ -43,7 +44,7 @@ public partial class Character
                 break;
             case ResultType.Success when protocol.CharacterData != null:
                 UpdateData(protocol.CharacterData);
-                ReceiveSendChangeStatus?.Invoke(protocol);
+                ReceiveSendChangeStatus.Raise(protocol);
                 playerSetting.SetMainFlag(protocol.CharacterData);
                 ContinueScreens(protocol.ChangeType);
                 break;
@@ -56,7 +57,7 @@ public partial class Character
     {
         if (protocol.Result == M2C_GetLvUpAward.ErrorResult.None)
             LvUpAwardIndex = protocol.LvUpAwardIndex;
-        GetLvUpAwardRecv?.Invoke(protocol);
+        GetLvUpAwardRecv.Raise(protocol);
     }
 
     /// <summary>Nobody may wait for a change that was refused.</summary>

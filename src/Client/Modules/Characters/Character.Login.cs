@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using GameCore.CharactersGameCore;
 using Norv.Loggers;
+using Vyr.Engine;
 
 namespace Assets.Modules.Characters;
 
@@ -9,7 +10,7 @@ public partial class Character
     private Stopwatch? EchoStopwatch;
 
     /// <summary>A new account has signed in; its character has no name yet.</summary>
-    public event Action? SuccessNewAction;
+    public Signal SuccessNewAction { get; } = new();
 
     public bool SelfLoginDataReady { get; private set; }
 
@@ -67,7 +68,7 @@ public partial class Character
 
         ArgumentNullException.ThrowIfNull(protocol.CharacterData);
         if (protocol.Result == ClientLoginResult.SuccessNew)
-            SuccessNewAction?.Invoke();
+            SuccessNewAction.Raise();
         playerSetting.SetPref(protocol.CharacterData);
         AccountName = protocol.AccountName;
         ReconnectKey = protocol.ReconnectKey;

@@ -1,5 +1,6 @@
 using GameCore.CharactersGameCore;
 using Norv.Network.Protocols;
+using Vyr.Engine;
 
 namespace Assets.Modules.Characters;
 
@@ -11,7 +12,7 @@ public partial class Character(
     private readonly ILoginDataWaitable[] Waitables = waitables.ToArray();
 
     /// <summary>The character's data have changed.</summary>
-    public event Action<ICharacterBase>? DataChanged;
+    public Signal<ICharacterBase> DataChanged { get; } = new();
 
     /// <summary>List positions that the story replay finds again when it is opened.</summary>
     public byte m_ReviewPage = 254;
@@ -22,7 +23,7 @@ public partial class Character(
     {
         this.LoadData(data);
         SelfLoginDataReady = true;
-        DataChanged?.Invoke(this);
+        DataChanged.Raise(this);
     }
 
     public void UpdateData(CharacterData data)
@@ -30,6 +31,6 @@ public partial class Character(
         AttributionEvents.SendLevelUpEvent(Level, data.Level);
         AttributionEvents.SendMainFlagEvent(MainTalkFlag, data.MainTalkFlag);
         this.LoadData(data);
-        DataChanged?.Invoke(this);
+        DataChanged.Raise(this);
     }
 }

@@ -11,11 +11,11 @@ public class ChatManager(GameSettingContext settings, Network network)
     private readonly Dictionary<Guid, ChatCharacterData> ChatSender = [];
     private readonly SortedList<long, WorldChatData> WorldChatDatas = [];
 
-    public event Action<M2C_SendWorldChat>? ReceiveSendWorldChat;
-    public event Action<M2C_UpdateWorldChat>? ReceiveUpdateWorldChat;
-    public event Action<M2C_CheckWorldChat>? ReceiveCheckWorldChat;
-    public event Action<M2C_SendChangeWorldChannel>? ReceiveChangeWorldChannel;
-    public event Action<M2C_GetAccountInfo>? ReceiveGetAccountInfo;
+    public Signal<M2C_SendWorldChat> ReceiveSendWorldChat { get; } = new();
+    public Signal<M2C_UpdateWorldChat> ReceiveUpdateWorldChat { get; } = new();
+    public Signal<M2C_CheckWorldChat> ReceiveCheckWorldChat { get; } = new();
+    public Signal<M2C_SendChangeWorldChannel> ReceiveChangeWorldChannel { get; } = new();
+    public Signal<M2C_GetAccountInfo> ReceiveGetAccountInfo { get; } = new();
 
     /// <summary>When the player came onto the channel, in server time.</summary>
     public DateTime ChannealStartTime { get; set; }
@@ -45,28 +45,28 @@ public class ChatManager(GameSettingContext settings, Network network)
 
     public void SendGetAccountInfo(Guid targetCharacterId) => network.SendProtocol(new C2M_GetAccountInfo { TargetCharacterId = targetCharacterId });
 
-    public void Receive(M2C_SendWorldChat protocol) => ReceiveSendWorldChat?.Invoke(protocol);
+    public void Receive(M2C_SendWorldChat protocol) => ReceiveSendWorldChat.Raise(protocol);
 
     public void Receive(M2C_UpdateWorldChat protocol)
     {
         Store(protocol.UpdateChat);
         Store(protocol.ChatCharacter);
-        ReceiveUpdateWorldChat?.Invoke(protocol);
+        ReceiveUpdateWorldChat.Raise(protocol);
     }
 
     public void Receive(M2C_CheckWorldChat protocol)
     {
         Array.ForEach(protocol.ChatCharacters ?? [], Store);
         Array.ForEach(protocol.UpdateChats ?? [], Store);
-        ReceiveCheckWorldChat?.Invoke(protocol);
+        ReceiveCheckWorldChat.Raise(protocol);
     }
 
-    public void Receive(M2C_SendChangeWorldChannel protocol) => ReceiveChangeWorldChannel?.Invoke(protocol);
+    public void Receive(M2C_SendChangeWorldChannel protocol) => ReceiveChangeWorldChannel.Raise(protocol);
 
     public void Receive(M2C_GetAccountInfo protocol)
     {
         EngineLog.Info("Receive");
-        ReceiveGetAccountInfo?.Invoke(protocol);
+        ReceiveGetAccountInfo.Raise(protocol);
     }
 
     private void Store(WorldChatData? chat)

@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.CoinsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Coins;
 
@@ -8,7 +9,7 @@ public class CoinManager(Network network, RunClock clock) : CoinManagerBase, ILo
 {
     private const float RefreshInterval = 30;
 
-    public event Action? UpdateCoinAction;
+    public Signal UpdateCoinAction { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -28,7 +29,7 @@ public class CoinManager(Network network, RunClock clock) : CoinManagerBase, ILo
         if (coinData == null)
             return;
         base.UpdateCoinData(coinData);
-        UpdateCoinAction?.Invoke();
+        UpdateCoinAction.Raise();
     }
 
     public void SendRefreshPoint()

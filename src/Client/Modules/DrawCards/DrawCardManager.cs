@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.DrawCardGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.DrawCards;
 
@@ -9,9 +10,9 @@ public class DrawCardManager(Network network, ServerTimeManager serverTime) : IL
 {
     private readonly OrderedDictionary<long, DrawCardData> DrawCardDatas = [];
 
-    public event Action<M2C_DrawCard>? AfterDrawCardSucceed;
-    public event Action<M2C_DrawCard>? AfterDrawCardPreview;
-    public event Action<M2C_DrawCard>? AfterDrawCardAcceptReroll;
+    public Signal<M2C_DrawCard> AfterDrawCardSucceed { get; } = new();
+    public Signal<M2C_DrawCard> AfterDrawCardPreview { get; } = new();
+    public Signal<M2C_DrawCard> AfterDrawCardAcceptReroll { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -38,9 +39,9 @@ public class DrawCardManager(Network network, ServerTimeManager serverTime) : IL
         network.SendProtocol(new C2M_DrawCard { DrawType = type, DrawCardId = drawCardId, ShopId = shopId, AcceptResult = acceptResult });
     }
 
-    public void ReceiveSucceed(M2C_DrawCard protocol) => AfterDrawCardSucceed?.Invoke(protocol);
+    public void ReceiveSucceed(M2C_DrawCard protocol) => AfterDrawCardSucceed.Raise(protocol);
 
-    public void ReceivePreview(M2C_DrawCard protocol) => AfterDrawCardPreview?.Invoke(protocol);
+    public void ReceivePreview(M2C_DrawCard protocol) => AfterDrawCardPreview.Raise(protocol);
 
-    public void ReceiveAcceptReroll(M2C_DrawCard protocol) => AfterDrawCardAcceptReroll?.Invoke(protocol);
+    public void ReceiveAcceptReroll(M2C_DrawCard protocol) => AfterDrawCardAcceptReroll.Raise(protocol);
 }

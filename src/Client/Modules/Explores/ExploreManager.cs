@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore.ExploresGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Explores;
 
@@ -11,25 +12,11 @@ namespace Assets.Modules.Explores;
 public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWaitable
 {
     private readonly Queue<ExploreRewardData> rewardList = [];
-    private Action<ExploreRewardData>? _checkExploreAction;
+    private Signal<ExploreRewardData>? _checkExploreAction;
 
-    public event Action<M2C_StartExplore>? UpdateExploreAction;
+    public Signal<M2C_StartExplore> UpdateExploreAction { get; } = new();
 
-    public event Action<ExploreRewardData> CheckExploreAction
-    {
-        add
-        {
-            _checkExploreAction += value;
-            ShowNextReward();
-        }
-        remove
-        {
-            _checkExploreAction -= value;
-            // A window that closes early leaves its reward to the next one.
-            if (_checkExploreAction == null)
-                NowGetReward = false;
-        }
-    }
+    public Signal<ExploreRewardData> CheckExploreAction => _checkExploreAction ??= new() { ListenersChanged = HandOnReward };
 
     /// <summary>A reward is on screen.</summary>
     public bool NowGetReward { get; private set; }
@@ -55,7 +42,7 @@ public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWai
     public void Recv(M2C_StartExplore protocol)
     {
         UpdateExplore(protocol.exploreData);
-        UpdateExploreAction?.Invoke(protocol);
+        UpdateExploreAction.Raise(protocol);
     }
 
     public void Recv(M2C_CheckExploreFinish protocol)
@@ -74,11 +61,19 @@ public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWai
         ShowNextReward();
     }
 
+    /// <summary>A window that closes early leaves its reward to the next one.</summary>
+    private void HandOnReward()
+    {
+        if (!CheckExploreAction.HasListeners)
+            NowGetReward = false;
+        ShowNextReward();
+    }
+
     private void ShowNextReward()
     {
-        if (NowGetReward || _checkExploreAction == null || !rewardList.TryPeek(out var reward))
+        if (NowGetReward || !CheckExploreAction.HasListeners || !rewardList.TryPeek(out var reward))
             return;
         NowGetReward = true;
-        _checkExploreAction(reward);
+        CheckExploreAction.Raise(reward);
     }
 }

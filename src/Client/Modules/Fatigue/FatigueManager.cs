@@ -2,13 +2,14 @@ using Assets.Modules.Characters;
 using GameCore;
 using GameCore.FatigueGameCore;
 using Norv.Loggers;
+using Vyr.Engine;
 
 namespace Assets.Modules.Fatigue;
 
 [AutoInject]
 public class FatigueManager(GameSettingContext settings) : FatigueManagerBase(settings), ILoginDataWaitable
 {
-    public event Action? UpdateFatigueAction;
+    public Signal UpdateFatigueAction { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -28,6 +29,6 @@ public class FatigueManager(GameSettingContext settings) : FatigueManagerBase(se
             return;
         }
         Data = fatigueData;
-        UpdateFatigueAction?.Invoke();
+        UpdateFatigueAction.Raise();
     }
 }

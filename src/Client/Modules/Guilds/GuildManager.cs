@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using GameCore;
 using GameCore.GuildsGameCore;
 using GameCore.ShopGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Guilds;
 
@@ -10,9 +11,9 @@ namespace Assets.Modules.Guilds;
 public class GuildManager(GameSettingContext settings, Network network) : GuildManagerBase(settings), ILoginDataWaitable
 {
     /// <summary>Comes once for each action, after it was applied.</summary>
-    public event Action<GuildAction>? RecvGuildAction;
+    public Signal<GuildAction> RecvGuildAction { get; } = new();
 
-    public event Action<M2C_EditGuildName>? RecvEditGuildName;
+    public Signal<M2C_EditGuildName> RecvEditGuildName { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -37,7 +38,7 @@ public class GuildManager(GameSettingContext settings, Network network) : GuildM
         if (action == null)
             return;
         base.CalcGuildAction(action);
-        RecvGuildAction?.Invoke(action);
+        RecvGuildAction.Raise(action);
     }
 
     public void SendGuildCmd(params GuildCmd[]? commands)
@@ -50,7 +51,7 @@ public class GuildManager(GameSettingContext settings, Network network) : GuildM
     public void SendEditGuildName(Guid guildId, string name) =>
         network.SendProtocol(new C2M_BuyShopProduct { ShopXid = (uint)ShopId.EditGuildName, BuyNum = 1, StringValue = name });
 
-    public void Recv(M2C_EditGuildName protocol) => RecvEditGuildName?.Invoke(protocol);
+    public void Recv(M2C_EditGuildName protocol) => RecvEditGuildName.Raise(protocol);
 
     /// <summary>Whether the character leads the own guild and an applicant waits for an answer.</summary>
     public bool NeedShowScrectAreaWndAlert(Guid characterId)

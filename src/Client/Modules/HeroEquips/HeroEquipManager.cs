@@ -1,15 +1,16 @@
 using Assets.Modules.Characters;
 using GameCore.HeroEquipsGameCore;
 using Norv.Network.Protocols;
+using Vyr.Engine;
 
 namespace Assets.Modules.HeroEquips;
 
 [AutoInject]
 public class HeroEquipManager(Network network) : HeroEquipManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_StrengthenHeroEquip>? RecvStrengthenHeroEquip;
-    public event Action<M2C_EquipHeroEquip>? RecvEquipHeroEquip;
-    public event Action<M2C_UnlockHeroEquip>? RecvUnlockHeroEquip;
+    public Signal<M2C_StrengthenHeroEquip> RecvStrengthenHeroEquip { get; } = new();
+    public Signal<M2C_EquipHeroEquip> RecvEquipHeroEquip { get; } = new();
+    public Signal<M2C_UnlockHeroEquip> RecvUnlockHeroEquip { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -34,21 +35,21 @@ public class HeroEquipManager(Network network) : HeroEquipManagerBase, ILoginDat
     {
         LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
-        RecvStrengthenHeroEquip?.Invoke(message);
+        RecvStrengthenHeroEquip.Raise(message);
     }
 
     public void Receive(M2C_EquipHeroEquip message)
     {
         LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
-        RecvEquipHeroEquip?.Invoke(message);
+        RecvEquipHeroEquip.Raise(message);
     }
 
     public void Receive(M2C_UnlockHeroEquip message)
     {
         LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
-        RecvUnlockHeroEquip?.Invoke(message);
+        RecvUnlockHeroEquip.Raise(message);
     }
 
     private void Send(ProtocolBase request)

@@ -1,14 +1,15 @@
 using Assets.Modules.Characters;
 using GameCore.HeroFragsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.HeroFrags;
 
 [AutoInject]
 public class HeroFragManager(Network network) : HeroFragManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_UpdateHeroFrag>? RecvUpdateHeroFrag;
-    public event Action<M2C_FragToUnLockHero>? RecvFragToUnLockHero;
-    public event Action<M2C_FragToSoul>? RecvFragToSoul;
+    public Signal<M2C_UpdateHeroFrag> RecvUpdateHeroFrag { get; } = new();
+    public Signal<M2C_FragToUnLockHero> RecvFragToUnLockHero { get; } = new();
+    public Signal<M2C_FragToSoul> RecvFragToSoul { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -35,18 +36,18 @@ public class HeroFragManager(Network network) : HeroFragManagerBase, ILoginDataW
     public void Recv(M2C_UpdateHeroFrag message)
     {
         UpdateHeroFrag(message.datas);
-        RecvUpdateHeroFrag?.Invoke(message);
+        RecvUpdateHeroFrag.Raise(message);
     }
 
     public void Recv(M2C_FragToUnLockHero message)
     {
         UpdateHeroFrag(message.useFrag);
-        RecvFragToUnLockHero?.Invoke(message);
+        RecvFragToUnLockHero.Raise(message);
     }
 
     public void Recv(M2C_FragToSoul message)
     {
         UpdateHeroFrag(message.datas);
-        RecvFragToSoul?.Invoke(message);
+        RecvFragToSoul.Raise(message);
     }
 }

@@ -1,16 +1,17 @@
 using Assets.Modules.Characters;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Heros;
 
 [AutoInject]
 public class HeroManager(Network network) : HeroManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_UpdateHero>? recvUpdateHero;
-    public event Action<M2C_StrengthenHero>? recvStrengthenHero;
-    public event Action<M2C_StrengthenHeroSkill>? recvStrengthenHeroSkill;
-    public event Action<M2C_ExceedHero>? recvExceedHero;
+    public Signal<M2C_UpdateHero> recvUpdateHero { get; } = new();
+    public Signal<M2C_StrengthenHero> recvStrengthenHero { get; } = new();
+    public Signal<M2C_StrengthenHeroSkill> recvStrengthenHeroSkill { get; } = new();
+    public Signal<M2C_ExceedHero> recvExceedHero { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -43,24 +44,24 @@ public class HeroManager(Network network) : HeroManagerBase, ILoginDataWaitable
     public void Receive(M2C_UpdateHero message)
     {
         UpdateHero(message.Datas);
-        recvUpdateHero?.Invoke(message);
+        recvUpdateHero.Raise(message);
     }
 
     public void Receive(M2C_StrengthenHero message)
     {
         UpdateHero(message.heroData);
-        recvStrengthenHero?.Invoke(message);
+        recvStrengthenHero.Raise(message);
     }
 
     public void Receive(M2C_StrengthenHeroSkill message)
     {
         UpdateHero(message.Data);
-        recvStrengthenHeroSkill?.Invoke(message);
+        recvStrengthenHeroSkill.Raise(message);
     }
 
     public void Receive(M2C_ExceedHero message)
     {
         UpdateHero(message.UpdateHero);
-        recvExceedHero?.Invoke(message);
+        recvExceedHero.Raise(message);
     }
 }

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.IAPGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.IAPShop;
 
@@ -8,7 +9,7 @@ namespace Assets.Modules.IAPShop;
 public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(setting), ILoginDataWaitable
 {
     /// <summary>Raised when a product has been bought.</summary>
-    public event Action? BuyShopSuccessAction;
+    public Signal BuyShopSuccessAction { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -21,7 +22,7 @@ public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(set
         base.LoadData(datas);
         LoginDataReady = true;
         if (bought)
-            BuyShopSuccessAction?.Invoke();
+            BuyShopSuccessAction.Raise();
     }
 
     /// <summary>No store is connected to this program, so nothing is charged and nothing changes.</summary>

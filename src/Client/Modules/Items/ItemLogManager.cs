@@ -1,12 +1,13 @@
 using Assets.Modules.Characters;
 using GameCore.ItemsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Items;
 
 [AutoInject]
 public class ItemLogManager : ItemLogManagerBase, ILoginDataWaitable
 {
-    public event Action? UpdateItemLogAction;
+    public Signal UpdateItemLogAction { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -21,6 +22,6 @@ public class ItemLogManager : ItemLogManagerBase, ILoginDataWaitable
     public void Recv(M2C_UpdateItemLog protocol)
     {
         UpdateItemLog(protocol.UpdateItemsLog);
-        UpdateItemLogAction?.Invoke();
+        UpdateItemLogAction.Raise();
     }
 }

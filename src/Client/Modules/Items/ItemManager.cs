@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using GameCore;
 using GameCore.ItemsGameCore;
 using Norv.Loggers;
+using Vyr.Engine;
 
 namespace Assets.Modules.Items;
 
@@ -10,10 +11,10 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 {
     public const uint PointItemSettingId = (uint)ItemDefine.ItemID.Point;
 
-    public event Action? UpdateItemAction;
-    public event Action<M2C_UseItem>? AfterUseItemSucceed;
-    public event Action? AfterUseItemFailed;
-    public event Action<M2C_SellItem>? AfterSellItemSucceed;
+    public Signal UpdateItemAction { get; } = new();
+    public Signal<M2C_UseItem> AfterUseItemSucceed { get; } = new();
+    public Signal AfterUseItemFailed { get; } = new();
+    public Signal<M2C_SellItem> AfterSellItemSucceed { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -53,7 +54,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
     {
         DeleteItem(protocol.DeleteItems);
         UpdateItem(protocol.UpdateItems);
-        UpdateItemAction?.Invoke();
+        UpdateItemAction.Raise();
     }
 
     public void RecvSucceed(M2C_UseItem protocol)
@@ -61,15 +62,15 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
         if (protocol.UpdateItem == null)
             Logger.Instance.Notice("M2C_UseItem UpdateItem is null.");
         UpdateItem(protocol.UpdateItem);
-        AfterUseItemSucceed?.Invoke(protocol);
+        AfterUseItemSucceed.Raise(protocol);
     }
 
-    public void RecvFailed(M2C_UseItem protocol) => AfterUseItemFailed?.Invoke();
+    public void RecvFailed(M2C_UseItem protocol) => AfterUseItemFailed.Raise();
 
     public void RecvSucceed(M2C_SellItem protocol)
     {
         UpdateItem(protocol.UpdateItem);
-        AfterSellItemSucceed?.Invoke(protocol);
+        AfterSellItemSucceed.Raise(protocol);
     }
 
     private ItemData? FindForRequest(Guid uid)

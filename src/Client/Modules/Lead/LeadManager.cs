@@ -1,14 +1,15 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.LeadGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Lead;
 
 [AutoInject]
 public class LeadManager(GameSettingContext settings) : LeadManagerBase(settings), ILoginDataWaitable
 {
-    public event Action<M2C_SetUpLead>? ReceiveSetUpLead;
-    public event Action<M2C_LeadAccount>? ReceiveLeadAccount;
+    public Signal<M2C_SetUpLead> ReceiveSetUpLead { get; } = new();
+    public Signal<M2C_LeadAccount> ReceiveLeadAccount { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -34,8 +35,8 @@ public class LeadManager(GameSettingContext settings) : LeadManagerBase(settings
     {
         if (protocol.Result == M2C_SetUpLead.ResultType.Success)
             UpdateData(protocol.UpdateData);
-        ReceiveSetUpLead?.Invoke(protocol);
+        ReceiveSetUpLead.Raise(protocol);
     }
 
-    public void Receive(M2C_LeadAccount protocol) => ReceiveLeadAccount?.Invoke(protocol);
+    public void Receive(M2C_LeadAccount protocol) => ReceiveLeadAccount.Raise(protocol);
 }

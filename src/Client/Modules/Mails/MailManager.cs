@@ -1,12 +1,13 @@
 using Assets.Modules.Characters;
 using GameCore.MailsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Mails;
 
 [AutoInject]
 public class MailManager(Network network) : MailManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_UpdateMail>? UpdateMailAction;
+    public Signal<M2C_UpdateMail> UpdateMailAction { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -25,6 +26,6 @@ public class MailManager(Network network) : MailManagerBase, ILoginDataWaitable
     public void Recv(M2C_UpdateMail protocol)
     {
         UpdateMail(protocol.Mails);
-        UpdateMailAction?.Invoke(protocol);
+        UpdateMailAction.Raise(protocol);
     }
 }

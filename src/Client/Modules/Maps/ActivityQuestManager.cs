@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.MapGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Maps;
 
@@ -8,8 +9,8 @@ namespace Assets.Modules.Maps;
 [AutoInject]
 public class ActivityQuestManager(Network network, GameSettingContext settings) : ActivityQuestManagerBase(settings), ILoginDataWaitable
 {
-    public event Action<M2C_GetActivityQuestReward>? recvGetActivityQuestReward;
-    public event Action<M2C_GetAllActivityQuestReward>? recvGetAllActivityQuestReward;
+    public Signal<M2C_GetActivityQuestReward> recvGetActivityQuestReward { get; } = new();
+    public Signal<M2C_GetAllActivityQuestReward> recvGetAllActivityQuestReward { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -29,13 +30,13 @@ public class ActivityQuestManager(Network network, GameSettingContext settings) 
     {
         if (protocol.Result == M2C_GetActivityQuestReward.ResultType.Success)
             UpdateData(protocol.UpdateQuest);
-        recvGetActivityQuestReward?.Invoke(protocol);
+        recvGetActivityQuestReward.Raise(protocol);
     }
 
     public void Recv(M2C_GetAllActivityQuestReward protocol)
     {
         if (protocol.Result == M2C_GetAllActivityQuestReward.ResultType.Success)
             UpdateData(protocol.UpdateQuests);
-        recvGetAllActivityQuestReward?.Invoke(protocol);
+        recvGetAllActivityQuestReward.Raise(protocol);
     }
 }

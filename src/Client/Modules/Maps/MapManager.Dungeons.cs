@@ -1,13 +1,14 @@
 using GameCore.MapGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Maps;
 
 // Dungeon runs are kept by whoever follows these events.
 public partial class MapManager
 {
-    public event Action<M2C_GetDungeonData>? recvGetDungeonData;
-    public event Action<M2C_IntoDungeon>? recvIntoDungeon;
-    public event Action<M2C_RetreatDungeon>? recvRetreatDungeon;
+    public Signal<M2C_GetDungeonData> recvGetDungeonData { get; } = new();
+    public Signal<M2C_IntoDungeon> recvIntoDungeon { get; } = new();
+    public Signal<M2C_RetreatDungeon> recvRetreatDungeon { get; } = new();
 
     public void RequestDungeonData() => network.SendProtocol(new C2M_GetDungeonData());
 
@@ -15,9 +16,9 @@ public partial class MapManager
 
     public void RetreatDungeonData(uint dungeonId) => network.SendProtocol(new C2M_RetreatDungeon { DungeonId = dungeonId });
 
-    public void Receive(M2C_GetDungeonData protocol) => recvGetDungeonData?.Invoke(protocol);
+    public void Receive(M2C_GetDungeonData protocol) => recvGetDungeonData.Raise(protocol);
 
-    public void Receive(M2C_IntoDungeon protocol) => recvIntoDungeon?.Invoke(protocol);
+    public void Receive(M2C_IntoDungeon protocol) => recvIntoDungeon.Raise(protocol);
 
-    public void Receive(M2C_RetreatDungeon protocol) => recvRetreatDungeon?.Invoke(protocol);
+    public void Receive(M2C_RetreatDungeon protocol) => recvRetreatDungeon.Raise(protocol);
 }

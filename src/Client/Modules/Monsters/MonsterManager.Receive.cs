@@ -1,79 +1,80 @@
 using GameCore.MonstersGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Monsters;
 
 public partial class MonsterManager
 {
-    public event Action<M2C_UpdateMonster>? recvUpdateMonster;
-    public event Action<M2C_StrengthenMonster>? recvStrengthenMonster;
-    public event Action<M2C_ExceedMonster>? recvExceedMonster;
-    public event Action<M2C_FeedMonster>? recvFeedMonster;
-    public event Action<M2C_MonsterFusion>? recvMonsterFusion;
-    public event Action<M2C_MonsterFusionSelectSkill>? recvMonsterFusionSelectSkill;
-    public event Action<M2C_ReleaseMonster>? recvReleaseMonster;
-    public event Action<M2C_MonsterRename>? recvMonsterRename;
-    public event Action<M2C_MonsterLock>? recvMonsterLock;
-    public event Action<M2C_MonsterLearnSkill>? recvMonsterLearnSkill;
-    public event Action<M2C_StrengthenMonsterSkill>? recvStrengthenMonsterSkill;
-    public event Action<M2C_MonsterForgetSkill>? recvMonsterForgetSkill;
-    public event Action<M2C_StrengthenGene>? recvStrengthenGene;
-    public event Action<M2C_DrawMonsterGene>? recvDrawMonsterGene;
-    public event Action<M2C_ConfirmChangeGene>? recvConfirmChangeGene;
+    public Signal<M2C_UpdateMonster> recvUpdateMonster { get; } = new();
+    public Signal<M2C_StrengthenMonster> recvStrengthenMonster { get; } = new();
+    public Signal<M2C_ExceedMonster> recvExceedMonster { get; } = new();
+    public Signal<M2C_FeedMonster> recvFeedMonster { get; } = new();
+    public Signal<M2C_MonsterFusion> recvMonsterFusion { get; } = new();
+    public Signal<M2C_MonsterFusionSelectSkill> recvMonsterFusionSelectSkill { get; } = new();
+    public Signal<M2C_ReleaseMonster> recvReleaseMonster { get; } = new();
+    public Signal<M2C_MonsterRename> recvMonsterRename { get; } = new();
+    public Signal<M2C_MonsterLock> recvMonsterLock { get; } = new();
+    public Signal<M2C_MonsterLearnSkill> recvMonsterLearnSkill { get; } = new();
+    public Signal<M2C_StrengthenMonsterSkill> recvStrengthenMonsterSkill { get; } = new();
+    public Signal<M2C_MonsterForgetSkill> recvMonsterForgetSkill { get; } = new();
+    public Signal<M2C_StrengthenGene> recvStrengthenGene { get; } = new();
+    public Signal<M2C_DrawMonsterGene> recvDrawMonsterGene { get; } = new();
+    public Signal<M2C_ConfirmChangeGene> recvConfirmChangeGene { get; } = new();
 
     public void Receive(M2C_UpdateMonster message)
     {
         UpdateMonster(message.Datas);
-        recvUpdateMonster?.Invoke(message);
+        recvUpdateMonster.Raise(message);
     }
 
     public void Receive(M2C_StrengthenMonster message)
     {
         UpdateMonster([message.MonsterData]);
-        recvStrengthenMonster?.Invoke(message);
+        recvStrengthenMonster.Raise(message);
     }
 
     public void Receive(M2C_ExceedMonster message)
     {
         UpdateMonster([message.MonsterData]);
         DeleteMonster([message.DeleteMonsterData]);
-        recvExceedMonster?.Invoke(message);
+        recvExceedMonster.Raise(message);
     }
 
     public void Receive(M2C_FeedMonster message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvFeedMonster?.Invoke(message);
+        recvFeedMonster.Raise(message);
     }
 
     public void Receive(M2C_MonsterFusion message)
     {
         UpdateMonster([message.UpdateMonster]);
         DeleteMonster(message.DeleteMonsters);
-        recvMonsterFusion?.Invoke(message);
+        recvMonsterFusion.Raise(message);
     }
 
     public void Receive(M2C_MonsterFusionSelectSkill message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvMonsterFusionSelectSkill?.Invoke(message);
+        recvMonsterFusionSelectSkill.Raise(message);
     }
 
     public void Receive(M2C_ReleaseMonster message)
     {
         DeleteMonster(message.DeleteMonsters);
-        recvReleaseMonster?.Invoke(message);
+        recvReleaseMonster.Raise(message);
     }
 
     public void Receive(M2C_MonsterRename message)
     {
         UpdateMonster([message.MonsterData]);
-        recvMonsterRename?.Invoke(message);
+        recvMonsterRename.Raise(message);
     }
 
     public void Receive(M2C_MonsterLock message)
     {
         UpdateMonster([message.MonsterData]);
-        recvMonsterLock?.Invoke(message);
+        recvMonsterLock.Raise(message);
     }
 
     public void Receive(M2C_MonsterSeeing message)
@@ -84,36 +85,36 @@ public partial class MonsterManager
     public void Receive(M2C_MonsterLearnSkill message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvMonsterLearnSkill?.Invoke(message);
+        recvMonsterLearnSkill.Raise(message);
     }
 
     public void Receive(M2C_StrengthenMonsterSkill message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvStrengthenMonsterSkill?.Invoke(message);
+        recvStrengthenMonsterSkill.Raise(message);
     }
 
     public void Receive(M2C_MonsterForgetSkill message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvMonsterForgetSkill?.Invoke(message);
+        recvMonsterForgetSkill.Raise(message);
     }
 
     public void Receive(M2C_StrengthenGene message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvStrengthenGene?.Invoke(message);
+        recvStrengthenGene.Raise(message);
     }
 
     public void Receive(M2C_DrawMonsterGene message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvDrawMonsterGene?.Invoke(message);
+        recvDrawMonsterGene.Raise(message);
     }
 
     public void Receive(M2C_ConfirmChangeGene message)
     {
         UpdateMonster([message.UpdateMonster]);
-        recvConfirmChangeGene?.Invoke(message);
+        recvConfirmChangeGene.Raise(message);
     }
 }

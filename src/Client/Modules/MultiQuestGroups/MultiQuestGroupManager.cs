@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
+using Vyr.Engine;
 
 namespace Assets.Modules.MultiQuestGroups;
 
@@ -8,8 +9,8 @@ namespace Assets.Modules.MultiQuestGroups;
 [AutoInject]
 public class MultiQuestGroupManager(Network network) : MultiQuestGroupManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_SelectMultiQuestGroup>? ReceiveSelectMultiQuestGroup;
-    public event Action<M2C_GetMultiQuestGroupAward>? ReceiveGetMultiQuestGroupAward;
+    public Signal<M2C_SelectMultiQuestGroup> ReceiveSelectMultiQuestGroup { get; } = new();
+    public Signal<M2C_GetMultiQuestGroupAward> ReceiveGetMultiQuestGroupAward { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -29,12 +30,12 @@ public class MultiQuestGroupManager(Network network) : MultiQuestGroupManagerBas
     public void Receive(M2C_SelectMultiQuestGroup protocol)
     {
         UpdateData(protocol.UpdateDatas);
-        ReceiveSelectMultiQuestGroup?.Invoke(protocol);
+        ReceiveSelectMultiQuestGroup.Raise(protocol);
     }
 
     public void Receive(M2C_GetMultiQuestGroupAward protocol)
     {
         UpdateData(protocol.UpdateDatas);
-        ReceiveGetMultiQuestGroupAward?.Invoke(protocol);
+        ReceiveGetMultiQuestGroupAward.Raise(protocol);
     }
 }

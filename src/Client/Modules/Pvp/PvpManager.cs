@@ -1,5 +1,6 @@
 using GameCore.PvpGameCore;
 using GameCore.ShopGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Pvp;
 
@@ -7,15 +8,15 @@ namespace Assets.Modules.Pvp;
 [AutoInject]
 public class PvpManager(Network network)
 {
-    public event Action<M2C_GetMonsterPvpInfo>? RecvGetMonsterPvpInfo;
-    public event Action<M2C_EditMonsterPvpParty>? RecvEditMonsterPvpParty;
-    public event Action<M2C_ReceiveAllKillReward>? RecvReceiveAllKillReward;
-    public event Action<M2C_GetMonsterPvpRanking>? RecvGetMonsterPvpRanking;
-    public event Action<M2C_GetMyMonsterPvpRanking>? RecvGetMyMonsterPvpRanking;
-    public event Action<M2C_GetMonsterPvpResult>? RecvGetMonsterPvpResult;
-    public event Action<M2C_RefreshPvpOpponent>? RecvRefreshPvpOpponent;
-    public event Action<M2C_GetMonsterPvpTopThree>? RecvGetMonsterPvpTopThree;
-    public event Action<M2C_UpdateMonsterPvp>? RecvUpdateMonsterPvp;
+    public Signal<M2C_GetMonsterPvpInfo> RecvGetMonsterPvpInfo { get; } = new();
+    public Signal<M2C_EditMonsterPvpParty> RecvEditMonsterPvpParty { get; } = new();
+    public Signal<M2C_ReceiveAllKillReward> RecvReceiveAllKillReward { get; } = new();
+    public Signal<M2C_GetMonsterPvpRanking> RecvGetMonsterPvpRanking { get; } = new();
+    public Signal<M2C_GetMyMonsterPvpRanking> RecvGetMyMonsterPvpRanking { get; } = new();
+    public Signal<M2C_GetMonsterPvpResult> RecvGetMonsterPvpResult { get; } = new();
+    public Signal<M2C_RefreshPvpOpponent> RecvRefreshPvpOpponent { get; } = new();
+    public Signal<M2C_GetMonsterPvpTopThree> RecvGetMonsterPvpTopThree { get; } = new();
+    public Signal<M2C_UpdateMonsterPvp> RecvUpdateMonsterPvp { get; } = new();
 
     public void SendGetPvpInfo() => network.SendProtocol(new C2M_GetMonsterPvpInfo());
 
@@ -37,21 +38,21 @@ public class PvpManager(Network network)
 
     public void SendGetMonsterPvpTopThree() => network.SendProtocol(new C2M_GetMonsterPvpTopThree());
 
-    public void Recv(M2C_GetMonsterPvpInfo protocol) => RecvGetMonsterPvpInfo?.Invoke(protocol);
+    public void Recv(M2C_GetMonsterPvpInfo protocol) => RecvGetMonsterPvpInfo.Raise(protocol);
 
-    public void Recv(M2C_EditMonsterPvpParty protocol) => RecvEditMonsterPvpParty?.Invoke(protocol);
+    public void Recv(M2C_EditMonsterPvpParty protocol) => RecvEditMonsterPvpParty.Raise(protocol);
 
-    public void Recv(M2C_ReceiveAllKillReward protocol) => RecvReceiveAllKillReward?.Invoke(protocol);
+    public void Recv(M2C_ReceiveAllKillReward protocol) => RecvReceiveAllKillReward.Raise(protocol);
 
-    public void Recv(M2C_GetMonsterPvpRanking protocol) => RecvGetMonsterPvpRanking?.Invoke(protocol);
+    public void Recv(M2C_GetMonsterPvpRanking protocol) => RecvGetMonsterPvpRanking.Raise(protocol);
 
-    public void Recv(M2C_GetMyMonsterPvpRanking protocol) => RecvGetMyMonsterPvpRanking?.Invoke(protocol);
+    public void Recv(M2C_GetMyMonsterPvpRanking protocol) => RecvGetMyMonsterPvpRanking.Raise(protocol);
 
-    public void Recv(M2C_GetMonsterPvpResult protocol) => RecvGetMonsterPvpResult?.Invoke(protocol);
+    public void Recv(M2C_GetMonsterPvpResult protocol) => RecvGetMonsterPvpResult.Raise(protocol);
 
-    public void Recv(M2C_RefreshPvpOpponent protocol) => RecvRefreshPvpOpponent?.Invoke(protocol);
+    public void Recv(M2C_RefreshPvpOpponent protocol) => RecvRefreshPvpOpponent.Raise(protocol);
 
-    public void Recv(M2C_GetMonsterPvpTopThree protocol) => RecvGetMonsterPvpTopThree?.Invoke(protocol);
+    public void Recv(M2C_GetMonsterPvpTopThree protocol) => RecvGetMonsterPvpTopThree.Raise(protocol);
 
-    public void Recv(M2C_UpdateMonsterPvp protocol) => RecvUpdateMonsterPvp?.Invoke(protocol);
+    public void Recv(M2C_UpdateMonsterPvp protocol) => RecvUpdateMonsterPvp.Raise(protocol);
 }

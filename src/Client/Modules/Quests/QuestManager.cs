@@ -7,6 +7,7 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.QuestsGameCore;
 using Norv.Loggers;
+using Vyr.Engine;
 using Vyr.Hub;
 
 namespace Assets.Modules.Quests;
@@ -17,10 +18,10 @@ public partial class QuestManager(
     Network network, GameSettingContext settings, HeroManager heros, MapManager maps, ItemManager items, CoinManager coins,
     GuildManager guilds, ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
 {
-    public event Action<M2C_UpdateQuest>? recvUpdateQuest;
-    public event Action<M2C_AcceptQuest>? recvAcceptQuest;
-    public event Action<M2C_GetQuestReward>? recvGetQuestReward;
-    public event Action<M2C_GetAllQuestReward>? recvGetAllQuestReward;
+    public Signal<M2C_UpdateQuest> recvUpdateQuest { get; } = new();
+    public Signal<M2C_AcceptQuest> recvAcceptQuest { get; } = new();
+    public Signal<M2C_GetQuestReward> recvGetQuestReward { get; } = new();
+    public Signal<M2C_GetAllQuestReward> recvGetAllQuestReward { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -51,20 +52,20 @@ public partial class QuestManager(
             if (quest != null && MeetsPreConditions(character, quest.GetSetting(Settings)))
                 tips.AddQuest(quest, false);
         }
-        recvUpdateQuest?.Invoke(protocol);
+        recvUpdateQuest.Raise(protocol);
     }
 
     // The window that asked shows a refusal; a record that comes with one is the server's state all the same.
     public void Recv(M2C_AcceptQuest protocol)
     {
         UpdateQuest(protocol.UpdateQuest);
-        recvAcceptQuest?.Invoke(protocol);
+        recvAcceptQuest.Raise(protocol);
     }
 
     public void Recv(M2C_GetQuestReward protocol)
     {
         UpdateQuest(protocol.UpdateQuests);
-        recvGetQuestReward?.Invoke(protocol);
+        recvGetQuestReward.Raise(protocol);
         TopStatusBar.Instance?.UpdateQuestConform();
     }
 
@@ -79,7 +80,7 @@ public partial class QuestManager(
         coins.UpdateCoinData(protocol.CoinData);
         items.UpdateItem(protocol.UpdateItems);
         items.DeleteItem(protocol.DeleteItems);
-        recvGetAllQuestReward?.Invoke(protocol);
+        recvGetAllQuestReward.Raise(protocol);
         TopStatusBar.Instance?.UpdateQuestConform();
     }
 }

@@ -1,6 +1,7 @@
 using Assets.Modules.Characters;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.SecretChat;
 
@@ -8,11 +9,11 @@ namespace Assets.Modules.SecretChat;
 [AutoInject]
 public class SecretChatManager(Network network) : SecretChatManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_AddSecretBlack>? ReceiveAddSecretBlack;
-    public event Action<M2C_DeleteSecretRelation>? ReceiveDeleteSecretRelation;
-    public event Action<M2C_AddSecretChat>? ReceiveAddSecretChat;
-    public event Action<M2C_UpdateSecretReadTime>? ReceiveUpdateSecretReadTime;
-    public event Action<M2C_UpdateSecretChat>? ReceiveUpdateSecretChat;
+    public Signal<M2C_AddSecretBlack> ReceiveAddSecretBlack { get; } = new();
+    public Signal<M2C_DeleteSecretRelation> ReceiveDeleteSecretRelation { get; } = new();
+    public Signal<M2C_AddSecretChat> ReceiveAddSecretChat { get; } = new();
+    public Signal<M2C_UpdateSecretReadTime> ReceiveUpdateSecretReadTime { get; } = new();
+    public Signal<M2C_UpdateSecretChat> ReceiveUpdateSecretChat { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -58,14 +59,14 @@ public class SecretChatManager(Network network) : SecretChatManagerBase, ILoginD
     {
         if (protocol.result == (byte)M2C_AddSecretChat.Result.None)
             Update(protocol.SecretRelations, protocol.SecretChats, protocol.ChatCharacters);
-        ReceiveAddSecretChat?.Invoke(protocol);
+        ReceiveAddSecretChat.Raise(protocol);
     }
 
     public void Receive(M2C_AddSecretBlack protocol)
     {
         if (protocol.result == (byte)M2C_AddSecretBlack.Result.Success)
             Update(protocol.SecretRelations, [], protocol.ChatCharacters);
-        ReceiveAddSecretBlack?.Invoke(protocol);
+        ReceiveAddSecretBlack.Raise(protocol);
     }
 
     /// <param name="characterId">The player.</param>
@@ -73,19 +74,19 @@ public class SecretChatManager(Network network) : SecretChatManagerBase, ILoginD
     {
         if (protocol.result == (byte)M2C_DeleteSecretRelation.Result.Success)
             DeleteRelation(protocol.RelationId, characterId);
-        ReceiveDeleteSecretRelation?.Invoke(protocol);
+        ReceiveDeleteSecretRelation.Raise(protocol);
     }
 
     public void Receive(M2C_UpdateSecretChat protocol)
     {
         Update(protocol.SecretRelations, protocol.SecretChats, protocol.ChatCharacters);
-        ReceiveUpdateSecretChat?.Invoke(protocol);
+        ReceiveUpdateSecretChat.Raise(protocol);
     }
 
     public void Receive(M2C_UpdateSecretReadTime protocol)
     {
         Update(protocol.SecretRelations, [], []);
-        ReceiveUpdateSecretReadTime?.Invoke(protocol);
+        ReceiveUpdateSecretReadTime.Raise(protocol);
     }
 
     private void Update(SecretRelationData[]? relations, SecretChatData[]? chats, ChatCharacterData[]? characters)

@@ -1,14 +1,15 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.ShopGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.Shops;
 
 [AutoInject]
 public class ShopManager(Network network, GameSettingContext settings) : ShopManagerBase(settings), ILoginDataWaitable
 {
-    public event Action? UpdateShopAction;
-    public event Action? BuyShopItemSucceed;
+    public Signal UpdateShopAction { get; } = new();
+    public Signal BuyShopItemSucceed { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -25,13 +26,13 @@ public class ShopManager(Network network, GameSettingContext settings) : ShopMan
     public override void UpdateShop(IEnumerable<ShopData?>? shops)
     {
         base.UpdateShop(shops);
-        UpdateShopAction?.Invoke();
+        UpdateShopAction.Raise();
     }
 
     public override void UpdateShop(ShopData? shop)
     {
         base.UpdateShop(shop);
-        UpdateShopAction?.Invoke();
+        UpdateShopAction.Raise();
     }
 
     public void DeleteShop(IEnumerable<ShopData?>? shops) => Remove(shops);
@@ -46,6 +47,6 @@ public class ShopManager(Network network, GameSettingContext settings) : ShopMan
     public void ReceiveSucceed(M2C_BuyShopProduct protocol)
     {
         UpdateShop(protocol.UpdateShops);
-        BuyShopItemSucceed?.Invoke();
+        BuyShopItemSucceed.Raise();
     }
 }

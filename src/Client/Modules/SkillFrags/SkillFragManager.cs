@@ -1,12 +1,13 @@
 using Assets.Modules.Characters;
 using GameCore.SkillFragsGameCore;
+using Vyr.Engine;
 
 namespace Assets.Modules.SkillFrags;
 
 [AutoInject]
 public class SkillFragManager : SkillFragManagerBase, ILoginDataWaitable
 {
-    public event Action<M2C_UpdateSkillFrag>? recvUpdateSkillFrag;
+    public Signal<M2C_UpdateSkillFrag> recvUpdateSkillFrag { get; } = new();
 
     public bool LoginDataReady { get; private set; }
 
@@ -21,6 +22,6 @@ public class SkillFragManager : SkillFragManagerBase, ILoginDataWaitable
     public void Recv(M2C_UpdateSkillFrag message)
     {
         UpdateSkillFrag(message.datas);
-        recvUpdateSkillFrag?.Invoke(message);
+        recvUpdateSkillFrag.Raise(message);
     }
 }

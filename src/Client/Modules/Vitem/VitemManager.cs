@@ -1,5 +1,6 @@
 using GameCore.VitemsGameCore;
 using Norv.Loggers;
+using Vyr.Engine;
 using Result = GameCore.VitemsGameCore.M2C_GetVitem.Result;
 
 namespace Assets.Modules.Vitem;
@@ -8,13 +9,13 @@ namespace Assets.Modules.Vitem;
 [AutoInject]
 public class VitemManager
 {
-    public event Action<M2C_GetVitem>? recvGetVitem;
+    public Signal<M2C_GetVitem> recvGetVitem { get; } = new();
 
     public void Receive(M2C_GetVitem protocol)
     {
         LoadingCanvas.SetConnecting(false);
         AlertMessage.Create(GetMessage(protocol.result));
-        recvGetVitem?.Invoke(protocol);
+        recvGetVitem.Raise(protocol);
     }
 
     private static uint GetMessage(Result result)

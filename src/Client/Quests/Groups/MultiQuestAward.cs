@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Quests;
 
 /// <summary>What a number of points earns in an event.</summary>
-public sealed class MultiQuestAward : Component
+public sealed class MultiQuestAward : GameComponent
 {
     private const uint ScoreString = 9104;
 
@@ -15,24 +15,22 @@ public sealed class MultiQuestAward : Component
     [Wired] private SceneObject CanGet = null!;
     [Wired] private SceneObject GetObj = null!;
 
-    private readonly GameSettingContext _settings = GData.Instance.GetRequiredService<GameSettingContext>();
-
     public void SetData(MultiQuestGroupAward award, bool isReached, bool isClaimed)
     {
         switch (award.AwardType)
         {
             case MultiQuestGroupAwardType.Hero:
-                ItemObj.SetData(_settings.Heros.Find(award.AwardId));
+                ItemObj.SetData(Settings.Heros.Find(award.AwardId));
                 break;
             case MultiQuestGroupAwardType.Monster:
-                ItemObj.SetData(_settings.Monsters.Find(award.AwardId));
+                ItemObj.SetData(Settings.Monsters.Find(award.AwardId));
                 break;
             default:
-                ItemObj.SetData(_settings.Items.Find(award.AwardId), (int)award.AwardNum, doTip: true);
+                ItemObj.SetData(Settings.Items.Find(award.AwardId), (int)award.AwardNum, doTip: true);
                 break;
         }
 
-        ScoreText.Content = string.Format(_settings.GetString(ScoreString), award.Score);
+        ScoreText.Content = string.Format(Settings.GetString(ScoreString), award.Score);
         CanGet.Active = isReached;
         GetObj.Active = isClaimed;
     }

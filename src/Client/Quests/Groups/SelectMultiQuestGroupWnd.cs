@@ -8,7 +8,7 @@ using Vyr.Hub;
 namespace Vyr.Quests;
 
 /// <summary>Some events come in two kinds, and the player takes part in one of them. Here they choose.</summary>
-public sealed class SelectMultiQuestGroupWnd : Component
+public sealed class SelectMultiQuestGroupWnd : GameComponent
 {
     private const string Layout = "GUI/MultiQuestGroup/SelectMultiQuestGroupWnd";
     private const uint AskString = 9106;
@@ -17,7 +17,7 @@ public sealed class SelectMultiQuestGroupWnd : Component
     [Wired] private Button[] SelectBtn = null!;
     [Wired] private Button CloseBtn = null!;
 
-    private readonly MultiQuestGroupManager m_MultiQuestGroupManager = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
+    private readonly MultiQuestGroupManager m_MultiQuestGroupManager = Service<MultiQuestGroupManager>();
 
     /// <summary>Leads to the events of the player, past the choices that they still have to make.</summary>
     public static void Open()
@@ -31,17 +31,15 @@ public sealed class SelectMultiQuestGroupWnd : Component
     protected override void OnCreated()
     {
         CloseBtn.Clicked = () => Get<PopupFade>()!.Close();
-        m_MultiQuestGroupManager.ReceiveSelectMultiQuestGroup += AfterSelect;
+        Listen(m_MultiQuestGroupManager.ReceiveSelectMultiQuestGroup, AfterSelect);
     }
-
-    protected override void OnDestroyed() => m_MultiQuestGroupManager.ReceiveSelectMultiQuestGroup -= AfterSelect;
 
     /// <summary>The kinds of the first running event of which the player has none yet.</summary>
     private static IReadOnlyList<MultiQuestGroupSetting>? FindChoice()
     {
-        var own = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
-        return GData.Instance.GetRequiredService<GameSettingContext>().MultiQuestGroupRelation.GetSetlectMultiQuestGroups()
+        var own = Service<MultiQuestGroupManager>();
+        var now = Service<ServerTimeManager>().ServerTime;
+        return Settings.MultiQuestGroupRelation.GetSetlectMultiQuestGroups()
             .Where(kinds => kinds.Key != MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId)
             .Select(kinds => kinds.Value)
             .FirstOrDefault(kinds => kinds[0].IsOpen && kinds[0].IsRuning(now) && !kinds.Any(kind => own.ContainsKey(kind.Id)));
@@ -59,7 +57,7 @@ public sealed class SelectMultiQuestGroupWnd : Component
 
     private void Ask(MultiQuestGroupSetting kind)
     {
-        var question = string.Format(GData.Instance.GetRequiredService<GameSettingContext>().GetString(AskString), kind.XmlName);
+        var question = string.Format(Settings.GetString(AskString), kind.XmlName);
         AlertYesNo.Create(Object, question, okFunc: () =>
         {
             LoadingCanvas.SetConnecting(true, timeoutProcess: true);

@@ -15,7 +15,7 @@ namespace Vyr.Quests;
 /// An event of several days: quests for each day, and awards for those who finish many. Who takes part in several events
 /// changes between them.
 /// </summary>
-public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
+public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
 {
     private const string Layout = "GUI/MultiQuestGroup/ShowMultiQuestGroupWnd";
     private const float UpdateTime = 0.5f;
@@ -35,11 +35,10 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
     [Wired] private Text LastTimeText = null!;
     [Wired] private Button CloseBtn = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly ServerTimeManager m_ServerTimeManager = GData.Instance.GetRequiredService<ServerTimeManager>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly MultiQuestGroupManager m_MultiQuestGroupManager = GData.Instance.GetRequiredService<MultiQuestGroupManager>();
-    private readonly QuestManager m_QuestManager = GData.Instance.GetRequiredService<QuestManager>();
+    private readonly ServerTimeManager m_ServerTimeManager = Service<ServerTimeManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly MultiQuestGroupManager m_MultiQuestGroupManager = Service<MultiQuestGroupManager>();
+    private readonly QuestManager m_QuestManager = Service<QuestManager>();
 
     private IReadOnlyList<MultiQuestGroupSetting> _groups = [];
     private List<QuestSetting> QuestSettings = [];
@@ -54,7 +53,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
     /// <summary>Opens the events that the player takes part in, the latest first.</summary>
     public static void OpenAll()
     {
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        var now = Service<ServerTimeManager>().ServerTime;
         Open([.. FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)]);
     }
 
@@ -74,8 +73,8 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
         GetAwardBtn.Clicked = ClaimAward;
         GroupTabs.OnClickTab += _ => ShowGroup();
         DayTabs.OnClickTab += _ => ShowQuests();
-        m_QuestManager.recvGetQuestReward += AfterGetQuestReward;
-        m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward += AfterGetAward;
+        Listen(m_QuestManager.recvGetQuestReward, AfterGetQuestReward);
+        Listen(m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward, AfterGetAward);
     }
 
     protected override void OnUpdate()
@@ -86,14 +85,8 @@ public sealed partial class ShowMultiQuestGroupWnd : Component, IQuestList
         ShowTimeLeft();
     }
 
-    protected override void OnDestroyed()
-    {
-        m_QuestManager.recvGetQuestReward -= AfterGetQuestReward;
-        m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward -= AfterGetAward;
-    }
-
-    private static IEnumerable<MultiQuestGroupSetting> FindOwn() => GData.Instance.GetRequiredService<MultiQuestGroupManager>().GetAll()
-        .Select(record => GData.Instance.GetRequiredService<GameSettingContext>().MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
+    private static IEnumerable<MultiQuestGroupSetting> FindOwn() => Service<MultiQuestGroupManager>().GetAll()
+        .Select(record => Settings.MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
 
     private static void Open(IReadOnlyList<MultiQuestGroupSetting> groups)
     {

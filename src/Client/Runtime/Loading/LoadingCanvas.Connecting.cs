@@ -1,33 +1,48 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace Vyr.Runtime;
 
+// The connecting mark is shown while anybody holds it, or while its switch is on.
 public sealed partial class LoadingCanvas
 {
+    /// <summary>Seconds after which a request counts as lost.</summary>
+    internal const float TimeoutWaitSecond = 60;
+
     private const uint TimeoutString = 122;
 
-    /// <summary>Seconds after which a request counts as lost.</summary>
-    private const float TimeoutWaitSecond = 60;
-
+    private readonly HashSet<Hold> _holds = [];
+    private bool _isSwitchedOn;
     private Routine? _timeout;
+    private Routine? _leaving;
+    private AlertMessage? _timeoutAlert;
 
-    /// <summary>Shows or hides the connecting mark; with a time-out the player is offered the way back to the title.</summary>
-    public static void SetConnecting(bool show, bool timeoutProcess = false) =>
-        GData.Instance.GetService<LoadingCanvas>()?.SetConnectingObj(show, timeoutProcess);
+    /// <summary>The player leaves the game for the title; the connection is about to be closed.</summary>
+    public Signal LeavingForTitle { get; } = new();
+
+    /// <summary>Shows the mark until the result is disposed: for waits that are no request, in a <c>using</c>.</summary>
+    public static IDisposable Connecting() => new Hold(Instance);
+
+    /// <summary>
+    /// The switch of the mark, for managers whose request and answer work it; windows use <c>Ask</c>. With a time-out the player
+    /// is offered the way back to the title.
+    /// </summary>
+    public static void SetConnecting(bool show, bool timeoutProcess = false) => Instance?.SetConnectingObj(show, timeoutProcess);
 
     /// <summary>Goes back to the title. The overlay does it, since it outlives the scene and its windows.</summary>
     public static void LeaveForTitle()
     {
-        var overlay = GData.Instance.GetRequiredService<LoadingCanvas>();
-        overlay.StartRoutine(overlay.BackToTitle());
+        var overlay = Service<LoadingCanvas>();
+        if (overlay._leaving is not { IsRunning: true })
+            overlay._leaving = overlay.StartRoutine(overlay.BackToTitle());
     }
 
+    /// <inheritdoc cref="SetConnecting"/>
     public void SetConnectingObj(bool show, bool timeoutProcess)
     {
-        m_ConnectingObj.Active = show;
+        _isSwitchedOn = show;
+        ShowMark();
         _timeout?.Stop();
         _timeout = show && timeoutProcess ? StartRoutine(TimeoutWait()) : null;
     }
@@ -38,20 +53,53 @@ public sealed partial class LoadingCanvas
         ShowLoading();
         SetLoad(0, 100);
         yield return Wait.Until(() => IsShowLoadEnd);
-        MainScreen.Instance.OrNone()?.RemoveEventCallback();
-        GData.Instance.GetRequiredService<Character>().SendDisconnectClient();
+        LeavingForTitle.Raise();
+        Service<Character>().SendDisconnectClient();
         yield return Wait.Seconds(0.5f);
-        var network = GData.Instance.GetRequiredService<Network>();
+        var network = Service<Network>();
         network.Close();
         network.ForgetOfflineProtocols();
+        SetConnectingObj(false, false);
         yield return Wait.EndOfFrame;
         StartRoutine(LoadScene("Scene/VyrTitle"));
+    }
+
+    /// <summary>After a silence nobody knows what the server has done; a new login finds out.</summary>
+    internal void TellTimeout()
+    {
+        if (!_timeoutAlert.Alive())
+            _timeoutAlert = AlertMessage.Create(TimeoutString, okFunc: LeaveForTitle);
     }
 
     private IEnumerator TimeoutWait()
     {
         yield return Wait.UnscaledSeconds(TimeoutWaitSecond);
-        AlertMessage.Create(TimeoutString, okFunc: () => StartRoutine(BackToTitle()));
-        m_ConnectingObj.Active = false;
+        TellTimeout();
+        SetConnectingObj(false, false);
+    }
+
+    private void ShowMark()
+    {
+        var isShown = _isSwitchedOn || _holds.Count > 0;
+        if (this.Alive() && m_ConnectingObj.Active != isShown)
+            m_ConnectingObj.Active = isShown;
+    }
+
+    private sealed class Hold : IDisposable
+    {
+        private readonly LoadingCanvas? _overlay;
+
+        public Hold(LoadingCanvas? overlay)
+        {
+            _overlay = overlay;
+            overlay?._holds.Add(this);
+            overlay?.ShowMark();
+        }
+
+        public void Dispose()
+        {
+            _overlay?._holds.Remove(this);
+            _overlay?.ShowMark();
+        }
     }
 }

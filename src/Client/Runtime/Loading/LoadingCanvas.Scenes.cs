@@ -17,7 +17,7 @@ public sealed partial class LoadingCanvas
     /// <summary>Waits for a network while scenes come from another machine.</summary>
     public IEnumerator HoldWhileNetworkNotReachable()
     {
-        var option = GData.Instance.GetRequiredService<ServerOption>();
+        var option = Service<ServerOption>();
         if (option.AssetLoaderSource == Net.AssetSource.AssetDatabase || Connection.CanReach(option.AssetBundleUrl))
             yield break;
         EngineLog.Error("Network not reachable.");

@@ -7,7 +7,7 @@ namespace Vyr.Runtime;
 /// Covers scene changes and long waits: a panel with progress, and a small mark while a request waits for the server.
 /// One for the run; it survives scene changes.
 /// </summary>
-public sealed partial class LoadingCanvas : Component
+public sealed partial class LoadingCanvas : GameComponent
 {
     private const string Layout = "Assets/Bundles/LoadingCanvas/LoadingCanvas";
 

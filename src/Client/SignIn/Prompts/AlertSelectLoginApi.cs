@@ -3,7 +3,7 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>Offers the providers of this build. It stays open until its creator destroys it.</summary>
-public sealed class AlertSelectLoginApi : Component
+public sealed class AlertSelectLoginApi : GameComponent
 {
     [Wired] private Button GoogleLoginButton = null!;
     [Wired] private Button AppleLoginButton = null!;
@@ -22,7 +22,7 @@ public sealed class AlertSelectLoginApi : Component
 
     protected override void OnCreated()
     {
-        var option = GData.Instance.GetRequiredService<LoginPlatformOption>();
+        var option = Service<LoginPlatformOption>();
         GoogleLoginButton.Object.Active = option.GoogleOpen;
         AppleLoginButton.Object.Active = false;
         FaceBookLoginButton.Object.Active = option.FacebookOpen;

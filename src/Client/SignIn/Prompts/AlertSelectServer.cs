@@ -3,14 +3,14 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>Lists the servers, and goes once one is chosen.</summary>
-public sealed class AlertSelectServer : Component
+public sealed class AlertSelectServer : GameComponent
 {
     [Wired] private Template m_AlertSelectServerUnitPrefab = null!;
     [Wired] private SceneObject ServerListTrans = null!;
 
     public void SetData(Action<int> callBack)
     {
-        var links = GData.Instance.GetRequiredService<ServerOption>().PathSettingData?.ServerLinks ?? [];
+        var links = Service<ServerOption>().PathSettingData?.ServerLinks ?? [];
         for (var i = 0; i < links.Length; i++)
             m_AlertSelectServerUnitPrefab.Copy<AlertSelectServerUnit>(ServerListTrans).SetData(UnitClick, links[i].HostName, i);
 

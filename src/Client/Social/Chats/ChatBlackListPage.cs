@@ -8,15 +8,15 @@ using Vyr.Hub;
 namespace ChatSpace;
 
 /// <summary>The players whom the player has blocked, each with a button that lets them speak again.</summary>
-public sealed class ChatBlackListPage : Component
+public sealed class ChatBlackListPage : GameComponent
 {
     private const uint UnblockString = 511;
 
     [Wired] private ListView m_SecretView = null!;
     [Wired] private SceneObject NobodyHint = null!;
 
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
 
     /// <summary>Gets the relation to end.</summary>
     public Action<Guid>? DeleteBlack { get; set; }
@@ -35,7 +35,7 @@ public sealed class ChatBlackListPage : Component
         var name = ChatPeople.Find(block.TragetCharacterId(m_Character.Id))?.Name ?? "";
         AlertYesNo.Create(
             MainScreen.Instance?.StatusAreaWnd,
-            GData.Instance.GetRequiredService<GameSettingContext>().Strings.Format(UnblockString, name),
+            Settings.Strings.Format(UnblockString, name),
             okFunc: () => DeleteBlack?.Invoke(block.Id));
     }
 }

@@ -4,7 +4,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>A blocked player, and since when.</summary>
-public sealed class ChatBlackObj : Component
+public sealed class ChatBlackObj : GameComponent
 {
     [Wired] private ChatHead Head = null!;
     [Wired] private Text Name = null!;
@@ -16,7 +16,7 @@ public sealed class ChatBlackObj : Component
         var person = ChatPeople.Find(block.TragetCharacterId(self));
         Head.SetData(person);
         Name.Content = person?.Name ?? "";
-        AddTime.Content = ChatTime.Write(block.UpdateTime(self), GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
+        AddTime.Content = ChatTime.Write(block.UpdateTime(self), Service<ServerTimeManager>().ServerTime);
         DeleteBtn.Clicked = release;
     }
 }

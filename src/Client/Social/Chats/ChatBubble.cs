@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>Half of a message's cell: words, a sticker or an invitation, beside the sender's picture.</summary>
-public sealed class ChatBubble : Component
+public sealed class ChatBubble : GameComponent
 {
     private const uint InvitationString = 532;
     private const uint OwnInvitationString = 534;
@@ -30,8 +30,8 @@ public sealed class ChatBubble : Component
         Head.SetData(sender);
         Head.Clicked = () => OnClickHeroPic?.Invoke(message.Sender, Head.Object);
         Talker.Content = sender?.Name ?? "";
-        SendTime.Content = ChatTime.Write(message.Time, GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime);
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        SendTime.Content = ChatTime.Write(message.Time, Service<ServerTimeManager>().ServerTime);
+        var settings = Settings;
         Content.Content = message.Type switch
         {
             CHAT_CONTENT_TYPE.TEXT => message.Content,

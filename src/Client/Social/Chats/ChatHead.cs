@@ -6,7 +6,7 @@ using Vyr.Units;
 namespace ChatSpace;
 
 /// <summary>The picture of somebody in a chat: the hero who stands for them, and their level.</summary>
-public sealed class ChatHead : Component
+public sealed class ChatHead : GameComponent
 {
     [Wired(".")] private Button Btn = null!;
     [Wired] private Image HeroPic = null!;
@@ -20,7 +20,7 @@ public sealed class ChatHead : Component
     /// <param name="person">Nothing for somebody whom nobody knows any longer.</param>
     public void SetData(ChatCharacterData? person)
     {
-        var hero = person == null ? null : GData.Instance.GetRequiredService<GameSettingContext>().Heros.Find(person.SetHeroSettingId);
+        var hero = person == null ? null : Settings.Heros.Find(person.SetHeroSettingId);
         HeroPic.Load(hero?.IconPath());
         LvText.Content = $"{person?.Level ?? 1}";
     }

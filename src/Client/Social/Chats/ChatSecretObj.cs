@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>A private talk in the list: with whom, how long ago, and how much is new.</summary>
-public sealed class ChatSecretObj : Component
+public sealed class ChatSecretObj : GameComponent
 {
     private const uint LastMessageString = 525;
     private const uint DaysString = 526;
@@ -21,8 +21,7 @@ public sealed class ChatSecretObj : Component
     [Wired] private SceneObject NewMsg = null!;
     [Wired] private Text NewMsgCnt = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
 
     /// <param name="open">Gets the number of messages that the player has not read.</param>
     public void SetData(SecretRelationData relation, Guid self, Action<int> open)
@@ -35,7 +34,7 @@ public sealed class ChatSecretObj : Component
         Head.Clicked = Btn.Clicked = () => open(unread);
         Talker.Content = partner?.Name ?? "";
         var last = chats.Count == 0 ? read : chats.Max(chat => chat.SenderTime);
-        SendTime.Content = Settings.Strings.Format(LastMessageString, WriteAge(GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime - last));
+        SendTime.Content = Settings.Strings.Format(LastMessageString, WriteAge(Service<ServerTimeManager>().ServerTime - last));
         NewMsg.Active = unread > 0;
         NewMsgCnt.Content = $"{unread}";
     }

@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>The player's private talks: the list of them, or one of them.</summary>
-public sealed class ChatSecretPage : Component
+public sealed class ChatSecretPage : GameComponent
 {
     private const uint NoTalksString = 530;
 
@@ -21,8 +21,8 @@ public sealed class ChatSecretPage : Component
     [Wired] private Button AddBlackBtn = null!;
     [Wired] private Button DeleteChatBtn = null!;
 
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
     private Guid TargetCharacterId;
 
     [Wired] public ChatTalk Talk { get; private set; } = null!;
@@ -66,7 +66,7 @@ public sealed class ChatSecretPage : Component
 
     protected override void OnCreated()
     {
-        NoTalksHint.Content = GData.Instance.GetRequiredService<GameSettingContext>().GetString(NoTalksString);
+        NoTalksHint.Content = Settings.GetString(NoTalksString);
         SecretListBtn.Clicked = OpenSecretListPage;
         AddBlackBtn.Clicked = () => OnClickAddBlack?.Invoke(TargetCharacterId);
         DeleteChatBtn.Clicked = () => OnClickDeleteChat?.Invoke(Relation?.Id ?? Guid.Empty);

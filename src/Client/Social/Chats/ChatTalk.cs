@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>Messages, the newest at the end, and the line to write another one. The world chat and private talks share it.</summary>
-public sealed class ChatTalk : Component, IListSource
+public sealed class ChatTalk : GameComponent, IListSource
 {
     private const uint TooSoonString = 512;
 
@@ -16,7 +16,6 @@ public sealed class ChatTalk : Component, IListSource
     [Wired] private Button ChatPicBtn = null!;
     [Wired] private ChatSelectChatPic ChatSelectChatPic = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private List<ChatMessage> ShowDatas = [];
     private double _nextSend;
 
@@ -77,11 +76,11 @@ public sealed class ChatTalk : Component, IListSource
     {
         if (Clock.RealTime < _nextSend)
         {
-            SimpleTipObj.Create(m_Settings.GetString(TooSoonString));
+            SimpleTipObj.Create(Settings.GetString(TooSoonString));
             return false;
         }
 
-        _nextSend = Clock.RealTime + m_Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
+        _nextSend = Clock.RealTime + Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
         OnSend?.Invoke(type, content);
         return true;
     }

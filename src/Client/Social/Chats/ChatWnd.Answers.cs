@@ -17,31 +17,20 @@ public sealed partial class ChatWnd
     private const uint UnblockedNowString = 524;
     private const uint HaveGuildString = 4108;
 
-    private readonly GuildManager m_GuildManager = GData.Instance.GetRequiredService<GuildManager>();
+    private readonly GuildManager m_GuildManager = Service<GuildManager>();
 
     /// <summary>An invitation was accepted; its guild is on its way.</summary>
     private bool _asksForGuild;
 
     private void Subscribe()
     {
-        m_GuildManager.RecvGuildAction += RecvGuildAction;
-        m_ChatManager.ReceiveGetAccountInfo += RecvGetAccountInfo;
-        m_SecretChatManager.ReceiveAddSecretBlack += RecvAddSecretBlack;
-        m_SecretChatManager.ReceiveDeleteSecretRelation += RecvDeleteSecretRelation;
-        m_SecretChatManager.ReceiveAddSecretChat += RecAddSecretChat;
-        m_SecretChatManager.ReceiveUpdateSecretReadTime += RecvUpdateSecretReadTime;
-        m_SecretChatManager.ReceiveUpdateSecretChat += RecUpdateSecretChat;
-    }
-
-    private void Unsubscribe()
-    {
-        m_GuildManager.RecvGuildAction -= RecvGuildAction;
-        m_ChatManager.ReceiveGetAccountInfo -= RecvGetAccountInfo;
-        m_SecretChatManager.ReceiveAddSecretBlack -= RecvAddSecretBlack;
-        m_SecretChatManager.ReceiveDeleteSecretRelation -= RecvDeleteSecretRelation;
-        m_SecretChatManager.ReceiveAddSecretChat -= RecAddSecretChat;
-        m_SecretChatManager.ReceiveUpdateSecretReadTime -= RecvUpdateSecretReadTime;
-        m_SecretChatManager.ReceiveUpdateSecretChat -= RecUpdateSecretChat;
+        Listen(m_GuildManager.RecvGuildAction, RecvGuildAction);
+        Listen(m_ChatManager.ReceiveGetAccountInfo, RecvGetAccountInfo);
+        Listen(m_SecretChatManager.ReceiveAddSecretBlack, RecvAddSecretBlack);
+        Listen(m_SecretChatManager.ReceiveDeleteSecretRelation, RecvDeleteSecretRelation);
+        Listen(m_SecretChatManager.ReceiveAddSecretChat, RecAddSecretChat);
+        Listen(m_SecretChatManager.ReceiveUpdateSecretReadTime, RecvUpdateSecretReadTime);
+        Listen(m_SecretChatManager.ReceiveUpdateSecretChat, RecUpdateSecretChat);
     }
 
     private void RecvGetAccountInfo(M2C_GetAccountInfo info)
@@ -56,7 +45,7 @@ public sealed partial class ChatWnd
     {
         var result = (M2C_AddSecretBlack.Result)answer.result;
         SimpleTipObj.Create(result == M2C_AddSecretBlack.Result.Success
-            ? m_Settings.Strings.Format(BlockedNowString, answer.ChatCharacters?.FirstOrDefault()?.Name ?? "")
+            ? Settings.Strings.Format(BlockedNowString, answer.ChatCharacters?.FirstOrDefault()?.Name ?? "")
             : $"{result}");
         if (result != M2C_AddSecretBlack.Result.Success)
             return;
@@ -68,7 +57,7 @@ public sealed partial class ChatWnd
     {
         var result = (M2C_DeleteSecretRelation.Result)answer.result;
         SimpleTipObj.Create(result == M2C_DeleteSecretRelation.Result.Success
-            ? m_Settings.Strings.Format(UnblockedNowString, answer.TargetName)
+            ? Settings.Strings.Format(UnblockedNowString, answer.TargetName)
             : $"{result}");
         if (result != M2C_DeleteSecretRelation.Result.Success)
             return;
@@ -99,7 +88,7 @@ public sealed partial class ChatWnd
     {
         if (m_GuildManager.GetSelfGuild() != null)
         {
-            SimpleTipObj.Create(m_Settings.GetString(HaveGuildString));
+            SimpleTipObj.Create(Settings.GetString(HaveGuildString));
             return;
         }
 
@@ -128,7 +117,7 @@ public sealed partial class ChatWnd
         };
         // The guild's own windows tell it too.
         if (message != 0 && IsRunning)
-            SimpleTipObj.Create(m_Settings.GetString(message));
+            SimpleTipObj.Create(Settings.GetString(message));
     }
 
     private void AskToJoin(GuildData guild) => AlertYesNo.Create(

@@ -62,8 +62,8 @@ public sealed partial class ChatWnd
             return;
         m_ClickSenderId = sender;
         SecretBtn.Object.Active = BlackBtn.Object.Active = Page == PageType.World;
-        GuildRecruitBtn.Object.Active = Page == PageType.Secret && GData.Instance.GetRequiredService<GuildManager>().GetSelfGuild() != null;
-        BlackBtn.Caption = m_Settings.GetString(IsBlocked(sender) ? UnblockString : BlockString);
+        GuildRecruitBtn.Object.Active = Page == PageType.Secret && Service<GuildManager>().GetSelfGuild() != null;
+        BlackBtn.Caption = Settings.GetString(IsBlocked(sender) ? UnblockString : BlockString);
         CharacterBtnArea.Active = true;
         Arranging.Now();
         PlaceList(picture);
@@ -92,7 +92,7 @@ public sealed partial class ChatWnd
     private void OpenTalk()
     {
         if (IsBlocked(m_ClickSenderId))
-            SimpleTipObj.Create(m_Settings.GetString(BlockedString));
+            SimpleTipObj.Create(Settings.GetString(BlockedString));
         else if (m_ChatManager.GetSender(m_ClickSenderId) is { } person)
             OpenSecertChatPage(person.Id, person.Name);
     }

@@ -11,7 +11,7 @@ using Vyr.Ui.Tabs;
 namespace ChatSpace;
 
 /// <summary>The chat: the world, private talks and blocked players. It stays while it is hidden, and goes on listening.</summary>
-public sealed partial class ChatWnd : Component
+public sealed partial class ChatWnd : GameComponent
 {
     private const int MostCounted = 99;
 
@@ -23,10 +23,9 @@ public sealed partial class ChatWnd : Component
     [Wired] private Button CloseBtn = null!;
     [Wired] private Button BlockBtn = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly ChatManager m_ChatManager = GData.Instance.GetRequiredService<ChatManager>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly ChatManager m_ChatManager = Service<ChatManager>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
 
     private enum PageType : byte
     {
@@ -54,7 +53,7 @@ public sealed partial class ChatWnd : Component
     protected override void OnCreated()
     {
         foreach (var (page, caption) in new[] { (PageType.World, 502u), (PageType.Secret, 503u), (PageType.Black, 505u) })
-            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(m_Settings.GetString(caption), (int)page, TabBox);
+            CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(caption), (int)page, TabBox);
         TabBox.OnClickTab += tab => ShowPage((PageType)tab.m_nIndex);
         CloseBtn.Clicked = BlockBtn.Clicked = () => Object.Active = false;
         m_ChatWorldPage.OnUpdateChat = UpdateWorldChat;
@@ -66,8 +65,6 @@ public sealed partial class ChatWnd : Component
         BindPeople();
         Subscribe();
     }
-
-    protected override void OnDestroyed() => Unsubscribe();
 
     private void OpenSecertChatPage(Guid characterId, string characterName)
     {
@@ -103,5 +100,5 @@ public sealed partial class ChatWnd : Component
             CountNews(tab.m_Count + 1);
     }
 
-    private void CountNews(int count) => (TabBox.GetTab((int)PageType.World) as CommonTabBtn)?.SetCount(Math.Min(count, Math.Min(MostCounted, m_Settings.SysVal.Chat.ChatMaxUpdateCount)));
+    private void CountNews(int count) => (TabBox.GetTab((int)PageType.World) as CommonTabBtn)?.SetCount(Math.Min(count, Math.Min(MostCounted, Settings.SysVal.Chat.ChatMaxUpdateCount)));
 }

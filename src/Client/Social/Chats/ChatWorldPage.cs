@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace ChatSpace;
 
 /// <summary>What the world says on the player's channel, without those whom the player has blocked.</summary>
-public sealed class ChatWorldPage : Component
+public sealed class ChatWorldPage : GameComponent
 {
     private const uint TooSoonString = 512;
     private const uint MutedString = 514;
@@ -18,10 +18,9 @@ public sealed class ChatWorldPage : Component
     [Wired] private InputField InputChannel = null!;
     [Wired] private SceneObject ChannelArea = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly ChatManager m_ChatManager = GData.Instance.GetRequiredService<ChatManager>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly ChatManager m_ChatManager = Service<ChatManager>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
 
     [Wired] public ChatTalk Talk { get; private set; } = null!;
 
@@ -39,27 +38,19 @@ public sealed class ChatWorldPage : Component
     protected override void OnCreated()
     {
         Talk.OnSend = SendWorldChat;
-        ChannelArea.Active = m_Settings.SysVal.Chat.ChatChannelMaxCount > 1;
+        ChannelArea.Active = Settings.SysVal.Chat.ChatChannelMaxCount > 1;
         InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
         InputChannel.Ended = SendChangeChannel;
-        m_ChatManager.ReceiveSendWorldChat += RecvSendChat;
-        m_ChatManager.ReceiveUpdateWorldChat += RecvUpdateChat;
-        m_ChatManager.ReceiveCheckWorldChat += RecvCheckWorldChat;
-        m_ChatManager.ReceiveChangeWorldChannel += RecvChangeWorldChannel;
-    }
-
-    protected override void OnDestroyed()
-    {
-        m_ChatManager.ReceiveSendWorldChat -= RecvSendChat;
-        m_ChatManager.ReceiveUpdateWorldChat -= RecvUpdateChat;
-        m_ChatManager.ReceiveCheckWorldChat -= RecvCheckWorldChat;
-        m_ChatManager.ReceiveChangeWorldChannel -= RecvChangeWorldChannel;
+        Listen(m_ChatManager.ReceiveSendWorldChat, RecvSendChat);
+        Listen(m_ChatManager.ReceiveUpdateWorldChat, RecvUpdateChat);
+        Listen(m_ChatManager.ReceiveCheckWorldChat, RecvCheckWorldChat);
+        Listen(m_ChatManager.ReceiveChangeWorldChannel, RecvChangeWorldChannel);
     }
 
     private void SendWorldChat(CHAT_CONTENT_TYPE type, string message)
     {
         var request = new C2M_SendWorldChat { WorldChannelId = m_Character.UseWorldChannelId, ContentType = type, Message = message };
-        var result = m_Settings.ProtocolCheack(request, m_Character);
+        var result = Settings.ProtocolCheack(request, m_Character);
         if (result == SendWorldChatErrorResult.Success)
             m_ChatManager.SendChat(request);
         else
@@ -68,16 +59,16 @@ public sealed class ChatWorldPage : Component
 
     private void ChatErrorResult(SendWorldChatErrorResult code) => SimpleTipObj.Create(code switch
     {
-        SendWorldChatErrorResult.ChatLength => m_Settings.GetString(TooLongString),
-        SendWorldChatErrorResult.TryLayter => m_Settings.GetString(TooSoonString),
-        SendWorldChatErrorResult.SLient => m_Settings.GetString(MutedString),
-        SendWorldChatErrorResult.SmallCharacterNotExtst => m_Settings.GetString(UnknownPlayerString),
+        SendWorldChatErrorResult.ChatLength => Settings.GetString(TooLongString),
+        SendWorldChatErrorResult.TryLayter => Settings.GetString(TooSoonString),
+        SendWorldChatErrorResult.SLient => Settings.GetString(MutedString),
+        SendWorldChatErrorResult.SmallCharacterNotExtst => Settings.GetString(UnknownPlayerString),
         _ => $"Error:{code}",
     });
 
     private void SendChangeChannel(string text)
     {
-        if (uint.TryParse(text, out var channel) && channel >= 1 && channel <= m_Settings.SysVal.Chat.ChatChannelMaxCount)
+        if (uint.TryParse(text, out var channel) && channel >= 1 && channel <= Settings.SysVal.Chat.ChatChannelMaxCount)
         {
             if (channel != m_Character.UseWorldChannelId)
                 m_ChatManager.SendChangeWorldChannel(channel);

@@ -4,14 +4,14 @@ using Vyr.Engine;
 namespace Vyr.Social;
 
 /// <summary>One line of the guild's board: when it was written, as short as that can be said, and what it says.</summary>
-public sealed class MsgAnnounceObj : Component
+public sealed class MsgAnnounceObj : GameComponent
 {
     [Wired] private Text DateTime = null!;
     [Wired] private Text Announce = null!;
 
     public void SetData(GuildMsgMasterData message)
     {
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+        var now = Service<ServerTimeManager>().ServerTime;
         var written = message.CreateTime;
         DateTime.Content = written.ToString(
             written.Year != now.Year ? "yyyy/MM/dd H:mm"

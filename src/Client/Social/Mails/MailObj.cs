@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Social;
 
 /// <summary>One mail of the mail box, with its first gift.</summary>
-public sealed class MailObj : Component
+public sealed class MailObj : GameComponent
 {
     private const string DateForm = "yyyy/MM/dd";
     private const uint ClaimString = 454;
@@ -20,8 +20,6 @@ public sealed class MailObj : Component
     [Wired] private ItemObj IconArea = null!;
     [Wired] private Button GetGiftButton = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-
     public void SetData(MailData mail)
     {
         TitleVal.Content = mail.Title ?? "";
@@ -30,7 +28,7 @@ public sealed class MailObj : Component
         LimitGetDate.Content = mail.CreateTime.AddDays(MailDefine.MAIL_DAY_REMAIN).ToString(DateForm);
         IconArea.Object.Active = ShowGift(mail.MailGifts is [var first, ..] ? first : null);
         GetGiftButton.Caption = Settings.GetString(IconArea.Object.Active ? ClaimString : ReadString);
-        GetGiftButton.Clicked = () => GData.Instance.GetRequiredService<MailManager>().SendGetMailGift(mail.Id);
+        GetGiftButton.Clicked = () => Service<MailManager>().SendGetMailGift(mail.Id);
     }
 
     private bool ShowGift(MailGiftData? gift)

@@ -9,7 +9,7 @@ using Vyr.Tutorial;
 namespace Vyr.Social;
 
 /// <summary>The mail box: every mail whose gifts wait, the newest first.</summary>
-public sealed class MailWnd : Component, ITutorialHost
+public sealed class MailWnd : GameComponent, ITutorialHost
 {
     /// <summary>The tutorial waits for the open window, and later for the gifts.</summary>
     private static readonly uint[] StepsToAwait = [1001, 1006];
@@ -23,7 +23,7 @@ public sealed class MailWnd : Component, ITutorialHost
     [Wired] private SceneObject NoGiftWarning = null!;
     [Wired] private Template AlertRewardListPrefab = null!;
 
-    private readonly MailManager MailManager = GData.Instance.GetRequiredService<MailManager>();
+    private readonly MailManager MailManager = Service<MailManager>();
     private MailData[] MailDatas = [];
 
     /// <summary>The open mail box.</summary>
@@ -56,12 +56,11 @@ public sealed class MailWnd : Component, ITutorialHost
     {
         UpdatePage();
         CheckNextToturial();
-        MailManager.UpdateMailAction += PrintReward;
+        Listen(MailManager.UpdateMailAction, PrintReward);
     }
 
     protected override void OnDestroyed()
     {
-        MailManager.UpdateMailAction -= PrintReward;
         if (Instance == this)
             Instance = null;
     }

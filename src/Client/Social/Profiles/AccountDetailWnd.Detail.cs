@@ -45,13 +45,13 @@ public sealed partial class AccountDetailWnd
         ExpValue.Content = next > 0 ? $"{Character.Exp}/{next}" : "--/--";
         ExpBar.SetSilently(next > 0 ? (float)Character.Exp / next : 0);
         TotalPowerValue.Content = $"{GetTotalPower()}";
-        NowGuildValue.Content = GData.Instance.GetRequiredService<GuildManager>().GetSelfGuild()?.Name ?? Settings.GetString(NoGuildString);
+        NowGuildValue.Content = Service<GuildManager>().GetSelfGuild()?.Name ?? Settings.GetString(NoGuildString);
         var progress = StageProgress.Of(
-            GData.Instance.GetRequiredService<MapManager>().GetAll(), Settings, id => Logger.Instance.Warning($"This Stage Now Is Null : {id}"));
+            Service<MapManager>().GetAll(), Settings, id => Logger.Instance.Warning($"This Stage Now Is Null : {id}"));
         (EasyModeSRankValue.Content, HardModeSRankValue.Content, ClearValue.Content) = (progress.Easy, progress.Hard, progress.Cleared);
-        ShowCurrencies(GData.Instance.GetRequiredService<CoinManager>());
+        ShowCurrencies(Service<CoinManager>());
         UIDValue.Content = Character.InviteId;
-        UIDCopyBtn.Clicked = () => GData.Instance.GetRequiredService<PlatformNative>().SetClipboard(Character.InviteId);
+        UIDCopyBtn.Clicked = () => Service<PlatformNative>().SetClipboard(Character.InviteId);
     }
 
     private void ShowCurrencies(CoinManager coins)
@@ -75,7 +75,7 @@ public sealed partial class AccountDetailWnd
     /// <summary>The power of all heroes together; of two that are the same one counts.</summary>
     private int GetTotalPower()
     {
-        var records = GData.Instance.GetRequiredService<HeroManager>().GetAll().ToLookup(record => record.SettingId);
+        var records = Service<HeroManager>().GetAll().ToLookup(record => record.SettingId);
         return Settings.Heros
             .Where(row => records.Contains(row.Id))
             .Select(row => OwnedHeroes.Build(records[row.Id].First()))

@@ -28,8 +28,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
     [Wired] private Image SetCharaElement = null!;
     [Wired] private Text CharaTalk = null!;
 
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
+    private readonly Character Character = Service<Character>();
     private Action? ReturnAction;
 
     private enum PageType : byte
@@ -59,7 +58,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
             CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(FirstTabString + (uint)page), (int)page, TabBox);
         TabBox.SetSelect((int)PageType.Detail);
         TabBox.OnClickTab += _ => SetClickPage();
-        Character.ReceiveSendChangeStatus += UpdateStatus;
+        Listen(Character.ReceiveSendChangeStatus, UpdateStatus);
         SetClickPage();
         ShowHero();
         ShowDetail();
@@ -71,8 +70,6 @@ public sealed partial class AccountDetailWnd : SlidingWindow
         if (!Character.HaveTFlag((int)DispersionTutorialGroup.CharacterInfo) && MainScreen.Instance is { } screen)
             StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
     }
-
-    protected override void OnDestroyed() => Character.ReceiveSendChangeStatus -= UpdateStatus;
 
     private void SetClickPage()
     {

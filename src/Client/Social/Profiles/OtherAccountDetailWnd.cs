@@ -12,7 +12,7 @@ using Vyr.Units;
 namespace Vyr.Social;
 
 /// <summary>What another player lets others see, with the ways to talk to them or to block them.</summary>
-public sealed class OtherAccountDetailWnd : Component
+public sealed class OtherAccountDetailWnd : GameComponent
 {
     private const string Layout = "GUI/Account/OtherAccountDetailWnd";
     private const uint BlockString = 521;
@@ -34,9 +34,8 @@ public sealed class OtherAccountDetailWnd : Component
     [Wired] private Button BlackBtn = null!;
     [Wired(".")] private PopupFade Fade = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
-    private readonly SecretChatManager m_SecretChatManager = GData.Instance.GetRequiredService<SecretChatManager>();
+    private readonly Character m_Character = Service<Character>();
+    private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
     private CharacterData m_CharacterData = new();
 
     /// <param name="changeBlock">Blocks the player, or lets them speak again.</param>
@@ -54,20 +53,14 @@ public sealed class OtherAccountDetailWnd : Component
         ReturnBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
         SecretBtn.Clicked = () => Fade.Close(() =>
             TopStatusBar.Instance.OrNone()?.OpenChatWnd(true, m_CharacterData.Id, m_CharacterData.Name));
-        m_SecretChatManager.ReceiveAddSecretBlack += RecvAddSecretBlack;
-        m_SecretChatManager.ReceiveDeleteSecretRelation += RecvDeleteSecretRelation;
-    }
-
-    protected override void OnDestroyed()
-    {
-        m_SecretChatManager.ReceiveAddSecretBlack -= RecvAddSecretBlack;
-        m_SecretChatManager.ReceiveDeleteSecretRelation -= RecvDeleteSecretRelation;
+        Listen(m_SecretChatManager.ReceiveAddSecretBlack, RecvAddSecretBlack);
+        Listen(m_SecretChatManager.ReceiveDeleteSecretRelation, RecvDeleteSecretRelation);
     }
 
     private void SetData(M2C_GetAccountInfo info)
     {
         m_CharacterData = info.CharacterData!;
-        if (m_Settings.Heros.Find(m_CharacterData.SetHeroSettingId) is { } hero)
+        if (Settings.Heros.Find(m_CharacterData.SetHeroSettingId) is { } hero)
             Portrait.SetHero(hero);
         LVNumObjAnchor.Show(m_CharacterData.Level);
         NameValue.Content = m_CharacterData.Name;
@@ -75,14 +68,14 @@ public sealed class OtherAccountDetailWnd : Component
         // Some servers don't count it.
         TotalPowerValue.Object.Active = info.TotalPower > 0;
         TotalPowerValue.Content = $"{info.TotalPower}";
-        NowGuildValue.Content = info.GuildData?.Name ?? m_Settings.GetString(NoGuildString);
-        var progress = StageProgress.Of(info.StageDatas ?? [], m_Settings);
+        NowGuildValue.Content = info.GuildData?.Name ?? Settings.GetString(NoGuildString);
+        var progress = StageProgress.Of(info.StageDatas ?? [], Settings);
         (EasyModeSRankValue.Content, HardModeSRankValue.Content, ClearValue.Content) = (progress.Easy, progress.Hard, progress.Cleared);
         BlockSet();
     }
 
     private void BlockSet() => BlackBtn.Caption =
-        m_Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? UnblockString : BlockString);
+        Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? UnblockString : BlockString);
 
     private void RecvAddSecretBlack(M2C_AddSecretBlack answer) => BlockSet();
 

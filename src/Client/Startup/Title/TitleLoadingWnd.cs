@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Startup;
 
 /// <summary>Shows how the start-up gets on. A long download turns it into a small gallery of heroes.</summary>
-public sealed partial class TitleLoadingWnd : Component, ICallInfo
+public sealed partial class TitleLoadingWnd : GameComponent, ICallInfo
 {
     [Wired] private Text m_VersionText = null!;
     [Wired] private Slider m_LoadingProgress = null!;
@@ -63,7 +63,7 @@ public sealed partial class TitleLoadingWnd : Component, ICallInfo
 
     protected override void OnCreated()
     {
-        var platform = GData.Instance.GetRequiredService<PlatformNative>();
+        var platform = Service<PlatformNative>();
         m_VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         m_TabBtnsObject.Active = m_TabObjsObject.Active = m_LoadingProgress.Object.Active = false;
     }

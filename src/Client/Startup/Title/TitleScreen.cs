@@ -8,7 +8,7 @@ using Vyr.Sound;
 namespace Vyr.Startup;
 
 /// <summary>The first scene of the game: a moving picture and music while everything is fetched, then the way to sign in.</summary>
-public sealed partial class TitleScreen : Component
+public sealed partial class TitleScreen : GameComponent
 {
     private const string ClickEffect = "GUI/Common/ScreenClickEffect";
     private const string LoginScreen = "Assets/Bundles/GUI/Title/LogoScreen.prefab";
@@ -67,7 +67,7 @@ public sealed partial class TitleScreen : Component
         window.SetInfo("");
 
         yield return LoadingCanvas.AddLoadingCanvasInService();
-        yield return CloseLoading(GData.Instance.GetRequiredService<LoadingCanvas>());
+        yield return CloseLoading(Service<LoadingCanvas>());
         var login = AssetLoader.LoadAsync<Template>(LoginScreen);
         yield return login;
         var template = login.GetAsset() ?? throw new InvalidOperationException("Load LogoScreen fail.");

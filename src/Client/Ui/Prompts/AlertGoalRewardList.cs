@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Shows what a goal gives.</summary>
-public sealed class AlertGoalRewardList : Component
+public sealed class AlertGoalRewardList : GameComponent
 {
     [Wired] private Text Title = null!;
     [Wired] private Button CloseBtn = null!;
@@ -23,7 +23,7 @@ public sealed class AlertGoalRewardList : Component
         }
 
         Title.Content = titleText ?? "";
-        var items = GData.Instance.GetRequiredService<GameSettingContext>().Items;
+        var items = Settings.Items;
         foreach (var reward in questGetItems)
             ItemObjPrefab.Copy<ItemObj>(ObjArea).SetData(items.Find(reward.XID), reward.Number, doTip: true);
     }

@@ -3,9 +3,9 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Asks for a line of text.</summary>
-public sealed class AlertInput : Component
+[Window("GUI/Common/AlertInput")]
+public sealed class AlertInput : Popup
 {
-    private const string Layout = "GUI/Common/AlertInput";
     private const string DefaultText = "101";
 
     [Wired] private InputField InputText = null!;
@@ -26,9 +26,8 @@ public sealed class AlertInput : Component
     public static AlertInput? Create(
         string text, string okBtnString = "", string cancelBtnString = "", Action<string>? okFunc = null, Action? cancelFunc = null, string Default = "")
     {
-        if (Asset.Load<Template>(Layout) is not { } template)
+        if (WindowHost.Open<AlertInput>() is not { } prompt)
             return null;
-        var prompt = template.Copy<AlertInput>();
         prompt.Message.Content = text;
         prompt.OKClickBtn.Caption = PromptTexts.Or(okBtnString, PromptTexts.OkString);
         prompt.CancelClickBtn.Caption = PromptTexts.Or(cancelBtnString, PromptTexts.CancelString);
@@ -43,12 +42,12 @@ public sealed class AlertInput : Component
         OKClickBtn.Clicked = () =>
         {
             ClickOKAction?.Invoke(InputText.Text);
-            Object.Destroy();
+            Close();
         };
         CancelClickBtn.Clicked = () =>
         {
             ClickCancelAction?.Invoke();
-            Object.Destroy();
+            Close();
         };
     }
 }

@@ -5,10 +5,9 @@ using Vyr.Sound;
 namespace Vyr.Ui;
 
 /// <summary>The message with one button. It stands on a canvas of its own, above the window that opened it.</summary>
-public sealed class AlertMessage : Component
+[Window("GUI/Common/AlertMessage", Stacks = true, StandsAlone = true)]
+public sealed class AlertMessage : Popup
 {
-    private const string Layout = "GUI/Common/AlertMessage";
-
     [Wired] private Text Message = null!;
     [Wired] private Button OKClickBtn = null!;
 
@@ -24,9 +23,8 @@ public sealed class AlertMessage : Component
     /// <summary>Shows a text; the action runs when the button is pressed, before the prompt goes.</summary>
     public static AlertMessage? Create(string text, string okBtnString = "", Action? okFunc = null)
     {
-        if (Asset.Load<Template>(Layout) is not { } template)
+        if (WindowHost.Open<AlertMessage>() is not { } prompt)
             return null;
-        var prompt = template.Copy<AlertMessage>();
         prompt.SetData(text, PromptTexts.Or(okBtnString, PromptTexts.OkString), okFunc);
         return prompt;
     }
@@ -47,12 +45,12 @@ public sealed class AlertMessage : Component
     {
         // The first messages come before the player has done anything, and say so silently.
         if (Startup.TitleScreen.TitleStartFin)
-            GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+            PlaySound("system/tip_information");
     }
 
     private void OnClickOK()
     {
         ClickAction?.Invoke();
-        Object.Destroy();
+        Close();
     }
 }

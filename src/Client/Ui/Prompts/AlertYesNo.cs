@@ -4,10 +4,9 @@ using Vyr.Sound;
 namespace Vyr.Ui;
 
 /// <summary>A question with two buttons and, if need be, a warning in red.</summary>
-public sealed class AlertYesNo : Component
+[Window("GUI/Common/AlertYesNo", Stacks = true)]
+public sealed class AlertYesNo : Popup
 {
-    private const string Layout = "GUI/Common/AlertYesNo";
-
     [Wired] private Text Message = null!;
     [Wired] private Button OKClickBtn = null!;
     [Wired] private Button CancelClickBtn = null!;
@@ -17,6 +16,7 @@ public sealed class AlertYesNo : Component
     private Action? ClickOKAction;
     private Action? ClickCancelAction;
 
+    /// <param name="Parent">Nothing for the scene's layer of pop-ups.</param>
     /// <param name="okBtnStringId">0 for the usual word, as for the other button.</param>
     public static AlertYesNo? Create(
         SceneObject? Parent, uint stringId, uint okBtnStringId = 0, uint cancelBtnStringId = 0,
@@ -30,9 +30,8 @@ public sealed class AlertYesNo : Component
         SceneObject? Parent, string text, string okBtnString = "", string cancelBtnString = "",
         Action? okFunc = null, Action? cancelFunc = null, string redText = "")
     {
-        if (Asset.Load<Template>(Layout) is not { } template)
+        if (WindowHost.Open<AlertYesNo>(Parent) is not { } prompt)
             return null;
-        var prompt = template.Copy<AlertYesNo>(Parent);
         prompt.SetData(
             text, PromptTexts.Or(okBtnString, PromptTexts.OkString), PromptTexts.Or(cancelBtnString, PromptTexts.CancelString), okFunc, cancelFunc);
         prompt.RedMessage.Active = redText.Length > 0;
@@ -59,11 +58,11 @@ public sealed class AlertYesNo : Component
         CancelClickBtn.Clicked = OnClickCancel;
     }
 
-    protected override void OnStart() => GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_confirm");
+    protected override void OnStart() => PlaySound("system/tip_confirm");
 
     private void End(Action? action)
     {
         action?.Invoke();
-        Object.Destroy();
+        Close();
     }
 }

@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>One row of the dialog: the elements can be combined, of everything else one is chosen.</summary>
-public sealed partial class OrderSetListBtns : Component
+public sealed partial class OrderSetListBtns : GameComponent
 {
     private const uint AllString = 1815;
 
@@ -67,7 +67,7 @@ public sealed partial class OrderSetListBtns : Component
 
     private static IEnumerable<(int Index, string Text, string? Picture)> GetButtons(ShowType type)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         if (type == ShowType.FilterEle)
             return Elements.Select((name, i) => (i + 1, "", (string?)$"{ItemExtensions.FrameFolder}attribute_{name}")).Prepend((0, settings.GetString(AllString), null));
         (int, uint)[] captions = type switch

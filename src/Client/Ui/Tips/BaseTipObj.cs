@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Describes an item beside the cell that is pressed. One for all cells.</summary>
-public sealed class BaseTipObj : Component
+public sealed class BaseTipObj : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/Tip/BaseTipObj";
     private const uint FragmentString = 2206;
@@ -51,7 +51,7 @@ public sealed class BaseTipObj : Component
 
     private void SetItemTip(ItemSetting item)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         var isFragment = item.ItemType == ItemType.Frag;
         FragBlock.Active = isFragment;
         Block.Object.Active = !isFragment;

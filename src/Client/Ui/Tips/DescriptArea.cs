@@ -4,7 +4,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>A help panel inside a window: a title and a text, gone at a touch.</summary>
-public sealed class DescriptArea : Component
+public sealed class DescriptArea : GameComponent
 {
     [Wired] private Button DescriptAreaBlockBtn = null!;
     [Wired] private Text TitleVal = null!;
@@ -14,7 +14,7 @@ public sealed class DescriptArea : Component
 
     public void SetDescriptAreaText(uint title, uint agreement)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         TitleVal.Content = settings.GetString(title);
         Agreement.Content = settings.GetString(agreement);
     }

@@ -5,7 +5,7 @@ using Vyr.Sound;
 namespace Vyr.Ui;
 
 /// <summary>A short message that goes by itself.</summary>
-public sealed class SimpleTipObj : Component
+public sealed class SimpleTipObj : GameComponent
 {
     private const string Layout = "GUI/Common/SimpleTipObj";
 
@@ -38,7 +38,7 @@ public sealed class SimpleTipObj : Component
     private static IEnumerator Sound()
     {
         yield return Wait.Until(() => GData.Instance.GetService<SoundManager>() != null);
-        GData.Instance.GetService<SoundManager>()?.PlaySound("system/tip_information");
+        PlaySound("system/tip_information");
     }
 
     private IEnumerator Hide()

@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace Vyr.Units;
 
 /// <summary>Shows one ability. Those that are skills can be touched to read more.</summary>
-public sealed class AbleListObj : Component
+public sealed class AbleListObj : GameComponent
 {
     private const string SkillSign = "GUI/Signs/book";
 
@@ -20,7 +20,7 @@ public sealed class AbleListObj : Component
     /// <param name="showSkill">Gets the skill that the player wants to read about.</param>
     public void SetData(AbleEntry entry, BHero hero, Action<SkillSetting>? showSkill = null)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         AbleValue.Content = entry.Skill == null ? entry.Value : "";
         AbleIcon.Load(entry.Skill == null ? entry.GetIcon(hero.DmgType) : SkillSign);
         AbleName.Content = entry.GetName(hero.DmgType, settings);

@@ -4,7 +4,7 @@ using Vyr.Sound;
 namespace Vyr.Units;
 
 /// <summary>The burst of light over somebody, or something, that has gained a level. Its animation calls the steps.</summary>
-public sealed class LevelUpAnim : Component
+public sealed class LevelUpAnim : GameComponent
 {
     [Wired] private SceneObject FEffect = null!;
     [Wired] private SceneObject BEffect = null!;
@@ -21,7 +21,7 @@ public sealed class LevelUpAnim : Component
     {
         Play(FParticle, FEffect);
         Play(BParticle, BEffect);
-        GData.Instance.GetService<SoundManager>()?.PlaySound(Sound);
+        PlaySound(Sound);
     }
 
     public void OnFinish()

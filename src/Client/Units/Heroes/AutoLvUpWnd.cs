@@ -6,7 +6,7 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>Asks before a unit is levelled up automatically: from where to where, and what it takes.</summary>
-public sealed class AutoLvUpWnd : Component
+public sealed class AutoLvUpWnd : GameComponent
 {
     private const uint TitleString = 1591;
     private const uint OverflowString = 1596;
@@ -24,7 +24,7 @@ public sealed class AutoLvUpWnd : Component
     /// <param name="OverExp">The experience that would be lost.</param>
     public void SetData(int LvBefore, int LvAfter, long OverExp, IReadOnlyList<ItemCnt> CostExpItems, Action okFunc)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         Title.Content = settings.GetString(TitleString);
         LvFromArea.Show(LvBefore);
         LvToArea.Show(LvAfter);

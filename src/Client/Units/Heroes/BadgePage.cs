@@ -46,7 +46,7 @@ public sealed class BadgePage : GrowthPage
         StrengthenNoPreviewBtn.Clicked = () =>
         {
             if (Selected.BadgeData is { } badge)
-                GData.Instance.GetRequiredService<BadgeManager>().SendStrengthenBadge(badge.Id);
+                Service<BadgeManager>().SendStrengthenBadge(badge.Id);
         };
     }
 

@@ -5,7 +5,7 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>A place for a badge.</summary>
-public sealed class BadgeSlot : Component
+public sealed class BadgeSlot : GameComponent
 {
     private const uint LevelString = 1588;
 
@@ -31,7 +31,7 @@ public sealed class BadgeSlot : Component
     /// <summary>Shows the badge among a hero's that sits here, if there is one.</summary>
     public void SetData(IEnumerable<BadgeData> badges)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         BadgeData = badges.FirstOrDefault(badge => badge.Slot == Slot);
         Plus.Active = BadgeData == null;
         IconVal.Load(BadgeData?.GetSetting(settings) is { } row ? $"IconBadge/{row.PicName}" : null);

@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>Tells of the server's bonuses for badges, one after the other, while there are any.</summary>
-public sealed class BonusTip : Component
+public sealed class BonusTip : GameComponent
 {
     private const float FadeTime = 0.25f;
     private const float ReadTime = 3;
@@ -24,9 +24,9 @@ public sealed class BonusTip : Component
 
     private static IEnumerable<string> GetTips()
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
-        var open = GData.Instance.GetRequiredService<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now)).Select(set => (ServerSetData.Type)set.SetType).ToHashSet();
+        var settings = Settings;
+        var now = Service<ServerTimeManager>().ServerTime;
+        var open = Service<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now)).Select(set => (ServerSetData.Type)set.SetType).ToHashSet();
         if (open.Contains(ServerSetData.Type.BadgeStrengthCostBonus))
             yield return settings.GetString(1624);
         if (open.Contains(ServerSetData.Type.BadgeStrengthOddBonus))

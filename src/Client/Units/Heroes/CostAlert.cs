@@ -5,7 +5,7 @@ using Vyr.Hub;
 namespace HeroSpace;
 
 /// <summary>Asks before something is paid for, and shows what is left afterwards. Only who can pay can agree.</summary>
-public sealed class CostAlert : Component
+public sealed class CostAlert : GameComponent
 {
     private const string Layout = "GUI/Hero/CostAlert";
 
@@ -19,7 +19,7 @@ public sealed class CostAlert : Component
 
     public static void Create(uint title, uint content, IReadOnlyList<Cost> costs, bool isEnough, Action okAction)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         var alert = Layouts.Open<CostAlert>(Layout, MainScreen.Instance?.StatusAreaWnd);
         alert.Title.Content = settings.GetString(title);
         alert.Content.Content = settings.GetString(content);

@@ -11,7 +11,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>The pieces that a hero can wear in one place: its own, and those that it can still unlock.</summary>
-public sealed class EquipChangeWnd : Component
+public sealed class EquipChangeWnd : GameComponent
 {
     private const string Layout = "GUI/Hero/EquipChangeWnd";
     private const uint WearString = 1701;
@@ -27,8 +27,7 @@ public sealed class EquipChangeWnd : Component
     [Wired] private Button BlockBtn = null!;
     [Wired(".")] private PopupFade Fade = null!;
 
-    private readonly GameSettingContext m_Setting = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly HeroEquipManager m_HeroEquipManager = GData.Instance.GetRequiredService<HeroEquipManager>();
+    private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
     private List<HeroEquipSetting> m_ShowEquips = [];
     private HeroEquipData[] m_HeroEquipDatas = [];
     private HeroEquipSetting? m_NowSelecteEquip;
@@ -46,14 +45,8 @@ public sealed class EquipChangeWnd : Component
     {
         CloseBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
         ChengeBtn.Clicked = ClickChangeOrUnlock;
-        m_HeroEquipManager.RecvEquipHeroEquip += RecvEquipHeroEquip;
-        m_HeroEquipManager.RecvUnlockHeroEquip += RecvUnlockHeroEquip;
-    }
-
-    protected override void OnDestroyed()
-    {
-        m_HeroEquipManager.RecvEquipHeroEquip -= RecvEquipHeroEquip;
-        m_HeroEquipManager.RecvUnlockHeroEquip -= RecvUnlockHeroEquip;
+        Listen(m_HeroEquipManager.RecvEquipHeroEquip, RecvEquipHeroEquip);
+        Listen(m_HeroEquipManager.RecvUnlockHeroEquip, RecvUnlockHeroEquip);
     }
 
     private void RecvEquipHeroEquip(M2C_EquipHeroEquip reply) => UpdateData();
@@ -65,8 +58,8 @@ public sealed class EquipChangeWnd : Component
     private void UpdateData()
     {
         m_HeroEquipDatas = m_HeroEquipManager.FindAllEquipByHeroId(m_Hero.Id, _class) ?? [];
-        var type = m_Hero.xmlHero?.GetCombine(_class, m_Setting)?.EquipType;
-        m_ShowEquips = [.. m_Setting.HeroEquips.Where(piece => piece.EquipType == type && (piece.PreEquip == 0 || IsAtTop((uint)piece.PreEquip)))];
+        var type = m_Hero.xmlHero?.GetCombine(_class, Settings)?.EquipType;
+        m_ShowEquips = [.. Settings.HeroEquips.Where(piece => piece.EquipType == type && (piece.PreEquip == 0 || IsAtTop((uint)piece.PreEquip)))];
         UnLockCount.Content = $"{m_ShowEquips.Count(piece => FindOwned(piece) != null)}/{m_ShowEquips.Count}";
         m_NowSelecteEquip ??= m_ShowEquips.FirstOrDefault();
         Scroller.Show<SelectEquipObj>(m_ShowEquips.Count, (cell, i) =>
@@ -79,7 +72,7 @@ public sealed class EquipChangeWnd : Component
     }
 
     private bool IsAtTop(uint piece) =>
-        m_Setting.HeroEquips.Find(piece) is { } before && Array.Exists(m_HeroEquipDatas, owned => owned.EquipId == piece && owned.Step >= before.UpLimit);
+        Settings.HeroEquips.Find(piece) is { } before && Array.Exists(m_HeroEquipDatas, owned => owned.EquipId == piece && owned.Step >= before.UpLimit);
 
     private void Select(HeroEquipSetting piece)
     {
@@ -95,19 +88,19 @@ public sealed class EquipChangeWnd : Component
         var owned = FindOwned(piece);
         EquipName.Content = $"{piece.EquipName} +{owned?.Step ?? 0}";
         AbleGrid.Show<AbleListObj, AbleEntry>(piece.GetAbles(owned?.Step ?? 0), (row, able) => row.SetData(able, m_Hero));
-        var skill = m_Setting.Skills.Find((uint)piece.AddSkill);
+        var skill = Settings.Skills.Find((uint)piece.AddSkill);
         SkillArea.Object.Active = skill != null;
         if (skill != null)
             SkillArea.SetData(skill, BSKType.TalentSKill, m_Hero.Element, m_Hero.DmgType, null);
-        ChengeBtn.Caption = m_Setting.GetString(owned == null ? UnlockString : WearString);
+        ChengeBtn.Caption = Settings.GetString(owned == null ? UnlockString : WearString);
         ChengeBtn.IsInteractable = owned == null ? CanUnlock(piece) : !owned.IsEquiped;
     }
 
     private bool CanUnlock(HeroEquipSetting piece) => piece.UnlockCondition switch
     {
-        UnlockCondition.CostItem => GData.Instance.GetRequiredService<ItemManager>().GetItemCount((uint)piece.CondParam1) >= piece.CondParam2,
+        UnlockCondition.CostItem => Service<ItemManager>().GetItemCount((uint)piece.CondParam1) >= piece.CondParam2,
         UnlockCondition.HeroLV => m_Hero.Level >= piece.CondParam1,
-        UnlockCondition.Stage_Clear => GData.Instance.GetRequiredService<MapManager>().StageIsPass((uint)piece.CondParam1),
+        UnlockCondition.Stage_Clear => Service<MapManager>().StageIsPass((uint)piece.CondParam1),
         UnlockCondition.Use_Skill => false,
         _ => true,
     };

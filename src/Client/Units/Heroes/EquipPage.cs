@@ -23,8 +23,8 @@ public sealed class EquipPage : GrowthPage
     [Wired] private SceneObject AnimArea = null!;
     [Wired] private Template RankUpAnimPrefab = null!;
 
-    private readonly HeroEquipManager m_HeroEquipManager = GData.Instance.GetRequiredService<HeroEquipManager>();
-    private readonly ItemManager m_ItemManager = GData.Instance.GetRequiredService<ItemManager>();
+    private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
+    private readonly ItemManager m_ItemManager = Service<ItemManager>();
     private LevelUpAnim? m_LvUpAnim;
 
     private EquipSlot Selected => EquipSlots.FirstOrDefault(slot => slot.IsSelect) ?? EquipSlots[0];
@@ -47,10 +47,8 @@ public sealed class EquipPage : GrowthPage
             if (Hero != null)
                 EquipChangeWnd.Create(Hero, Selected.m_EquipClass);
         };
-        m_HeroEquipManager.RecvStrengthenHeroEquip += PlayRankUp;
+        Listen(m_HeroEquipManager.RecvStrengthenHeroEquip, PlayRankUp);
     }
-
-    protected override void OnDestroyed() => m_HeroEquipManager.RecvStrengthenHeroEquip -= PlayRankUp;
 
     protected override void UpdatePage(BHero hero)
     {

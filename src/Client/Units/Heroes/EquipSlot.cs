@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>A place for a piece of equipment. It is never empty: everybody has something plain to wear.</summary>
-public sealed class EquipSlot : Component
+public sealed class EquipSlot : GameComponent
 {
     [Wired] private Image IconRarityVal = null!;
     [Wired] private Image EquipIconVal = null!;
@@ -34,9 +34,9 @@ public sealed class EquipSlot : Component
 
     public void SetData(BHero hero, EquipClass equipClass)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         m_EquipClass = equipClass;
-        EquipData = GData.Instance.GetRequiredService<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
+        EquipData = Service<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
         EquipSetting = EquipData == null
             ? hero.xmlHero?.GetCombine(equipClass, settings)?.GetDefaultEquip(settings)
             : settings.HeroEquips.Find(EquipData.EquipId);

@@ -25,8 +25,8 @@ public sealed class ExceedPage : GrowthPage
     [Wired] private Button ExceedBtn = null!;
     [Wired] private Button ExceedPreviewBtn = null!;
 
-    private readonly HeroManager HeroManager = GData.Instance.GetRequiredService<HeroManager>();
-    private readonly HeroFragManager HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private readonly HeroManager HeroManager = Service<HeroManager>();
+    private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
 
     private long FragAmount => Hero != null && HeroFragManager.TryGet(Hero.uHeroID, out var frag) ? frag.Count : 0;
 

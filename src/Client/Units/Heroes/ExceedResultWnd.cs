@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>What a star changes: a hero before and after it.</summary>
-public sealed class ExceedResultWnd : Component
+public sealed class ExceedResultWnd : GameComponent
 {
     private const string Layout = "GUI/Hero/ExceedResultWnd";
 
@@ -32,7 +32,7 @@ public sealed class ExceedResultWnd : Component
 
     private void SetData(HeroData before, HeroData after)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         if (before.GetSetting(settings) is not { } row || StarAbles.GetStatus(after, settings) is not { } status)
             return;
         HeroIcon.Load(row.IconPath());

@@ -8,14 +8,12 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>One of a hero's tabs: a way to grow.</summary>
-public abstract class GrowthPage : Component
+public abstract class GrowthPage : GameComponent
 {
     private const float SlideTime = 0.2f;
     private const float SlideWay = 60;
 
-    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
-
-    protected CoinManager CoinManager { get; } = GData.Instance.GetRequiredService<CoinManager>();
+    protected CoinManager CoinManager { get; } = Service<CoinManager>();
 
     protected BHero? Hero { get; private set; }
 

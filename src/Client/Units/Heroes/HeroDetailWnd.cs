@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>All about one hero: its numbers, its skills and its story.</summary>
-public sealed class HeroDetailWnd : Component
+public sealed class HeroDetailWnd : GameComponent
 {
     private const string Layout = "GUI/Hero/HeroDetailWnd";
 
@@ -34,8 +34,6 @@ public sealed class HeroDetailWnd : Component
     [Wired] private Button BlockBtn = null!;
     [Wired(".")] private PopupFade Fade = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-
     public static void Create(BHero hero)
     {
         if (hero.bExist)
@@ -46,7 +44,7 @@ public sealed class HeroDetailWnd : Component
     {
         BackBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
         foreach (var (index, title) in new uint[] { 1613, 1507, 1614 }.Index())
-            CommonTabBtnPrefab.Copy<CommonTabBtn>(TabBox.m_BtnGrid.Object).Init(m_Settings.GetString(title), index, TabBox);
+            CommonTabBtnPrefab.Copy<CommonTabBtn>(TabBox.m_BtnGrid.Object).Init(Settings.GetString(title), index, TabBox);
         TabBox.OnClickTab += tab => ShowPage(tab.m_nIndex);
         ShowPage(0);
     }
@@ -83,6 +81,6 @@ public sealed class HeroDetailWnd : Component
 
     /// <summary>The worn badge that brings the skill, if one does.</summary>
     private BadgeSetting? FindBadge(BHero hero, BSkill skill) => skill.cBSKType is BSKType.BadgeSkill1 or BSKType.BadgeSkill2 or BSKType.BadgePassiveSkill
-        ? hero.badgeS.FirstOrDefault(badge => badge.GetGroupSetting(m_Settings)?.AllSkill.Contains(skill.uXID) == true)?.GetSetting(m_Settings)
+        ? hero.badgeS.FirstOrDefault(badge => badge.GetGroupSetting(Settings)?.AllSkill.Contains(skill.uXID) == true)?.GetSetting(Settings)
         : null;
 }

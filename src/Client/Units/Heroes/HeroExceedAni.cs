@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>Celebrates a new star: the hero steps forward and the stars fall into place. A touch shows what has changed.</summary>
-public sealed class HeroExceedAni : Component
+public sealed class HeroExceedAni : GameComponent
 {
     private const string Layout = "GUI/Hero/HeroExceedAni";
 
@@ -29,7 +29,7 @@ public sealed class HeroExceedAni : Component
 
     private IEnumerator Ani(HeroData before, HeroData after)
     {
-        if (after.GetSetting(GData.Instance.GetRequiredService<GameSettingContext>()) is not { } hero)
+        if (after.GetSetting(Settings) is not { } hero)
         {
             Object.Destroy();
             yield break;

@@ -10,7 +10,7 @@ using Vyr.Sound;
 namespace HeroSpace;
 
 /// <summary>One hero of the player: who it is, and a tab for each way in which it can grow.</summary>
-public sealed partial class HeroFunctionPage : Component
+public sealed partial class HeroFunctionPage : GameComponent
 {
     /// <summary>How far the list moves for each hero that the player steps on.</summary>
     private const float ListStep = 200;
@@ -20,9 +20,8 @@ public sealed partial class HeroFunctionPage : Component
     [Wired] private Button NextBtn = null!;
     [Wired] private Button DetailBtn = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly HeroManager HeroManager = GData.Instance.GetRequiredService<HeroManager>();
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly HeroManager HeroManager = Service<HeroManager>();
+    private readonly Character Character = Service<Character>();
 
     /// <summary>Gets how far the player has stepped through the list.</summary>
     public Action<float>? OnUpdateSelectHeroScroll { get; set; }

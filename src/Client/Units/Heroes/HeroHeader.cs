@@ -7,7 +7,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>Who a hero is, at a glance: its portrait, stars, level, way of fighting and power.</summary>
-public sealed class HeroHeader : Component
+public sealed class HeroHeader : GameComponent
 {
     private const uint PhysicalString = 2712;
     private const uint MagicString = 2711;
@@ -28,7 +28,7 @@ public sealed class HeroHeader : Component
     {
         if (hero.xmlHero is not { } row)
             return;
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         // The face keeps its mood while only numbers change.
         if (_portrait != row.Id)
             HeroPicSet.SetHero(row);

@@ -10,7 +10,7 @@ using static Vyr.Ui.OrderSetListBtns;
 namespace HeroSpace;
 
 /// <summary>A hero's card: what it is worth, or how many keepsakes are still missing until it joins the player.</summary>
-public sealed class HeroListObj : Component
+public sealed class HeroListObj : GameComponent
 {
     private const uint ValueString = 1539;
     private const uint HpString = 1550;
@@ -36,8 +36,7 @@ public sealed class HeroListObj : Component
     [Wired] private Button UnlockButton = null!;
     [Wired] private SceneObject AlertObj = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly HeroFragManager HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
     private HeroSetting? _row;
 
     public Action<BHero>? OnClickHeroListObj { get; set; }

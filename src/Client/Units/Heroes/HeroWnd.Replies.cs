@@ -11,32 +11,20 @@ namespace HeroSpace;
 // What the server answers. The records have changed before; refusals bring the page back to what they say.
 public sealed partial class HeroWnd
 {
-    private readonly HeroManager m_HeroManager = GData.Instance.GetRequiredService<HeroManager>();
-    private readonly HeroEquipManager m_HeroEquipManager = GData.Instance.GetRequiredService<HeroEquipManager>();
-    private readonly BadgeManager m_BadgeManager = GData.Instance.GetRequiredService<BadgeManager>();
+    private readonly HeroManager m_HeroManager = Service<HeroManager>();
+    private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
+    private readonly BadgeManager m_BadgeManager = Service<BadgeManager>();
 
     private void Subscribe()
     {
-        m_HeroEquipManager.RecvStrengthenHeroEquip += RecvStrengthenHeroEquip;
-        m_HeroEquipManager.RecvEquipHeroEquip += RecvEquipHeroEquip;
-        m_HeroEquipManager.RecvUnlockHeroEquip += RecvUnlockHeroEquip;
-        m_BadgeManager.recvHeroUseBadge += RecvHeroUseBadge;
-        m_BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
-        m_HeroManager.recvStrengthenHero += RecvStrengthenHero;
-        m_HeroManager.recvStrengthenHeroSkill += RecvStrengthenHeroSkill;
-        m_HeroManager.recvExceedHero += RecvExceedHero;
-    }
-
-    private void Unsubscribe()
-    {
-        m_HeroEquipManager.RecvStrengthenHeroEquip -= RecvStrengthenHeroEquip;
-        m_HeroEquipManager.RecvEquipHeroEquip -= RecvEquipHeroEquip;
-        m_HeroEquipManager.RecvUnlockHeroEquip -= RecvUnlockHeroEquip;
-        m_BadgeManager.recvHeroUseBadge -= RecvHeroUseBadge;
-        m_BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
-        m_HeroManager.recvStrengthenHero -= RecvStrengthenHero;
-        m_HeroManager.recvStrengthenHeroSkill -= RecvStrengthenHeroSkill;
-        m_HeroManager.recvExceedHero -= RecvExceedHero;
+        Listen(m_HeroEquipManager.RecvStrengthenHeroEquip, RecvStrengthenHeroEquip);
+        Listen(m_HeroEquipManager.RecvEquipHeroEquip, RecvEquipHeroEquip);
+        Listen(m_HeroEquipManager.RecvUnlockHeroEquip, RecvUnlockHeroEquip);
+        Listen(m_BadgeManager.recvHeroUseBadge, RecvHeroUseBadge);
+        Listen(m_BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
+        Listen(m_HeroManager.recvStrengthenHero, RecvStrengthenHero);
+        Listen(m_HeroManager.recvStrengthenHeroSkill, RecvStrengthenHeroSkill);
+        Listen(m_HeroManager.recvExceedHero, RecvExceedHero);
     }
 
     private void RecvStrengthenHero(M2C_StrengthenHero reply)

@@ -33,7 +33,7 @@ public sealed partial class HeroWnd : ITutorialHost
 
     private static IEnumerator BeginTutorial()
     {
-        var character = GData.Instance.GetRequiredService<Character>();
+        var character = Service<Character>();
         if (TutorialWnd.Instance is { TutorialId: 811 or 10407 } overlay)
             overlay.NextGuide();
         else if (TutorialWnd.Instance == null && !character.NeedTutorial && !character.HaveTFlag((int)DispersionTutorialGroup.HeroFrag))

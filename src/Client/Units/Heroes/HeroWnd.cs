@@ -22,7 +22,7 @@ public sealed partial class HeroWnd : MapWindow
     /// <summary>The open window.</summary>
     public static HeroWnd? Instance { get; private set; }
 
-    protected override string BarTitle => GData.Instance.GetRequiredService<GameSettingContext>().GetString(TitleString);
+    protected override string BarTitle => Settings.GetString(TitleString);
 
     /// <summary>Opens over the map, if the server allows it. One that is open already begins anew.</summary>
     /// <param name="page">The tab to open, or none to begin with the list.</param>
@@ -88,7 +88,6 @@ public sealed partial class HeroWnd : MapWindow
 
     protected override void OnDestroyed()
     {
-        Unsubscribe();
         if (Instance == this)
             Instance = null;
     }

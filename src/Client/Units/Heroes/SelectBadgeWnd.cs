@@ -13,7 +13,7 @@ using static Vyr.Ui.SortExtensions;
 namespace HeroSpace;
 
 /// <summary>All badges that suit a hero, from which one is chosen for a place.</summary>
-public sealed class SelectBadgeWnd : Component
+public sealed class SelectBadgeWnd : GameComponent
 {
     private const uint NoBadgeString = 1660;
     private const uint WornString = 1585;
@@ -31,9 +31,8 @@ public sealed class SelectBadgeWnd : Component
     [Wired] private Button BlockBtn = null!;
     [Wired(".")] private PopupFade Fade = null!;
 
-    private readonly GameSettingContext m_Setting = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly BadgeManager m_BadgeManager = GData.Instance.GetRequiredService<BadgeManager>();
-    private readonly PlayerSetting m_PlayerSetting = GData.Instance.GetRequiredService<PlayerSetting>();
+    private readonly BadgeManager m_BadgeManager = Service<BadgeManager>();
+    private readonly PlayerSetting m_PlayerSetting = Service<PlayerSetting>();
     private List<BadgeData> AllBadges = [];
     private BHero _hero = null!;
     private byte TargetSlot;
@@ -44,8 +43,8 @@ public sealed class SelectBadgeWnd : Component
     /// <summary>Opens it, if there is anything to choose from.</summary>
     public static void Create(BHero hero, byte slot)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        if (!GData.Instance.GetRequiredService<BadgeManager>().GetAll().Any(badge => CanEquip(badge, settings, hero.DmgType)))
+        var settings = Settings;
+        if (!Service<BadgeManager>().GetAll().Any(badge => CanEquip(badge, settings, hero.DmgType)))
         {
             SimpleTipObj.Create(settings.GetString(NoBadgeString));
             return;
@@ -68,22 +67,21 @@ public sealed class SelectBadgeWnd : Component
         TakeOffBtn.Clicked = () => Use(Worn);
         SelectBtn.Clicked = () => Choose(AllBadges.Find(badge => badge.Id == _selected));
         BadgeLock.Changed = _ => ToggleLock();
-        m_BadgeManager.recvBadgeLock += RecvBadgeLock;
+        Listen(m_BadgeManager.recvBadgeLock, RecvBadgeLock);
     }
 
     protected override void OnDestroyed()
     {
-        m_BadgeManager.recvBadgeLock -= RecvBadgeLock;
         if (m_PlayerSetting.CommonSetting is { } options)
             (options.BadgeSortType, options.BadgeSortUp) = ((int)m_SortType, m_PowerUpDown ? 1 : 0);
     }
 
     private void UpdatePage()
     {
-        AllBadges = [.. m_BadgeManager.GetAll().Where(badge => CanEquip(badge, m_Setting, _hero.DmgType))];
-        SortBadge(AllBadges, m_Setting, m_SortType, ascending: !m_PowerUpDown);
-        SortBtn.Caption = m_Setting.Strings.Format(
-            2721, m_Setting.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u), m_Setting.GetString(m_PowerUpDown ? 27u : 26u));
+        AllBadges = [.. m_BadgeManager.GetAll().Where(badge => CanEquip(badge, Settings, _hero.DmgType))];
+        SortBadge(AllBadges, Settings, m_SortType, ascending: !m_PowerUpDown);
+        SortBtn.Caption = Settings.Strings.Format(
+            2721, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u), Settings.GetString(m_PowerUpDown ? 27u : 26u));
         Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
         Scroller.Show<ItemObj>(AllBadges.Count, (cell, i) =>
@@ -109,9 +107,9 @@ public sealed class SelectBadgeWnd : Component
         BadgeDetailArea.Active = SelectBtn.IsInteractable = badge != null;
         if (badge == null)
             return;
-        BadgeNameVal.Content = $"{badge.GetGroupSetting(m_Setting)?.Name} +{badge.Level}";
+        BadgeNameVal.Content = $"{badge.GetGroupSetting(Settings)?.Name} +{badge.Level}";
         BadgeLock.SetSilently(badge.State == (byte)BadgeData.BadgeState.Locked);
-        AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(m_Setting, showsNext: false), (row, able) => row.SetData(able, _hero));
+        AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: false), (row, able) => row.SetData(able, _hero));
     }
 
     /// <summary>By rarity or level, each in both directions.</summary>
@@ -128,7 +126,7 @@ public sealed class SelectBadgeWnd : Component
         if (AllBadges.Find(badge => badge.Id == _selected) is not { } badge)
             return;
         var state = BadgeLock.IsOn ? BadgeData.BadgeState.Locked : BadgeData.BadgeState.Normal;
-        GData.Instance.GetRequiredService<Network>().SendProtocol(new C2M_BadgeLock { badgeData = new BadgeData(badge) { State = (byte)state } });
+        Service<Network>().SendProtocol(new C2M_BadgeLock { badgeData = new BadgeData(badge) { State = (byte)state } });
     }
 
     private void RecvBadgeLock(M2C_BadgeLock reply) => UpdatePage();
@@ -137,8 +135,8 @@ public sealed class SelectBadgeWnd : Component
     private void Choose(BadgeData? badge)
     {
         if (badge != null && badge.HeroId != _hero.Id
-            && GData.Instance.GetRequiredService<HeroManager>().TryGet(badge.HeroId, out var wearer) && wearer.GetSetting(m_Setting) is { } other)
-            AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, m_Setting.Strings.Format(WornString, other.Name, _hero.pName), okFunc: () => Use(badge));
+            && Service<HeroManager>().TryGet(badge.HeroId, out var wearer) && wearer.GetSetting(Settings) is { } other)
+            AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, Settings.Strings.Format(WornString, other.Name, _hero.pName), okFunc: () => Use(badge));
         else
             Use(badge);
     }

@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>A piece that can be worn, or what is still asked for it.</summary>
-public sealed class SelectEquipObj : Component
+public sealed class SelectEquipObj : GameComponent
 {
     private const uint ProgressString = 1710;
 
@@ -34,7 +34,7 @@ public sealed class SelectEquipObj : Component
     /// <param name="owned">Nothing for a piece that is still locked.</param>
     public void SetData(BHero hero, HeroEquipData? owned, HeroEquipSetting piece)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         _piece = piece;
         Frame.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(piece.Rarity));
         Icon.Load(piece.IconPath());
@@ -53,7 +53,7 @@ public sealed class SelectEquipObj : Component
     private static string GetProgress(BHero hero, HeroEquipSetting piece, GameSettingContext settings) => piece.UnlockCondition switch
     {
         UnlockCondition.CostItem => " " + settings.Strings.Format(
-            ProgressString, Math.Min(GData.Instance.GetRequiredService<ItemManager>().GetItemCount((uint)piece.CondParam1), piece.CondParam2), piece.CondParam2),
+            ProgressString, Math.Min(Service<ItemManager>().GetItemCount((uint)piece.CondParam1), piece.CondParam2), piece.CondParam2),
         UnlockCondition.HeroLV => " " + settings.Strings.Format(ProgressString, hero.Level, piece.CondParam1),
         _ => "",
     };

@@ -14,7 +14,7 @@ using static Vyr.Ui.OrderSetListBtns;
 namespace HeroSpace;
 
 /// <summary>All heroes of the game, the player's own first.</summary>
-public sealed class SelectHeroPage : Component
+public sealed class SelectHeroPage : GameComponent
 {
     private const uint FirstOrderString = 1801;
     private const uint HideBadgesString = 1821;
@@ -24,9 +24,8 @@ public sealed class SelectHeroPage : Component
     [Wired] private Button OrderBtn = null!;
     [Wired] private Button SetBadgeBtn = null!;
 
-    private readonly GameSettingContext m_Setting = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly HeroFragManager m_HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
-    private readonly PlayerSetting m_PlayerSetting = GData.Instance.GetRequiredService<PlayerSetting>();
+    private readonly HeroFragManager m_HeroFragManager = Service<HeroFragManager>();
+    private readonly PlayerSetting m_PlayerSetting = Service<PlayerSetting>();
     private List<OrderSetData> m_OrderSetDataList = [];
     private List<HeroSetting> m_HeroSettings = [];
     private float m_ScrollValueTemp;
@@ -40,14 +39,14 @@ public sealed class SelectHeroPage : Component
     public void UpdatePage()
     {
         var owned = OwnedHeroes.GetAll().ToDictionary(hero => hero.uHeroID);
-        m_HeroSettings = [.. m_Setting.Heros.Where(row => row.SortNum != 0)];
+        m_HeroSettings = [.. Settings.Heros.Where(row => row.SortNum != 0)];
         if (TutorialWnd.Instance is { Kind: TutorialKind.Main })
             m_HeroSettings = [.. m_HeroSettings.OrderBy(row => !owned.ContainsKey(row.Id)).ThenBy(row => row.Id)];
         else
-            SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, m_Setting);
+            SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, Settings);
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
         OrderBtn.Caption = GetSortStr(m_OrderSetDataList);
-        SetBadgeBtn.Caption = m_Setting.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
+        SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
             cell.OnClickHeroListObj = ClickOnHeroListObj;
@@ -85,12 +84,11 @@ public sealed class SelectHeroPage : Component
             m_ScrollValueTemp = 0;
             UpdatePage();
         });
-        m_HeroFragManager.RecvFragToUnLockHero += RecvFragToUnLockHero;
+        Listen(m_HeroFragManager.RecvFragToUnLockHero, RecvFragToUnLockHero);
     }
 
     protected override void OnDestroyed()
     {
-        m_HeroFragManager.RecvFragToUnLockHero -= RecvFragToUnLockHero;
         if (m_PlayerSetting.CommonSetting is { } options)
             (options.HeroOrderSetDatas, options.HeroSetBadge) = (m_OrderSetDataList, m_SetBadge);
     }
@@ -109,6 +107,6 @@ public sealed class SelectHeroPage : Component
     private string GetSortStr(List<OrderSetData> choices)
     {
         var isAscending = choices.FindLast(choice => choice.cShowType == (byte)ShowType.OrderSc)?.cValue == (byte)OrderSc.Asc;
-        return m_Setting.Strings.Format(2721, m_Setting.GetString(FirstOrderString + GetHeroSortType()), m_Setting.GetString(isAscending ? 26u : 27u));
+        return Settings.Strings.Format(2721, Settings.GetString(FirstOrderString + GetHeroSortType()), Settings.GetString(isAscending ? 26u : 27u));
     }
 }

@@ -9,7 +9,7 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>A skill of a hero among the others, with its level and what the next one costs.</summary>
-public sealed class SkillObj : Component
+public sealed class SkillObj : GameComponent
 {
     private const uint TopLevelString = 21;
 
@@ -41,11 +41,11 @@ public sealed class SkillObj : Component
         set => SelectFrame.Active = value;
     }
 
-    public int HaveMaterialAmount => NeedMaterialSetting == null ? 0 : GData.Instance.GetRequiredService<ItemManager>().GetItemCount(NeedMaterialSetting.Id);
+    public int HaveMaterialAmount => NeedMaterialSetting == null ? 0 : Service<ItemManager>().GetItemCount(NeedMaterialSetting.Id);
 
     public void SetData(BSkill skill)
     {
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var settings = Settings;
         Skill = skill;
         (NextSkillSetting, NeedMaterialSetting, NeedMaterialAmount, NeedMoney) = (null, null, 0, 0);
         SkillIcon.Load(skill.IconPath);
@@ -61,7 +61,7 @@ public sealed class SkillObj : Component
         }
 
         AlertObj.Active = NeedMaterialSetting != null && HaveMaterialAmount >= NeedMaterialAmount
-            && GData.Instance.GetRequiredService<CoinManager>().Money >= NeedMoney;
+            && Service<CoinManager>().Money >= NeedMoney;
     }
 
     protected override void OnCreated() => Btn.Clicked = () => ClickAction?.Invoke(this);

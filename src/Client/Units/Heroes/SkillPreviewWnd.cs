@@ -8,7 +8,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>All levels of a skill, so that players know what they save up for.</summary>
-public sealed class SkillPreviewWnd : Component
+public sealed class SkillPreviewWnd : GameComponent
 {
     [Wired] private CellGroup SkillInfoObjs = null!;
     [Wired] private Button BackBtn = null!;
@@ -17,7 +17,7 @@ public sealed class SkillPreviewWnd : Component
 
     public static void Create(BHero hero, BSkill skill)
     {
-        if (!GData.Instance.GetRequiredService<GameSettingContext>().GroupOfSkill.TryGetValue(skill.GroupId, out var levels))
+        if (!Settings.GroupOfSkill.TryGetValue(skill.GroupId, out var levels))
             return;
         var window = Layouts.Open<SkillPreviewWnd>("GUI/Hero/SkillPreviewWnd", MainScreen.Instance?.StatusAreaWnd);
         window.SkillInfoObjs.Show<SkillInfoObj, SkillSetting>(levels, (cell, level) => cell.SetData(level, skill.cBSKType, hero.Element, hero.DmgType, null));

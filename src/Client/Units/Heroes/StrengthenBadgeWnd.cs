@@ -9,7 +9,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>Shows what a badge's next level brings, and strengthens it as often as the player likes.</summary>
-public sealed class StrengthenBadgeWnd : Component
+public sealed class StrengthenBadgeWnd : GameComponent
 {
     [Wired] private Image BadgeIconVal = null!;
     [Wired] private Text BadgeNameVal = null!;
@@ -24,8 +24,7 @@ public sealed class StrengthenBadgeWnd : Component
     [Wired] private Button BlockBtn = null!;
     [Wired(".")] private PopupFade Fade = null!;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly BadgeManager BadgeManager = GData.Instance.GetRequiredService<BadgeManager>();
+    private readonly BadgeManager BadgeManager = Service<BadgeManager>();
     private BHero _hero = null!;
     private Guid _badge;
 
@@ -45,10 +44,8 @@ public sealed class StrengthenBadgeWnd : Component
             StrengthenBtn.IsInteractable = false;
             BadgeManager.SendStrengthenBadge(_badge);
         };
-        BadgeManager.recvStrengthenBadge += RecvStrengthenBadge;
+        Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
     }
-
-    protected override void OnDestroyed() => BadgeManager.recvStrengthenBadge -= RecvStrengthenBadge;
 
     private void RecvStrengthenBadge(M2C_StrengthenBadge reply) => UpdatePage();
 

@@ -12,8 +12,8 @@ public sealed partial class StrengthenHeroPage
 {
     [Wired] private Template AutoLvUpWndPrefab = null!;
 
-    private static bool IsAsking =>
-        GData.Instance.GetRequiredService<PlayerSetting>() is not { CommonSetting.DetailSettingMode: true, DetailSetting: { } detail } || detail.AutoStrengthenAlert;
+    private static bool IsOffering =>
+        Service<PlayerSetting>() is not { CommonSetting.DetailSettingMode: true, DetailSetting: { } detail } || detail.AutoStrengthenAlert;
 
     private void AutoLvUp()
     {
@@ -28,7 +28,7 @@ public sealed partial class StrengthenHeroPage
 
         var grown = new HeroData(hero);
         Settings.CheckHeroLevel(ref grown.Level, ref grown.Exp, out _, out _, target, 1, total);
-        if (IsAsking)
+        if (IsOffering)
         {
             AutoLvUpWndPrefab.Copy<AutoLvUpWnd>(MainScreen.Instance?.StatusAreaWnd)
                 .SetData(hero.Level, grown.Level, Math.Max(total - Capacity(need), 0), items, Send);
@@ -38,7 +38,7 @@ public sealed partial class StrengthenHeroPage
             Send();
         }
 
-        void Send() => GData.Instance.GetRequiredService<HeroManager>().SendStrengthenHero(hero.Id, items);
+        void Send() => Service<HeroManager>().SendStrengthenHero(hero.Id, items);
     }
 
     /// <summary>What the hero can take in: the highest level keeps the experience that the next one will need.</summary>
@@ -49,7 +49,7 @@ public sealed partial class StrengthenHeroPage
 
     private IEnumerable<ExpSupply> Supplies()
     {
-        var items = GData.Instance.GetRequiredService<ItemManager>();
+        var items = Service<ItemManager>();
         return Kinds.Select(kind => new ExpSupply(kind.Id, kind.FuncValue1, items.GetItemCount(kind.Id) - (int)CountChosen(kind)));
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class StrengthenHeroPage : GrowthPage
     [Wired] private Text TipVal = null!;
     [Wired] private Button AutoLvUpBtn = null!;
 
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly Character Character = Service<Character>();
     private Routine? m_AddExpCor;
 
     /// <summary>What is chosen already; the page that owns the tab sends it.</summary>

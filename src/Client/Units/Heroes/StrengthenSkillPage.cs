@@ -23,7 +23,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     [Wired] private Button SkillPreviewBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
 
-    private readonly HeroFragManager HeroFragManager = GData.Instance.GetRequiredService<HeroFragManager>();
+    private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
     private readonly List<SkillObj> _cells = [];
     private int _selected;
 
@@ -112,6 +112,6 @@ public sealed class StrengthenSkillPage : GrowthPage
 
         costs.Add(new(Cost.MoneyIcon, CoinManager.Money, skill.NeedMoney));
         CostAlert.Create(1605, 1775, costs, isEnough, () =>
-            GData.Instance.GetRequiredService<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID));
+            Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID));
     }
 }

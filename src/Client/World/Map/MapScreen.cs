@@ -8,13 +8,13 @@ using Vyr.Hub;
 namespace MapSpace;
 
 /// <summary>The world map itself: the sea, its islands and what happens on them.</summary>
-public sealed partial class MapScreen : Component
+public sealed partial class MapScreen : GameComponent
 {
     private const string ViewName = "MapView";
     private const float FlightTime = 0.8f;
     private const uint NowhereString = 714;
 
-    private readonly PlayerSetting _story = GData.Instance.GetRequiredService<PlayerSetting>();
+    private readonly PlayerSetting _story = Service<PlayerSetting>();
     private Routine? _flight;
 
     /// <summary>The map takes no input.</summary>
@@ -31,7 +31,7 @@ public sealed partial class MapScreen : Component
         get
         {
             uint hero = 0;
-            return GData.Instance.GetRequiredService<GameSettingContext>().StageAreas.Find(_story.GetNextStageAreaID(ref hero));
+            return Settings.StageAreas.Find(_story.GetNextStageAreaID(ref hero));
         }
     }
 

@@ -10,7 +10,7 @@ using Vyr.World;
 namespace MapSpace;
 
 /// <summary>A stage in a list: what it costs, how far the player has got in it, and why it can't be entered, if it can't.</summary>
-public sealed class StageObj : Component
+public sealed class StageObj : GameComponent
 {
     private const uint LevelString = 2939;
     private const uint AttemptsString = 2911;
@@ -33,9 +33,8 @@ public sealed class StageObj : Component
     /// <summary>Covers a stage that can't be entered now; a press on it says why.</summary>
     [Wired] private Button Block = null!;
 
-    private readonly GameSettingContext m_Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly MapManager m_MapManager = GData.Instance.GetRequiredService<MapManager>();
-    private readonly Character m_Character = GData.Instance.GetRequiredService<Character>();
+    private readonly MapManager m_MapManager = Service<MapManager>();
+    private readonly Character m_Character = Service<Character>();
 
     /// <param name="clicked">What a press on the stage does.</param>
     public void SetData(StageSetting stage, Action clicked)
@@ -46,26 +45,26 @@ public sealed class StageObj : Component
         var isUsedUp = stage.LaunchTimeLimit != 0 && attempts == 0;
         StageIcon.Load(stage.IconPath());
         StageName.Content = stage.Name;
-        RecommondLv.Content = string.Format(m_Settings.GetString(LevelString), stage.RecommendLv);
+        RecommondLv.Content = string.Format(Settings.GetString(LevelString), stage.RecommendLv);
         StageTypeVal.Content = stage.StageType switch
         {
-            StageType._Difficult => m_Settings.GetString(DifficultString),
-            StageType.Main_Simple => m_Settings.GetString(StoryString),
+            StageType._Difficult => Settings.GetString(DifficultString),
+            StageType.Main_Simple => Settings.GetString(StoryString),
             _ => "",
         };
-        AtkCount.Content = stage.LaunchTimeLimit == 0 ? "" : string.Format(m_Settings.GetString(AttemptsString), attempts, stage.LaunchTimeLimit);
-        LimitLv.Content = m_Character.Level >= stage.LimitLv ? "" : string.Format(m_Settings.GetString(NeededLevelString), stage.LimitLv);
+        AtkCount.Content = stage.LaunchTimeLimit == 0 ? "" : string.Format(Settings.GetString(AttemptsString), attempts, stage.LaunchTimeLimit);
+        LimitLv.Content = m_Character.Level >= stage.LimitLv ? "" : string.Format(Settings.GetString(NeededLevelString), stage.LimitLv);
         CostAP.Content = $"{GetCost(stage)}";
         Clear.Active = record is { Rate: not 0 };
         Button.Clicked = clicked;
         Block.Object.Active = !isOpen || isUsedUp;
-        Block.Clicked = () => SimpleTipObj.Create(m_Settings.GetString(isOpen ? NoAttemptsString : ClosedString));
+        Block.Clicked = () => SimpleTipObj.Create(Settings.GetString(isOpen ? NoAttemptsString : ClosedString));
     }
 
     private static int GetCost(StageSetting stage)
     {
-        var now = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
-        var factor = (float)GData.Instance.GetRequiredService<ServerValueManager>().GetServerSet(ServerSetData.Type.StageApBonus, stage.StageType, now);
+        var now = Service<ServerTimeManager>().ServerTime;
+        var factor = (float)Service<ServerValueManager>().GetServerSet(ServerSetData.Type.StageApBonus, stage.StageType, now);
         return (int)((factor == 0 ? 1 : factor) * stage.CostAp);
     }
 }

@@ -38,7 +38,8 @@ public sealed class Button : Control
 
     protected override void OnPointer(PointerEvent e)
     {
-        if (e.Kind == PointerKind.Click)
+        // A double click must not answer the question that it has opened, nor press what lay behind a closed one.
+        if (e.Kind == PointerKind.Click && !Pointer.IsStrayClick)
             Click();
     }
 

@@ -11,7 +11,7 @@ namespace DrawCardSpace;
 /// Presents what a player gets outside the summoning: heroes on their stage and side by side, then a list of the rest.
 /// It covers everything and goes by itself.
 /// </summary>
-public sealed class CommonDrawCardAnimWnd : Component, IDrawAniParent
+public sealed class CommonDrawCardAnimWnd : GameComponent, IDrawAniParent
 {
     private const string Layout = "GUI/DrawCard/CommonDrawCardAnimWnd";
 
@@ -38,7 +38,7 @@ public sealed class CommonDrawCardAnimWnd : Component, IDrawAniParent
     /// <summary>A hero who was put together from fragments.</summary>
     public void SetData(HeroFragData heroFragData)
     {
-        var hero = GData.Instance.GetRequiredService<GameSettingContext>().Heros.Find(heroFragData.HeroId);
+        var hero = Settings.Heros.Find(heroFragData.HeroId);
         StartRoutine(Show([new DrawCardResultData { HeroId = heroFragData.HeroId, Star = (uint)(hero?.Rare ?? 0), IsNew = true }]));
     }
 

@@ -7,7 +7,7 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>The chances of a draw: the share of each rarity, and every hero with their own.</summary>
-public sealed class ProbListArea : Component
+public sealed class ProbListArea : GameComponent
 {
     private const string Layout = "Assets/Bundles/GUI/DrawCard/ProbListArea";
     private const uint MainPoolString = 2030;
@@ -18,8 +18,6 @@ public sealed class ProbListArea : Component
 
     /// <summary>The rarities in the order of the list.</summary>
     private static readonly HeroRare[] Rarities = [HeroRare.SSR, HeroRare.SR, HeroRare.R, HeroRare.N];
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Button BlockBtn = null!;

@@ -8,11 +8,9 @@ using Vyr.Units;
 namespace DrawCardSpace;
 
 /// <summary>Presents heroes at their best: what players can hope for.</summary>
-public sealed class CheckPickUpWnd : Component
+public sealed class CheckPickUpWnd : GameComponent
 {
     public const string Layout = "GUI/DrawCard/CheckPickUpWnd";
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     [Wired] private CellGroup Grid = null!;
     [Wired] private HeroFace Figure = null!;

@@ -14,14 +14,13 @@ namespace DrawCardSpace;
 /// The drawn heroes side by side, and what can come next: back, the same again, or, while they are only proposed, other
 /// heroes or these. Windows that give heroes in other ways show them here too; they only lead back.
 /// </summary>
-public sealed class DrawCardResult : Component
+public sealed class DrawCardResult : GameComponent
 {
     private const uint AgainString = 2008;
     private const uint AcceptString = 2025;
     private const uint SoulCoinString = 2029;
 
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
-    private readonly DrawCardManager DrawCardManager = GData.Instance.GetRequiredService<DrawCardManager>();
+    private readonly DrawCardManager DrawCardManager = Service<DrawCardManager>();
 
     [Wired] private SceneObject HeroResultAnchor = null!;
     [Wired] private Template ResultHeroObjPrefeb = null!;
@@ -135,7 +134,7 @@ public sealed class DrawCardResult : Component
         Anim = false;
         Send(acceptResult: true);
         AttributionEvents.SendTutorialCompletion();
-        if (GData.Instance.GetRequiredService<Character>().IsSkipTutorial)
+        if (Service<Character>().IsSkipTutorial)
             AttributionEvents.SendStartTrial();
     }
 
@@ -148,7 +147,7 @@ public sealed class DrawCardResult : Component
         if (ParentWnd == null || IsPreview || DrawCardManager.GetDrawCards().FirstOrDefault(draw => draw.UniqueId == Receive.DrawCardId) is not { } draw)
             return null;
         var shops = Receive.DrawType == DrawCardType.MULTI_DRAW ? draw.TenDrawShops : draw.OneDrawShops;
-        return DrawCardWnd.GetDrawShop(Settings, GData.Instance.GetRequiredService<ShopManager>(), shops, out times);
+        return DrawCardWnd.GetDrawShop(Settings, Service<ShopManager>(), shops, out times);
     }
 
     private IEnumerator Reveal()

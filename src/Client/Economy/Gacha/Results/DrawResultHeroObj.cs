@@ -8,11 +8,9 @@ using Vyr.Units;
 namespace DrawCardSpace;
 
 /// <summary>One drawn hero. Those whom the player has already turn into keepsakes.</summary>
-public sealed class DrawResultHeroObj : Component
+public sealed class DrawResultHeroObj : GameComponent
 {
     private const float FadeTime = 0.25f;
-
-    private readonly GameSettingContext Settings = GData.Instance.GetRequiredService<GameSettingContext>();
 
     [Wired(".")] private Button HeroIconBtn = null!;
     [Wired("ResultHero")] private TweenAlpha ResultHeroTwnA = null!;

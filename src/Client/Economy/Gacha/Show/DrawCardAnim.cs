@@ -38,8 +38,8 @@ public sealed class DrawCardAnim : SummonStage
 
     private static uint[] ChooseHeroes()
     {
-        var before = GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime.AddSeconds(-DrawnJustNow);
-        var own = GData.Instance.GetRequiredService<HeroManager>().GetAll().Where(hero => hero.CreateTime < before).ToArray();
+        var before = Service<ServerTimeManager>().ServerTime.AddSeconds(-DrawnJustNow);
+        var own = Service<HeroManager>().GetAll().Where(hero => hero.CreateTime < before).ToArray();
         if (own.Length < FixedHeroes.Length)
             return FixedHeroes;
         for (var i = 0; i < ShuffleTimes; i++)

@@ -10,7 +10,7 @@ namespace DrawCardSpace;
 /// The circle from which heroes are called. It waits for a touch, and its colours rise as far as the rarest hero who is
 /// to come. Its animation calls the steps.
 /// </summary>
-public sealed class MagicCircle : Component
+public sealed class MagicCircle : GameComponent
 {
     [Wired(".")] private Animator Animator = null!;
 
@@ -70,7 +70,7 @@ public sealed class MagicCircle : Component
     {
         foreach (var particles in effect.Copy(GroundParticleArea).GetAllBelow<Particles>())
             particles.Color = SummonStage.ColorOf(rare);
-        GData.Instance.GetService<SoundManager>()?.PlaySound(sound);
+        PlaySound(sound);
     }
 
     private static IEnumerator LoadFigure(Animator figure, HeroSetting? hero, string pose)

@@ -83,8 +83,6 @@ public abstract partial class SummonStage
         PlayingParticle.Add(copy);
     }
 
-    private static void PlaySound(string name) => GData.Instance.GetService<SoundManager>()?.PlaySound(name);
-
     private void Introduce()
     {
         ParentWnd.ParentSetDrawCardSkipBtn(false);

@@ -11,7 +11,7 @@ namespace DrawCardSpace;
 /// <summary>
 /// The stage on which heroes show themselves one after the other. Its animation calls the steps; a touch leads on.
 /// </summary>
-public abstract partial class SummonStage : Component
+public abstract partial class SummonStage : GameComponent
 {
     /// <summary>The light of the rarities that have a show of their own; others take the nearest.</summary>
     private static readonly Color[] RareColors = [Color.Parse("#8FF0C0"), Color.Parse("#7FBCFF"), Color.Parse("#FFD66B")];
@@ -45,8 +45,6 @@ public abstract partial class SummonStage : Component
     [Wired(".")] protected Animator MainAnimator { get; private set; } = null!;
 
     protected IDrawAniParent ParentWnd { get; private set; } = null!;
-
-    protected GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
 
     private M2C_DrawCard NowDrawCardResult { get; set; } = null!;
 

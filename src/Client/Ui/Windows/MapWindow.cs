@@ -7,15 +7,12 @@ namespace Vyr.Ui;
 /// Base of the windows that fill the map page. While one is open the status bar shows its way back; it gives the bar
 /// back however it is closed.
 /// </summary>
-public abstract class MapWindow : Component
+public abstract class MapWindow : Window
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
     /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
     protected virtual string BarTitle => "";
-
-    /// <summary>Leaves the window, as the return button does.</summary>
-    public virtual void Close() => Object.Destroy();
 
     /// <summary>Opens a window over the map; nothing happens where there is no map, such as in a battle.</summary>
     protected static T? OpenOnMap<T>(string layout)

@@ -1,0 +1,52 @@
+using Vyr.Engine;
+
+namespace Vyr.SignIn;
+
+/// <summary>
+/// Restores the connection whenever a message waits for it, in whatever scene, from the login until the player leaves for
+/// the title. If that fails, the player goes back to the title.
+/// </summary>
+public sealed class Reconnector : GameComponent
+{
+    private Routine? _reconnecting;
+
+    /// <summary>The line could not be restored. Whoever listens, such as a battle that offers another try, decides what follows.</summary>
+    public Signal Failed { get; } = new();
+
+    /// <summary>The line is back, and what waited has been sent.</summary>
+    public Signal Restored { get; } = new();
+
+    public bool IsReconnecting => _reconnecting is { IsRunning: true };
+
+    /// <summary>Begins to look after the line of the player who has just signed in.</summary>
+    public void Watch()
+    {
+        StopListening();
+        Listen(Service<Network>().SendWithDisconnected, _ => Reconnect());
+        if (LoadingCanvas.Instance is { } overlay)
+            Listen(overlay.LeavingForTitle, Rest);
+    }
+
+    /// <summary>Tries to restore the line, unless it is at it already.</summary>
+    public void Reconnect()
+    {
+        if (!IsReconnecting)
+            _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(Service<Network>(), Settings, End));
+    }
+
+    private void End(bool isBack)
+    {
+        if (isBack)
+            Restored.Raise();
+        else if (Failed.HasListeners)
+            Failed.Raise();
+        else
+            LoadingCanvas.LeaveForTitle();
+    }
+
+    private void Rest()
+    {
+        StopListening();
+        _reconnecting?.Stop();
+    }
+}
