@@ -38,12 +38,13 @@ public sealed class LoginTests : SignInTest
         StepUntil(() => !Network.Connected);
         Character.SendChangeStatus(ChangeDataType.ChangeName, "Annabel", 0);
 
-        bool? restored = null;
-        var reconnect = Routine.StartFree(LoginExtend.ReconnectToSend(Network, Settings, success => restored = success));
+        var reconnector = Norv.Services.GData.Instance.GetRequiredService<Reconnector>();
+        var restored = false;
+        reconnector.Restored.Add(() => restored = true);
         // The first attempt fails.
         Step(5);
         RestartServer();
-        StepUntil(() => reconnect.IsDone);
+        StepUntil(() => !reconnector.IsReconnecting);
         Assert.True(restored);
         StepUntil(() => Character.Name == "Annabel");
     }

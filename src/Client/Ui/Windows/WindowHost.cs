@@ -68,7 +68,7 @@ public static class WindowHost
         {
             if (template != null)
                 return template.Copy<T>(parent ?? LayerOf<T>());
-            EngineLog.Error($"{typeof(T).Name}: there is no layout '{Of<T>.Window.Layout}'.");
+            EngineLog.Warning($"{typeof(T).Name}: there is no layout '{Of<T>.Window.Layout}'.");
         }
         catch (LayoutException error)
         {
