@@ -9,11 +9,11 @@ internal static class BundleWriter
     /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle whose files have
     /// mistakes is not whole.
     /// </summary>
-    public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans)
+    public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans, PackCache? cache)
     {
         var entries = plans.SelectMany(plan => plan.Files).Distinct()
             .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(file => (file, Entry: Convert(file)))
+            .Select(file => (file, Entry: cache != null && IsSlow(file) ? cache.Get(file, Convert) : Convert(file)))
             .ToDictionary(pair => pair.file, pair => pair.Entry);
         foreach (var plan in plans)
         {
@@ -41,6 +41,8 @@ internal static class BundleWriter
             : clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave))
             : Entry(file.Path, file.ReadBytes());
     }
+
+    private static bool IsSlow(AssetFile file) => AssetReaders.CanRead(file, typeof(Sprite)) || file.Extension == Synthesizer.Extension;
 
     private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes.Length, () => bytes);
 

@@ -13,7 +13,7 @@ public static class ContentPacker
     /// Packs into <c>target/platform</c>, where the manifest bears the platform's name too. Gives the number of bundles
     /// that were packed anew.
     /// </summary>
-    public static int Pack(string content, string target, string platform)
+    public static int Pack(string content, string target, string platform, PackCache? cache = null)
     {
         platform = platform.ToLowerInvariant();
         var record = PackRecord.Load(Path.Combine(target, $".{platform}.json"));
@@ -25,7 +25,7 @@ public static class ContentPacker
         LoosePictures.Write(files, target);
         var plans = BundlePlan.Make(files);
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
-        foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed))
+        foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed, cache))
         {
             WholeFile.Write(FileOf(plan.Name), bytes);
             // Mistakes are named again each time, until they are mended.

@@ -18,6 +18,6 @@ EngineLog.Written += (level, text) =>
     failed |= level == LogLevel.Error;
     Console.Error.WriteLine(text);
 };
-var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform);
+var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform, PackCache.OfUser);
 Console.WriteLine(packed == 0 ? "Nothing has changed." : $"Packed {packed} bundles in {watch.Elapsed.TotalSeconds:0.0} s.");
 return failed ? 1 : 0;

@@ -17,6 +17,9 @@ public static class Asset
     private static readonly ConcurrentDictionary<string, bool> Warned = [];
     private static volatile AssetSource[] _sources = [];
 
+    /// <summary>Tells of everything that was asked for and is not there, on the thread that asked.</summary>
+    public static event Action<string>? Missed;
+
     /// <summary>For tests: loads inside the call, so that quick frames don't run ahead of the disk.</summary>
     public static bool LoadsAtOnce { get; set; }
 
@@ -166,7 +169,9 @@ public static class Asset
 
     internal static void Warn(string text)
     {
-        if (Warned.TryAdd(text, true))
-            EngineLog.Warning(text);
+        if (!Warned.TryAdd(text, true))
+            return;
+        EngineLog.Warning(text);
+        Missed?.Invoke(text);
     }
 }

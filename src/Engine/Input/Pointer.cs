@@ -52,6 +52,9 @@ public static class Pointer
     /// <summary>The object that the user chose last, such as a text field that is being written in.</summary>
     public static SceneObject? Selected { get; private set; }
 
+    /// <summary>What the pointer would be over at a point of the screen.</summary>
+    public static SceneObject? HitAt(Vector2 point) => PointerHit.Find(point);
+
     /// <summary>Where a point of the screen lies in the space of a flat object; far off where it can't be seen.</summary>
     public static Vector2 PlaceOn(SceneObject target, Vector2 point) =>
         PointerRay.To(target, point).PlaceOn(target) ?? new Vector2(float.MinValue);
@@ -208,7 +211,7 @@ public static class Pointer
     }
 
     /// <summary>The nearest object, from the given one upwards, that takes any of the kinds.</summary>
-    private static SceneObject? Nearest(SceneObject? from, PointerKind kinds)
+    public static SceneObject? Nearest(SceneObject? from, PointerKind kinds)
     {
         for (var at = from.OrNone(); at != null; at = at.Parent)
         {

@@ -10,7 +10,7 @@ using Vyr.Ui;
 
 namespace Client.Tests.Activities;
 
-public sealed class EventWndTests : SignInTest
+public sealed class EventWndTests : FlowTest
 {
     [Fact]
     public void RunningBonusesAreListedWithTheirTime()
@@ -30,7 +30,7 @@ public sealed class EventWndTests : SignInTest
         Step(60);
 
         TopStatusBar.Instance!.Object.Find("EventBtn")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<EventWnd>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<EventWnd>() != null);
         var window = Scenes.FindComponent<EventWnd>()!;
         Assert.Equal(["Gold rush: 2 d left", "Lucky polish: 59 min left", "Friendly beasts: "], Rows(window));
         window.SetData(limit: 1);

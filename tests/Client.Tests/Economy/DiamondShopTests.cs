@@ -11,7 +11,7 @@ using Vyr.Ui;
 
 namespace Client.Tests.Economy;
 
-public sealed class DiamondShopTests : SignInTest
+public sealed class DiamondShopTests : FlowTest
 {
     [Fact]
     public void ProductsThatCanBeBoughtComeFirst()
@@ -26,7 +26,7 @@ public sealed class DiamondShopTests : SignInTest
         Get<IAPShopManager>().UpdateData(new GameCore.IAPGameCore.IAPShopData { IAPId = 22, Amount = 1, LastBuyTime = Get<ServerTimeManager>().ServerTime });
 
         TopStatusBar.Instance!.Object.Find("ResAddBtn")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<DiamondShopWnd>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<DiamondShopWnd>() != null);
         Step();
         var window = Scenes.FindComponent<DiamondShopWnd>()!.Object;
         Assert.Equal("3,000", window.Find("FreeRes")!.Find("Amount")!.Get<Text>()!.Content);

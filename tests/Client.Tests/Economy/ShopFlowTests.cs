@@ -9,26 +9,26 @@ using Vyr.Ui;
 
 namespace Client.Tests.Economy;
 
-public sealed class ShopFlowTests : SignInTest
+public sealed class ShopFlowTests : FlowTest
 {
     [Fact]
     public void GoodsAreChosenCountedAndPaid()
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
-        StepUntil(() => TopStatusBar.Instance != null);
+        Player.WaitFor(() => TopStatusBar.Instance != null);
         var shop = Layouts.Open<ShopWnd>(ShopWnd.Layout, MainScreen.Instance!.MapAreaWnd);
         Step(2);
         var (money, notes) = (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101));
 
         // Field notes, five for 400.
         shop.Object.GetBelow<ShopObj>()!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertBuyShop>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<AlertBuyShop>() != null);
         var prompt = Scenes.FindComponent<AlertBuyShop>()!;
         prompt.Object.Find("PlusBtn")!.Get<Button>()!.Click();
         prompt.Object.Find("OKBtn")!.Get<Button>()!.Click();
 
-        StepUntil(() => shop.Object.Find("BuyTimes")!.Get<Text>()!.Content.Contains("2/10"));
+        Player.WaitFor(() => shop.Object.Find("BuyTimes")!.Get<Text>()!.Content.Contains("2/10"));
         Assert.Equal((money - 800, notes + 10), (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101)));
     }
 
@@ -40,7 +40,7 @@ public sealed class ShopFlowTests : SignInTest
         var parent = new SceneObject("Parent");
         // A chest for 120, three a week.
         Routine.StartFree(AlertBuyShop.CreateBuyShop(parent, "", Settings.Shops.Find(103)!, null));
-        StepUntil(() => parent.Children.Count > 0);
+        Player.WaitFor(() => parent.Children.Count > 0);
         parent.Find("MaxBtn")!.Get<Button>()!.Click();
 
         Assert.Equal("2", TextOf("SelectNum"));

@@ -14,7 +14,7 @@ using Vyr.Ui;
 namespace Client.Tests.Economy;
 
 /// <summary>Getting stamina back, on the main screen of a player whose server answers.</summary>
-public sealed class StaminaTests : SignInTest
+public sealed class StaminaTests : FlowTest
 {
     private const uint BiscuitProduct = 101;
 
@@ -34,7 +34,7 @@ public sealed class StaminaTests : SignInTest
     public void FoodAndPointsBringStaminaBack()
     {
         Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
-        StepUntil(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
+        Player.WaitFor(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
 
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
         Take("Sea Biscuit");
@@ -61,7 +61,7 @@ public sealed class StaminaTests : SignInTest
     private static AlertAPRecover Open()
     {
         TopStatusBar.Instance!.Object.Find("APAddBtn")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertAPRecover>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<AlertAPRecover>() != null);
         Step();
         return Scenes.FindComponent<AlertAPRecover>()!;
     }
@@ -71,6 +71,6 @@ public sealed class StaminaTests : SignInTest
     {
         var cell = Open().Object.GetAllBelow<APRecoverObj>().Single(cell => cell.Object.Find("ItemName")!.Get<Text>()!.Content == offer);
         cell.Object.Find("UseAPButton")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertAPRecover>() == null);
+        Player.WaitFor(() => Scenes.FindComponent<AlertAPRecover>() == null);
     }
 }

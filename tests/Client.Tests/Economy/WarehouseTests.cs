@@ -47,7 +47,7 @@ public sealed class WarehouseTests : SignedInScreenTest
         Open(2);
         var badge = badges.GetAll().First(badge => Read<WarehouseWnd>("ItemName") == badge.GetGroupSetting(Settings)!.Name);
         Click<WarehouseWnd>("LockBtn");
-        StepUntil(() => badges.GetAll().Any(owned => owned.State == (byte)BadgeData.BadgeState.Locked));
+        Player.WaitFor(() => badges.GetAll().Any(owned => owned.State == (byte)BadgeData.BadgeState.Locked));
         Assert.False(Window<WarehouseWnd>().Object.Find("SellBtn")!.Get<Button>()!.CanReact);
         Assert.NotNull(badge);
     }

@@ -11,14 +11,14 @@ using Vyr.Ui.Tabs;
 namespace Client.Tests.Quests;
 
 /// <summary>What a new player can claim from the practice server at once.</summary>
-public sealed class QuestFlowTests : SignInTest
+public sealed class QuestFlowTests : FlowTest
 {
     private const int Achievements = 3;
 
     [Fact]
     public void AnAchievementPaysOnce()
     {
-        EnterHub();
+        ComeIn();
         QuestWnd.Open();
         Step(2);
         var window = Scenes.FindComponent<QuestWnd>()!.Object;
@@ -28,7 +28,7 @@ public sealed class QuestFlowTests : SignInTest
         var finished = Finished;
 
         window.Find("OtherQuestScroller")!.Find("ClaimButton")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertRewardList>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<AlertRewardList>() != null);
 
         Assert.Equal(finished + 1, Finished);
         Assert.True(Get<CoinManager>().TotalHavePoint > before);
@@ -37,14 +37,14 @@ public sealed class QuestFlowTests : SignInTest
     [Fact]
     public void QuestsOfTheFirstDaysArePoints()
     {
-        EnterHub();
+        ComeIn();
         TopStatusBar.Instance!.Object.Find("MultiQuestGroupForCreateRoleBtn")!.Get<Button>()!.Click();
         Step(2);
         var window = Scenes.FindComponent<ShowMultiQuestGroupWnd>()!.Object;
         Assert.False(window.Find("GetAwardBtn")!.Get<Button>()!.IsInteractable);
 
         window.Find("ClaimButton")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<AlertRewardList>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<AlertRewardList>() != null);
 
         Assert.Equal("1", window.Find("TotalScoreText")!.Get<Text>()!.Content);
     }
@@ -52,20 +52,20 @@ public sealed class QuestFlowTests : SignInTest
     [Fact]
     public void WhoChoosesASideTakesPartInTheFestival()
     {
-        EnterHub();
+        ComeIn();
         TopStatusBar.Instance!.Object.Find("MultiQuestGroupBtn")!.Get<Button>()!.Click();
         Step(2);
         Scenes.FindComponent<SelectMultiQuestGroupWnd>()!.Object.Find("SelectBtn2")!.Get<Button>()!.Click();
         Scenes.FindComponent<AlertYesNo>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
-        StepUntil(() => Scenes.FindComponent<ShowMultiQuestGroupWnd>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<ShowMultiQuestGroupWnd>() != null);
         Assert.Null(Scenes.FindComponent<SelectMultiQuestGroupWnd>());
     }
 
-    private void EnterHub()
+    private void ComeIn()
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
-        StepUntil(() => TopStatusBar.Instance != null);
+        Player.WaitFor(() => TopStatusBar.Instance != null);
         Step(2);
     }
 

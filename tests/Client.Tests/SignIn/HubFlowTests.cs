@@ -10,27 +10,27 @@ using Vyr.Ui;
 namespace Client.Tests.SignIn;
 
 /// <summary>A new player's first visit to the main screen, and the next one.</summary>
-public sealed class HubFlowTests : SignInTest
+public sealed class HubFlowTests : FlowTest
 {
     [Fact]
     public void TheGuideLeadsToTheFirstGiftWhichIsThereToStay()
     {
-        EnterHub();
+        ComeIn();
         var before = Points;
         Assert.Equal("1", TextOf("MailNum"));
         Assert.DoesNotContain(Enum.GetValues<ServerSwitchData.Type>(), SystemGate.IsClosed);
-        StepUntil(() => TutorialWnd.Instance != null);
-        StepUntil(FollowTheGuide);
+        Player.WaitFor(() => TutorialWnd.Instance != null);
+        Player.WaitFor(FollowTheGuide);
         Assert.NotEqual(before, Points);
         Assert.False(TopStatusBar.Instance!.Object.Find("MailAlert")!.Active);
 
         Assert.True(MainScreen.Instance!.MoveLeft());
-        StepUntil(() => MainScreen.Instance.RoomWnd.Alive());
+        Player.WaitFor(() => MainScreen.Instance.RoomWnd.Alive());
 
         var after = Points;
         Network.Close();
         Scenes.Load("Elsewhere", () => { });
-        EnterHub();
+        ComeIn();
         Step(10);
         Assert.Null(TutorialWnd.Instance);
         Assert.Equal(after, Points);
@@ -40,8 +40,8 @@ public sealed class HubFlowTests : SignInTest
     [Fact]
     public void NothingIsLeftForTheCollectorWhileNothingHappens()
     {
-        EnterHub();
-        StepUntil(FollowTheGuide);
+        ComeIn();
+        Player.WaitFor(FollowTheGuide);
         // Until all that greets the player has come to rest.
         Step(300);
 
@@ -66,11 +66,11 @@ public sealed class HubFlowTests : SignInTest
     private static Button? Find<TWindow>(string button)
         where TWindow : Component => Scenes.FindComponent<TWindow>()?.Object.Find(button)!.Get<Button>();
 
-    private void EnterHub()
+    private void ComeIn()
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
-        StepUntil(() => TopStatusBar.Instance != null);
+        Player.WaitFor(() => TopStatusBar.Instance != null);
         Step(2);
     }
 

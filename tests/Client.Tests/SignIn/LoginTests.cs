@@ -4,7 +4,7 @@ using Vyr.SignIn;
 
 namespace Client.Tests.SignIn;
 
-public sealed class LoginTests : SignInTest
+public sealed class LoginTests : FlowTest
 {
     [Fact]
     public void EachLoginWaitsForTheDataOfItsOwnAccount()
@@ -35,7 +35,7 @@ public sealed class LoginTests : SignInTest
     {
         LogIn("ann");
         StopServer();
-        StepUntil(() => !Network.Connected);
+        Player.WaitFor(() => !Network.Connected);
         Character.SendChangeStatus(ChangeDataType.ChangeName, "Annabel", 0);
 
         var reconnector = Norv.Services.GData.Instance.GetRequiredService<Reconnector>();
@@ -44,9 +44,9 @@ public sealed class LoginTests : SignInTest
         // The first attempt fails.
         Step(5);
         RestartServer();
-        StepUntil(() => !reconnector.IsReconnecting);
+        Player.WaitFor(() => !reconnector.IsReconnecting);
         Assert.True(restored);
-        StepUntil(() => Character.Name == "Annabel");
+        Player.WaitFor(() => Character.Name == "Annabel");
     }
 
     [Fact]
@@ -54,11 +54,11 @@ public sealed class LoginTests : SignInTest
     {
         LogIn("ann");
         StopServer();
-        StepUntil(() => !Network.Connected);
+        Player.WaitFor(() => !Network.Connected);
         bool? restored = null;
         var before = Clock.UnscaledTime;
         var reconnect = Routine.StartFree(LoginExtend.ReconnectToSend(Network, Settings, success => restored = success));
-        StepUntil(() => reconnect.IsDone);
+        Player.WaitFor(() => reconnect.IsDone);
         Assert.False(restored);
         Assert.True(Clock.UnscaledTime - before >= 15);
     }

@@ -7,7 +7,7 @@ using Vyr.Ui;
 
 namespace Client.Tests.SignIn;
 
-public sealed class LogoScreenTests : SignInTest
+public sealed class LogoScreenTests : FlowTest
 {
     private readonly SceneObject _canvas;
 
@@ -17,26 +17,23 @@ public sealed class LogoScreenTests : SignInTest
     public void AGuestArrivesAndIsAskedForAName()
     {
         var screen = Open();
-        Assert.NotNull(_canvas.GetBelow<AlertAgreement>());
-        Click("CloseButton");
-
-        Click("ApiLoginButton");
-        Click("GuestLoginButton");
-        _canvas.GetBelow<AlertYesNo>()!.OnClickOK();
-        StepUntil(() => Find("EditNameAreaTwnA").IsActiveInScene && Get<Vyr.Runtime.LoadingCanvas>().IsLoadComplete);
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Find("EditNameAreaTwnA").IsActiveInScene && Get<Vyr.Runtime.LoadingCanvas>().IsLoadComplete);
         Assert.Equal("2 to 12 characters", Find("CharaNameField").Get<InputField>()!.Placeholder);
         Assert.Equal(ThirdPartySignInPlatform.Guest, LoginInfo.GetFireBaseLoginInfo()!.SignInPlatform);
 
-        Type("CharaNameField", "A");
-        Click("EditNameBtn");
+        Player.Type<LogoScreen>("CharaNameField", "A");
+        Player.Press<LogoScreen>("EditNameBtn");
         Assert.Empty(Character.Name);
-        Type("CharaNameField", " Annabel ");
+        Player.Type<LogoScreen>("CharaNameField", " Annabel ");
         StopServer();
-        StepUntil(() => !Network.Connected);
-        Click("EditNameBtn");
-        _canvas.GetBelow<AlertYesNo>()!.OnClickOK();
+        Player.WaitFor(() => !Network.Connected);
+        Player.Press<LogoScreen>("EditNameBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
         RestartServer();
-        StepUntil(() => Character.Name == "Annabel");
+        Player.WaitFor(() => Character.Name == "Annabel");
         Assert.True(screen.Alive());
     }
 
@@ -45,14 +42,14 @@ public sealed class LogoScreenTests : SignInTest
     {
         var screen = Open();
         StopServer();
-        Type("AccountInputField", "ann");
-        Click("AccountInputLoginButton");
+        Player.Type<LogoScreen>("AccountInputField", "ann");
+        Player.Press<LogoScreen>("AccountInputLoginButton");
         Assert.False(screen.OnClickLoginDo("ben", ThirdPartySignInPlatform.Direct, 0));
-        StepUntil(() => Find("AccountInputLoginButton").Get<Button>()!.CanReact);
+        Player.WaitFor(() => Find("AccountInputLoginButton").Get<Button>()!.CanReact);
         Assert.True(Find("TitleArea").IsActiveInScene);
         RestartServer();
-        Click("AccountInputLoginButton");
-        StepUntil(() => Character.LoginDataReady);
+        Player.Press<LogoScreen>("AccountInputLoginButton");
+        Player.WaitFor(() => Character.LoginDataReady);
     }
 
     [Fact]
@@ -60,42 +57,35 @@ public sealed class LogoScreenTests : SignInTest
     {
         var screen = Open();
         screen.OnClickLoginDo("ann", ThirdPartySignInPlatform.Direct, 0);
-        StepUntil(() => Character.LoginDataReady);
+        Player.WaitFor(() => Character.LoginDataReady);
         var ann = Character.Id;
         Network.SendProtocol(new C2M_SetUpLead { Password = "Lamp1234" });
-        StepUntil(() => !Get<LeadManager>().NotSetUpLead);
+        Player.WaitFor(() => !Get<LeadManager>().NotSetUpLead);
         var code = Get<LeadManager>().LeadCode;
         Network.Close();
         screen.Object.Destroy();
         LoginInfo.ClearFireBaseLoginInfo();
 
         Open();
-        Click("LeadBtn");
-        Type("LeadCodeInput", code);
-        Type("LeadPasswordInput", "Lamp1234");
-        Click("LeadOKBtn");
+        Player.Press<LogoScreen>("LeadBtn");
+        Player.Type<LogoScreen>("LeadCodeInput", code);
+        Player.Type<LogoScreen>("LeadPasswordInput", "Lamp1234");
+        Player.Press<LogoScreen>("LeadOKBtn");
         Assert.Empty(Find("LeadPasswordInput").Get<InputField>()!.Text);
-        StepUntil(() => Scenes.Current.FindRoot("AlertMessage(Clone)") != null);
+        Player.Await<AlertMessage>();
         Character.Load(new CharacterData());
-        Scenes.Current.FindRoot("AlertMessage(Clone)")!.GetBelow<Button>()!.Click();
-        StepUntil(() => Character.Id == ann);
+        Player.ReadMessage();
+        Player.WaitFor(() => Character.Id == ann);
         Assert.Equal("ann", LoginInfo.GetFireBaseLoginInfo()!.AccountName);
     }
 
     private LogoScreen Open()
     {
         var screen = Layouts.Open<LogoScreen>("GUI/Title/LogoScreen", _canvas);
-        Step(2);
+        if (Preferences.GetText(AlertAgreement.PrefsKey).Length == 0)
+            Player.Press<AlertAgreement>("CloseButton");
         return screen;
     }
 
     private SceneObject Find(string name) => _canvas.Find(name)!;
-
-    private void Click(string name)
-    {
-        Find(name).Get<Button>()!.Click();
-        Step(2);
-    }
-
-    private void Type(string name, string text) => Find(name).Get<InputField>()!.Text = text;
 }

@@ -20,7 +20,7 @@ public sealed class ChatTests : SignedInScreenTest
         var world = Window<ChatWorldPage>().Object;
         Say(world, "Has anybody seen my boot?");
         var chats = Get<ChatManager>();
-        StepUntil(() => chats.GetShowWorldChats.Values.Select(chat => chat.Sender).Distinct().Count() == 2);
+        Player.WaitFor(() => chats.GetShowWorldChats.Values.Select(chat => chat.Sender).Distinct().Count() == 2);
         var stranger = chats.GetShowWorldChats.Values.First(chat => chat.Sender != Character.Id).Sender;
 
         // From the stranger's picture to the profile, and from there to a private talk.
@@ -30,20 +30,20 @@ public sealed class ChatTests : SignedInScreenTest
         Await<OtherAccountDetailWnd>();
         Assert.Equal(chats.GetSender(stranger)!.Name, Read<OtherAccountDetailWnd>("NameValue"));
         Click<OtherAccountDetailWnd>("SecretBtn");
-        StepUntil(() => Scenes.FindComponent<ChatSecretPage>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<ChatSecretPage>() != null);
         Say(Window<ChatSecretPage>().Object, "Are you the one who found it?");
         var talks = Get<SecretChatManager>();
-        StepUntil(() => talks.GetSecrets(Character.Id).Count == 1);
+        Player.WaitFor(() => talks.GetSecrets(Character.Id).Count == 1);
 
         // Blocked players fall silent, until they are forgiven.
         Click<ChatSecretPage>("AddBlackBtn");
-        StepUntil(() => talks.CheckIsBlack(Character.Id, stranger));
+        Player.WaitFor(() => talks.CheckIsBlack(Character.Id, stranger));
         Window<ChatWnd>().Object.Find("TabBox")!.Get<TabBox>()!.ClickTab(0);
         Assert.All(world.GetAllBelow<ChatBubble>(), bubble => Assert.Equal("ChatObjRight", bubble.Object.Name));
         Window<ChatWnd>().Object.Find("TabBox")!.Get<TabBox>()!.ClickTab(2);
         Click<ChatBlackObj>("DeleteBtn");
         Window<AlertYesNo>().OnClickOK();
-        StepUntil(() => !talks.CheckIsBlack(Character.Id, stranger));
+        Player.WaitFor(() => !talks.CheckIsBlack(Character.Id, stranger));
     }
 
     private static void Say(SceneObject page, string text)

@@ -32,11 +32,11 @@ public sealed class ProfileTests : SignedInScreenTest
         var other = Window<AlertSelectHero>().Object.GetAllBelow<HeroListObj>().First(cell => cell.Hero != null && cell.Hero.uHeroID != before);
         var chosen = other.Hero!.uHeroID;
         other.Object.Find("Button")!.Get<Button>()!.Click();
-        StepUntil(() => Character.SetHeroSettingId == chosen);
+        Player.WaitFor(() => Character.SetHeroSettingId == chosen);
         Assert.Null(Scenes.FindComponent<AlertSelectHero>());
 
         TopStatusBar.Instance.PlayReturnAction();
-        StepUntil(() => hasReturned);
+        Player.WaitFor(() => hasReturned);
         Assert.Null(Scenes.FindComponent<AccountDetailWnd>());
         Assert.True(TopStatusBar.Instance.MapBtnArea.Active);
     }

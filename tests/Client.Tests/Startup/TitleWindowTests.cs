@@ -8,7 +8,7 @@ using Vyr.Ui;
 namespace Client.Tests.Startup;
 
 /// <summary>The windows around the title: what is shown while the game is fetched, and the story that opens it.</summary>
-public sealed class TitleWindowTests : SignInTest
+public sealed class TitleWindowTests : FlowTest
 {
     [Fact]
     public void TheLoadingWindowShowsProgressAndHeroes()

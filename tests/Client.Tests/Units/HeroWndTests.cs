@@ -15,7 +15,7 @@ using Vyr.Ui;
 namespace Client.Tests.Units;
 
 /// <summary>An evening with the heroes: each tab does what it is there for, and the server's records follow.</summary>
-public sealed class HeroWndTests : SignInTest
+public sealed class HeroWndTests : FlowTest
 {
     private Guid _hero;
 
@@ -37,7 +37,7 @@ public sealed class HeroWndTests : SignInTest
         Assert.Equal("4", TextOf("Lv"));
         HeroWnd.Instance.Close();
 
-        StepUntil(() => answers.Count > 0);
+        Player.WaitFor(() => answers.Count > 0);
         Assert.Equal([M2C_StrengthenHero.Result.HERO_MAX_LV], answers);
     }
 
@@ -49,7 +49,7 @@ public sealed class HeroWndTests : SignInTest
         ButtonOf("StrengthenBtn").Click();
         Confirm();
 
-        StepUntil(() => Hero.SkillDatas.Length == 1);
+        Player.WaitFor(() => Hero.SkillDatas.Length == 1);
         Assert.Equal(Settings.Heros.Find(Hero.SettingId)!.SkillGroupId1, Hero.SkillDatas[0].SkillGroupId);
         Assert.StartsWith("2/", HeroWnd.Instance.Object.GetAllBelow<SkillObj>()[1].Object.Find("Level")!.Get<Text>()!.Content);
     }
@@ -60,7 +60,7 @@ public sealed class HeroWndTests : SignInTest
         OpenHero(HeroFunctionPage.PageType.Equip);
         ButtonOf("StrengthenBtn").Click();
 
-        StepUntil(() => TextOf("StrengthValue") == "+1");
+        Player.WaitFor(() => TextOf("StrengthValue") == "+1");
         Assert.Equal(1, Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Weapon)!.Step);
     }
 
@@ -72,14 +72,14 @@ public sealed class HeroWndTests : SignInTest
         var choice = Scenes.FindComponent<SelectBadgeWnd>()!.Object;
         choice.GetBelow<ItemObj>()!.Get<Button>()!.Click();
         choice.Find("SelectBtn")!.Get<Button>()!.Click();
-        StepUntil(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
+        Player.WaitFor(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
         Assert.Equal(1, Get<BadgeManager>().FindBadgeByHeroId(_hero)[0].Slot);
 
         // It may fail, as players know.
         M2C_StrengthenBadge? answer = null;
         Get<BadgeManager>().recvStrengthenBadge.Add(reply => answer = reply);
         ButtonOf("StrengthenNoPreviewBtn").Click();
-        StepUntil(() => answer != null);
+        Player.WaitFor(() => answer != null);
         Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });
         Assert.Equal(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? "+1" : "+0", TextOf("StrengthenValue"));
     }
@@ -93,7 +93,7 @@ public sealed class HeroWndTests : SignInTest
         heroes.Object.Find("Scroller")!.Get<ListView>()!.ScrollTo(count);
         ButtonOf("UnlockButton").Click();
 
-        StepUntil(() => heroes.Heros.Count == count + 1);
+        Player.WaitFor(() => heroes.Heros.Count == count + 1);
         Assert.NotNull(Scenes.FindComponent<CommonDrawCardAnimWnd>());
     }
 
@@ -104,22 +104,22 @@ public sealed class HeroWndTests : SignInTest
         ButtonOf("ExceedBtn").Click();
         Confirm();
 
-        StepUntil(() => Hero.Star == 2);
+        Player.WaitFor(() => Hero.Star == 2);
         var show = Scenes.FindComponent<HeroExceedAni>()!;
-        StepUntil(() =>
+        Player.WaitFor(() =>
         {
             show.Object.Find("BlockBtn")!.Get<Button>()!.Click();
             return Scenes.FindComponent<ExceedResultWnd>() != null;
         });
         Scenes.FindComponent<ExceedResultWnd>()!.Object.Find("ConfirmBtn")!.Get<Button>()!.Click();
-        StepUntil(() => !show.Alive());
+        Player.WaitFor(() => !show.Alive());
     }
 
     private void OpenHero(HeroFunctionPage.PageType page, int playerLevel = 1)
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
-        StepUntil(() => TopStatusBar.Instance != null);
+        Player.WaitFor(() => TopStatusBar.Instance != null);
         Step(2);
         _hero = Get<HeroManager>().GetAll().First().Id;
         Character.Level = playerLevel;

@@ -9,37 +9,37 @@ using Vyr.Ui;
 namespace Client.Tests.Economy.Gacha;
 
 /// <summary>A player summons heroes, and comes back to the window with them.</summary>
-public sealed class DrawFlowTests : SignInTest
+public sealed class DrawFlowTests : FlowTest
 {
     [Fact]
     public void HeroesAreDrawnShownAndKept()
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");
-        StepUntil(() => TopStatusBar.Instance != null);
+        Player.WaitFor(() => TopStatusBar.Instance != null);
         TopStatusBar.Instance!.OpenDrawCard(0);
-        StepUntil(() => DrawCardWnd.Instance is { AnimationLock: false });
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
         var (window, points) = (DrawCardWnd.Instance!, Get<CoinManager>().TotalHavePoint);
 
         window.ClickDraw(DrawType.SP_ONE_DRAW);
         window.DrawCheckAlert!.SendDraw();
-        StepUntil(() => window.DrawCardAnim.Alive());
+        Player.WaitFor(() => window.DrawCardAnim.Alive());
         Assert.Equal(points - 50, Get<CoinManager>().TotalHavePoint);
         // While the heroes are on their way, nothing else can be begun.
         window.ClickDraw(DrawType.ONE_DRAW);
         Assert.False(window.DrawCheckAlert.Alive());
 
-        StepUntil(() => Touch(window));
+        Player.WaitFor(() => Touch(window));
         var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
         Assert.Contains(Get<HeroManager>().GetAll(), hero => hero.SettingId == drawn);
 
-        StepUntil(() => Close(window));
-        StepUntil(() => !window.AnimationLock);
+        Player.WaitFor(() => Close(window));
+        Player.WaitFor(() => !window.AnimationLock);
         // The wish of the day has been made.
         Assert.False(window.Object.Find("SpOneDrawBtn")!.Active);
 
         window.Close();
-        StepUntil(() => DrawCardWnd.Instance == null);
+        Player.WaitFor(() => DrawCardWnd.Instance == null);
         Assert.True(MainScreen.Instance!.MapScreen!.Object.Active);
     }
 

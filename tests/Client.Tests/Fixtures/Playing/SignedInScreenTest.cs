@@ -1,22 +1,18 @@
-using Norv.Services;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.Ui;
 
-namespace Client.Tests.SignIn;
+namespace Client.Tests;
 
 /// <summary>The main screen of a player whose server answers.</summary>
-public abstract class SignedInScreenTest : SignInTest
+public abstract class SignedInScreenTest : FlowTest
 {
     protected SignedInScreenTest()
     {
-        GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
         Assert.True(LogIn("ann"));
         // Past all tutorials.
         (Character.TStep, Character.TFlag) = (10, -1);
         Character.FirstLoginToday = false;
-        Layouts.LoadScene("Scenes/VyrMain");
-        Step(60);
+        EnterHub();
     }
 
     protected static T Window<T>()
@@ -35,7 +31,7 @@ public abstract class SignedInScreenTest : SignInTest
     protected static T Await<T>()
         where T : Component
     {
-        StepUntil(() => Scenes.FindComponent<T>() != null);
+        Player.WaitFor(() => Scenes.FindComponent<T>() != null);
         return Window<T>();
     }
 
