@@ -26,6 +26,7 @@ public sealed class LogoScreenTests : FlowTest
 
         Player.Type<LogoScreen>("CharaNameField", "A");
         Player.Press<LogoScreen>("EditNameBtn");
+        Assert.Equal("That name is too short.", Player.ReadMessage());
         Assert.Empty(Character.Name);
         Player.Type<LogoScreen>("CharaNameField", " Annabel ");
         StopServer();
@@ -45,6 +46,7 @@ public sealed class LogoScreenTests : FlowTest
         Player.Type<LogoScreen>("AccountInputField", "ann");
         Player.Press<LogoScreen>("AccountInputLoginButton");
         Assert.False(screen.OnClickLoginDo("ben", ThirdPartySignInPlatform.Direct, 0));
+        Assert.StartsWith("The server cannot be reached.", Player.ReadMessage());
         Player.WaitFor(() => Find("AccountInputLoginButton").Get<Button>()!.CanReact);
         Assert.True(Find("TitleArea").IsActiveInScene);
         RestartServer();

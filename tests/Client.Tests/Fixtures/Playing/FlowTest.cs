@@ -74,7 +74,7 @@ public abstract class FlowTest : ScreenTest
     {
         Server.Dispose();
         if (_wasStopped)
-            Forgive("HandleSocketError", "Connect fail");
+            Forgive("HandleSocketError", "Connect fail", "Load SettingVersion fail");
     }
 
     private PracticeServerHost StartServer(int port) => PracticeServerHost.Start(new()
