@@ -9,7 +9,7 @@ namespace Vyr.Packer;
 /// </summary>
 internal static partial class BundleNeeds
 {
-    private static readonly string[] Texts = [AssetExtension.Template, AssetExtension.Animation];
+    private static readonly string[] Texts = [AssetExtension.Template, AssetExtension.Animation, AssetExtension.Skeleton];
 
     public static Dictionary<string, string[]> Find(IReadOnlyList<BundlePlan> plans)
     {
@@ -35,7 +35,7 @@ internal static partial class BundleNeeds
         {
             foreach (Match match in NamePattern().Matches(file.ReadText()))
             {
-                if (!AssetPath.TryNormalize(match.Value, out var key))
+                if (!AssetPath.TryNormalize(match.Groups[1].Value, out var key))
                     continue;
                 key = AssetPath.WithoutExtension(key);
                 if ((homes.GetValueOrDefault(key) ?? homes.GetValueOrDefault("bundles/" + key)) is { } home)
@@ -60,6 +60,7 @@ internal static partial class BundleNeeds
         return [.. all];
     }
 
-    [GeneratedRegex(@"[\w.\- ]+(/[\w.\- ]+)+")]
+    // Names may hold blanks, so the word that animations and skeletons put before a folder is told apart.
+    [GeneratedRegex(@"(?:sprites )?([\w.\- ]+(?:/[\w.\- ]+)+)")]
     private static partial Regex NamePattern();
 }

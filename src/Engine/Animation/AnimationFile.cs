@@ -1,5 +1,4 @@
-using System.Globalization;
-using System.Numerics;
+using static Vyr.Engine.AnimationText;
 
 namespace Vyr.Engine;
 
@@ -18,23 +17,7 @@ internal sealed class AnimationFile
     public static AnimatorController Read(string name, string text, Func<string, Sprite[]> loadSprites)
     {
         var reader = new AnimationFile();
-        var number = 0;
-        foreach (var line in text.Split('\n'))
-        {
-            number++;
-            var words = line.Split((char[])[' ', '\t', '\r'], StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal))
-                continue;
-            try
-            {
-                reader.ReadLine(words, loadSprites);
-            }
-            catch (FormatException error)
-            {
-                throw new FormatException($"Line {number}: {error.Message}");
-            }
-        }
-
+        ReadLines(text, words => reader.ReadLine(words, loadSprites));
         return reader.Finish(name);
     }
 
@@ -103,13 +86,7 @@ internal sealed class AnimationFile
         var (target, kind) = (words[0], Word(words, 1));
         if (kind == "frames")
             return new FramesTrack(target, Rate(Word(words, 2)), [.. words[3..].SelectMany(FindSprites)]);
-        var hasEase = Enum.TryParse<Ease>(Word(words, 2), ignoreCase: true, out var ease) && char.IsLetter(words[2][0]);
-        var keys = words[(hasEase ? 3 : 2)..].Select(word => ReadKey(word, kind)).ToArray();
-        if (keys.Length == 0)
-            throw new FormatException("There are no keys, such as 0:1 0.5:0.");
-        if (keys.Zip(keys.Skip(1)).Any(pair => pair.First.Time >= pair.Second.Time))
-            throw new FormatException("Each key must come later than the one before.");
-        return MakeTrack(target, kind, new AnimationKeys(keys, ease));
+        return MakeTrack(target, kind, ReadKeys(words));
     }
 
     private static AnimationTrack MakeTrack(string target, string kind, AnimationKeys keys) => kind switch
@@ -124,22 +101,6 @@ internal sealed class AnimationFile
         _ => throw new FormatException($"'{kind}' is none of move, scale, turn, alpha, color, fill, shown and frames."),
     };
 
-    private static (float Time, Vector4 Value) ReadKey(string word, string kind)
-    {
-        if (word.Split(':') is not [var time, var value])
-            throw new FormatException($"'{word}' is no key, such as 0.5:1.");
-        if (kind == "color")
-        {
-            var color = Color.Parse(value);
-            return (Number(time), new Vector4(color.R, color.G, color.B, color.A));
-        }
-
-        var parts = value.Split(',').Select(Number).ToArray();
-        // One number scales all sides alike, but moves to the right alone.
-        var rest = kind == "scale" ? (parts.Length == 1 ? parts[0] : 1) : 0;
-        return (Number(time), new Vector4(parts[0], parts.Length > 1 ? parts[1] : rest, parts.Length > 2 ? parts[2] : rest, 0));
-    }
-
     /// <summary>The sprite of the name, or all that are numbered after it: "wf" stands for "wf-1", "wf-2" and so on.</summary>
     private IEnumerable<Sprite> FindSprites(string name)
     {
@@ -150,12 +111,4 @@ internal sealed class AnimationFile
     }
 
     private static float Rate(string text) => Number(text) is var rate and > 0 ? rate : throw new FormatException("A rate must be above 0.");
-
-    private static string Word(string[] words, int place) =>
-        place < words.Length ? words[place] : throw new FormatException($"Something is missing after '{words[^1]}'.");
-
-    private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
-            ? value
-            : throw new FormatException($"'{text}' is no number.");
 }

@@ -7,4 +7,5 @@ public static class AssetExtension
     public const string Scene = ".xml";
     public const string Atlas = ".atlas";
     public const string Animation = ".anim";
+    public const string Skeleton = ".skeleton";
 }

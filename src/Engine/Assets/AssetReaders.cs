@@ -28,6 +28,7 @@ public static class AssetReaders
         Add(OggFile.Extension, OggFile.Read);
         Add(AssetExtension.Animation, AnimationFile.Read);
         Add(AssetExtension.Animation, static file => ((AnimatorController?)file.Load(typeof(AnimatorController)))?.Clips.ToArray());
+        Add(AssetExtension.Skeleton, SkeletonFile.Read);
         Add<Template>(AssetExtension.Template, static file => new LayoutTemplate(file.Path, file.Name, file.ReadText()));
         Add(AssetExtension.Template, static file => StyleSheet.Read(file.Path, file.ReadText()));
     }
