@@ -11,7 +11,7 @@ public sealed class TutorialTalk : Component
     private const float LeadTime = 0.1f;
 
     [Wired] private TweenPosition TalkHeroTweenP = null!;
-    [Wired] private HeroFace HeroPic = null!;
+    [Wired] private CommonHeroPicSet HeroPic = null!;
     [Wired] private Text HeroName = null!;
     [Wired] private SceneObject TalkArea = null!;
     [Wired] private Text TalkText = null!;
@@ -25,8 +25,8 @@ public sealed class TutorialTalk : Component
         var isNew = _hero != hero;
         _hero = hero;
         if (isNew)
-            HeroPic.SetHero(hero);
-        HeroPic.Show(hero, expression);
+            HeroPic.SetPic(hero, from: CommonHeroPicSet.FromType.Tutorial);
+        HeroPic.SetExpression(expression);
         HeroName.Content = hero.Name;
         TalkText.Content = words;
         _appear?.Stop();

@@ -28,6 +28,9 @@ public static partial class HeroExtensions
     public static string DialogAtlasPath(this HeroSetting hero) =>
         $"Assets/Bundles/HeroDialog/{hero.Index}/{hero.Index}{AssetExtension.Atlas}";
 
+    public static ExpressionGroup? FindExpression(this HeroSetting hero, ExpressionType expression) =>
+        Array.Find(hero.ExpressionGroups, group => group?.ExpressType == expression);
+
     public static string DialogBodyPath(this HeroSetting hero) => $"Assets/Bundles/HeroDialog/{hero.Index}/Hero_{hero.Index}.png";
 
     public static string SDPath(this HeroSetting hero) => SDFigures.PathOf(hero.GetSdId);

@@ -14,7 +14,7 @@ public sealed partial class ShownByGameDataTests : IDisposable
     public ShownByGameDataTests() => Asset.AddSource(_source);
 
     [Theory]
-    [InlineData("hero", "HeroHead/HeroHead_{id}", "HeroHead2/HeroHead2_{id}", "HeroCard/HeroCard_{id}", "HeroDialog/{id}/Hero_{id}", "HeroSD/{id}/wf-1")]
+    [InlineData("hero", "HeroHead/HeroHead_{id}", "HeroHead2/HeroHead2_{id}", "HeroCard/HeroCard_{id}", "HeroDialog/{id}/Hero_{id}", "HeroSpine/{id}/head", "HeroSD/{id}/wf-1")]
     [InlineData("monster", "HeroHeadMonster/{id}", "HeroSD/{id}/wf-1")]
     [InlineData("enemy", "HeroHeadMonster/{picid}", "HeroSD/{picid}/wf-1")]
     [InlineData("skill", "IconSkill/{icon}")]

@@ -27,7 +27,7 @@ public sealed class HeroSpineObjTests : MainScreenTest
         }
 
         Pass(10);
-        Assert.False(hero.Object.Find("TalkArea")!.Active);
+        Assert.False(hero.Look.Talks);
     }
 
     private static string Line(int number) => SampleData.Settings.Dialog.Find((uint)(100010000 + number))!.Content;

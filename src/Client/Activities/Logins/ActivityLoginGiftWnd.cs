@@ -19,9 +19,7 @@ public sealed class ActivityLoginGiftWnd : GameComponent
     [Wired] private Image ReceiveBtnPic = null!;
     [Wired] private Button DefineBtn = null!;
     [Wired] private ListView CreatObjFlied = null!;
-    [Wired] private HeroFace SpineArea = null!;
-    [Wired] private SceneObject TalkArea = null!;
-    [Wired] private Text TalkText = null!;
+    [Wired] private WeeklyActivityHeroSpineObj SpineArea = null!;
 
     public Action? CloseAction { get; set; }
 
@@ -54,14 +52,7 @@ public sealed class ActivityLoginGiftWnd : GameComponent
 
     private void SetHeroData(uint heroId, uint dialogId, ExpressionType expression)
     {
-        var hero = Settings.Heros.Find(heroId);
-        var words = Settings.Dialog.Find(dialogId)?.Content ?? "";
-        SpineArea.Object.Active = hero != null;
-        TalkArea.Active = hero != null && words.Length > 0;
-        TalkText.Content = words;
-        if (hero == null)
-            return;
-        SpineArea.SetHero(hero);
-        SpineArea.Show(hero, expression);
+        SpineArea.SetData(heroId);
+        SpineArea.SetDialog(dialogId, expression);
     }
 }

@@ -52,6 +52,7 @@ public sealed class ShopWnd : MapWindow
         TabBox.SetSelect((int)PageType.Money);
         SetClickPage();
         Keeper.ChooseLine = Lines.Next;
+        Keeper.FixedExpression = new() { EyePic1 = "e01", MouthPic1 = "m01", MouthPic2 = "m01a", BrowPic = "b01" };
         Keeper.SetData(KeeperId);
         if (TutorialWnd.Instance is { TutorialId: GuidedStep } guide)
             guide.NextGuide();

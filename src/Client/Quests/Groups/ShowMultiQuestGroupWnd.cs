@@ -29,7 +29,7 @@ public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
     [Wired] private TabBox DayTabs = null!;
     [Wired] private ListView Scroller = null!;
     [Wired] private Image Bg = null!;
-    [Wired] private HeroFace HeroPic = null!;
+    [Wired] private CommonHeroPicSet HeroPic = null!;
     [Wired] private Text GroupName = null!;
     [Wired] private SceneObject TimeArea = null!;
     [Wired] private Text LastTimeText = null!;
@@ -115,7 +115,7 @@ public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
         var hero = Settings.Heros.Find(Group.UseHeroId);
         HeroPic.Object.Active = hero != null;
         if (hero != null)
-            HeroPic.SetHero(hero);
+            HeroPic.SetPic(hero);
         ShowDays();
         ShowTimeLeft();
         ShowQuests();

@@ -19,7 +19,7 @@ public sealed class OtherAccountDetailWnd : GameComponent
     private const uint UnblockString = 523;
     private const uint NoGuildString = 3311;
 
-    [Wired] private HeroFace Portrait = null!;
+    [Wired] private CommonHeroPicSet Portrait = null!;
     [Wired] private DigitImages LVNumObjAnchor = null!;
     [Wired] private Text NameValue = null!;
     [Wired] private Text CharaTalk = null!;
@@ -61,7 +61,7 @@ public sealed class OtherAccountDetailWnd : GameComponent
     {
         m_CharacterData = info.CharacterData!;
         if (Settings.Heros.Find(m_CharacterData.SetHeroSettingId) is { } hero)
-            Portrait.SetHero(hero);
+            Portrait.SetPic(hero, from: CommonHeroPicSet.FromType.OtherRecordDetail);
         LVNumObjAnchor.Show(m_CharacterData.Level);
         NameValue.Content = m_CharacterData.Name;
         CharaTalk.Content = m_CharacterData.Description;

@@ -17,7 +17,7 @@ public sealed class HeroExceedAni : GameComponent
     private const int GrownStar = 4;
 
     [Wired(".")] private Animator Animator = null!;
-    [Wired] private HeroFace Portrait = null!;
+    [Wired] private CommonHeroPicSet Portrait = null!;
     [Wired] private SceneObject[] Stars = null!;
     [Wired] private Button BlockBtn = null!;
 
@@ -35,8 +35,7 @@ public sealed class HeroExceedAni : GameComponent
             yield break;
         }
 
-        Portrait.SetHero(hero);
-        Portrait.Show(hero, hero.ExceedExpression);
+        Portrait.SetPic(hero, hero.ExceedExpression, from: CommonHeroPicSet.FromType.HeroExceedAni);
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Active = i < after.Star;
         var sound = GData.Instance.GetService<SoundManager>();

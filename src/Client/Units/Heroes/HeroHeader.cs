@@ -11,8 +11,9 @@ public sealed class HeroHeader : GameComponent
 {
     private const uint PhysicalString = 2712;
     private const uint MagicString = 2711;
+    private const float FadeTime = 0.25f;
 
-    [Wired] private HeroFace HeroPicSet = null!;
+    [Wired] public CommonHeroPicSet HeroPicSet = null!;
     [Wired] private Text Name = null!;
     [Wired] private Image Rarity = null!;
     [Wired] private Image Element = null!;
@@ -31,7 +32,7 @@ public sealed class HeroHeader : GameComponent
         var settings = Settings;
         // The face keeps its mood while only numbers change.
         if (_portrait != row.Id)
-            HeroPicSet.SetHero(row);
+            HeroPicSet.SetPic(row, ready: FadeIn, from: CommonHeroPicSet.FromType.HeroInfoPage);
         _portrait = row.Id;
         Name.Content = row.Name;
         Rarity.Load(ItemExtensions.FrameFolder + row.RarePicName(hero.nStar));
@@ -42,5 +43,11 @@ public sealed class HeroHeader : GameComponent
         AtkTittle.Content = settings.GetString(isPhysical ? PhysicalString : MagicString);
         LevelNumbers.Show(hero.Level);
         Power.Content = hero.HeroPower(settings).ToString("N0");
+    }
+
+    private void FadeIn()
+    {
+        HeroPicSet.Object.GetOrAdd<CanvasGroup>().Alpha = 0;
+        TweenAlpha.Begin(HeroPicSet.Object, FadeTime, 1);
     }
 }

@@ -13,7 +13,7 @@ public sealed class CheckPickUpWnd : GameComponent
     public const string Layout = "GUI/DrawCard/CheckPickUpWnd";
 
     [Wired] private CellGroup Grid = null!;
-    [Wired] private HeroFace Figure = null!;
+    [Wired] private CommonHeroPicSet Figure = null!;
     [Wired] private Atlas IconAtlas = null!;
     [Wired] private Image Rarity = null!;
     [Wired] private Text FullName = null!;
@@ -50,8 +50,7 @@ public sealed class CheckPickUpWnd : GameComponent
     private void ShowHero(HeroSetting xml)
     {
         var unit = CreateMaxHero(xml);
-        Figure.SetHero(xml);
-        Figure.Show(xml, xml.DrawExpression);
+        Figure.SetPic(xml, xml.DrawExpression);
         Rarity.SetImage(IconAtlas[xml.RarePicName()], isResize: false);
         FullName.Content = xml.FullName;
         Job.Content = xml.Job;

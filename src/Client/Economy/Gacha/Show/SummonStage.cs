@@ -16,8 +16,8 @@ public abstract partial class SummonStage : GameComponent
     /// <summary>The light of the rarities that have a show of their own; others take the nearest.</summary>
     private static readonly Color[] RareColors = [Color.Parse("#8FF0C0"), Color.Parse("#7FBCFF"), Color.Parse("#FFD66B")];
 
-    [Wired] private HeroFace HeroPicSetM = null!;
-    [Wired] private HeroFace HeroPicSetS = null!;
+    [Wired] private CommonHeroPicSet HeroPicSetM = null!;
+    [Wired] private CommonHeroPicSet HeroPicSetS = null!;
     [Wired] private Text HeroIntroduce = null!;
     [Wired] private Atlas IconAtlas = null!;
     [Wired] private Image HeroElement = null!;
@@ -71,7 +71,7 @@ public abstract partial class SummonStage : GameComponent
         Results.AddRange(NowDrawCardResult.ResultDatas.Where(card => card?.GetSetting(Settings) != null));
         MainAnimator.SetSwitch("onClick", false);
         foreach (var card in Results)
-            AssetLoader.LoadAllAsync<Sprite>(PicturesOf(card.GetSetting(Settings)!));
+            AssetLoader.LoadAsync<Template>(card.GetSetting(Settings)!.SpinePath());
         yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
         ShowNext(introduces: true);
     }
@@ -94,19 +94,21 @@ public abstract partial class SummonStage : GameComponent
         MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
         // The stage stands still until its hero is there.
         MainAnimator.Enabled = false;
-        yield return AssetLoader.LoadAllAsync<Sprite>(PicturesOf(m_HeroSetting));
+        var atlas = AssetLoader.LoadAsync<Atlas>(m_HeroSetting.DialogAtlasPath());
+        yield return AssetLoader.LoadAsync<Template>(m_HeroSetting.SpinePath());
+        yield return atlas;
         ParentWnd.ParentSetDrawCardBG(false);
-        Fill(m_HeroSetting, bInIntroduce);
+        Fill(m_HeroSetting, atlas.GetAsset(), bInIntroduce);
         yield return Wait.EndOfFrame;
         MainAnimator.Enabled = true;
     }
 
-    private void Fill(HeroSetting hero, bool introduces)
+    private void Fill(HeroSetting hero, Atlas? atlas, bool introduces)
     {
         foreach (var portrait in new[] { HeroPicSetM, HeroPicSetS })
         {
-            portrait.SetHero(hero);
-            portrait.Show(hero, hero.DrawExpression);
+            portrait.ClearSpine();
+            portrait.SetPic(hero, hero.DrawExpression, atlas);
         }
 
         foreach (var image in Shine)
@@ -117,6 +119,4 @@ public abstract partial class SummonStage : GameComponent
         HeroTitle.Content = hero.Job;
         HeroIntroduce.Content = introduces ? hero.FirstDrawTalk : "";
     }
-
-    private static string PicturesOf(HeroSetting hero) => $"Assets/Bundles/HeroDialog/{hero.GetPicId}";
 }
