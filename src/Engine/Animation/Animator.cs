@@ -51,6 +51,9 @@ public sealed partial class Animator : Component
     /// <summary>The name of the state that plays, or empty.</summary>
     public string State => _state?.Name ?? "";
 
+    /// <summary>Whether the current state begins anew at its end.</summary>
+    public bool Loops => _state?.Clip.Loops == true;
+
     /// <summary>How long the current state lasts, in scaled seconds.</summary>
     public float Length => _state == null ? 0 : _state.Clip.Length / (_state.Speed * Speed);
 

@@ -27,16 +27,22 @@ public sealed class SpriteView : WorldGraphic, IShowsSprite
         }
     }
 
+    /// <summary>The same, turned inside out where the sprite is flipped.</summary>
+    internal Rect FlippedArea
+    {
+        get
+        {
+            var area = Area;
+            if (FlipX)
+                area = new Rect(area.Max.X, area.Min.Y, -area.Width, area.Height);
+            return FlipY ? new Rect(area.Min.X, area.Max.Y, area.Width, -area.Height) : area;
+        }
+    }
+
     protected internal override void Draw(Painter painter)
     {
-        if (Sprite is not { } sprite)
-            return;
-        var area = Area;
-        if (FlipX)
-            area = new Rect(area.Max.X, area.Min.Y, -area.Width, area.Height);
-        if (FlipY)
-            area = new Rect(area.Min.X, area.Max.Y, area.Width, -area.Height);
-        painter.Draw(sprite.Picture, sprite.Source, area, Color);
+        if (Sprite is { } sprite)
+            painter.Draw(sprite.Picture, sprite.Source, FlippedArea, Color);
     }
 
     protected internal override bool IsHit(Vector2 point) => Area.Contains(point);

@@ -32,8 +32,7 @@ public abstract class TestBattle : Engine.Tests.EngineTest
     protected BattleUnit Place(UnitType side, int x, int y, BHero hero)
     {
         var unit = new SceneObject("unit").Add<BattleUnit>();
-        unit.SetModel(hero, side, 0, 1);
-        unit.Ai = new BattleAI(Battle, unit);
+        unit.SetData(Battle, hero, side, default, false, 0);
         unit.m_Pos = new GridPos(x, y);
         Battle.AddUnit(unit);
         return unit;

@@ -56,7 +56,4 @@ public partial class BattleUnit
         UpdateBuff();
         return buff;
     }
-
-    /// <summary>Shows the buffs that the unit has now.</summary>
-    partial void UpdateBuff();
 }

@@ -43,6 +43,4 @@ public partial class BattleUnit
         GridPos[] around = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
         return [.. around.Where(side => side != behind).Select(side => m_Pos + side)];
     }
-
-    partial void ShowFacing();
 }

@@ -1,20 +1,10 @@
-using Assets.Modules.Battle;
-
 namespace BattleSpace;
 
 /// <remarks>All changes of the gauges in a battle. The unit's looks follow them.</remarks>
 public partial class BattleUnit
 {
-    /// <summary>Puts a unit on the board, unhurt and with the action points that it begins with.</summary>
-    public void SetModel(BHero hero, UnitType unitType, uint actionOrder, int nowRound)
-    {
-        m_BHero = hero;
-        ChangeUnitType(unitType);
-        SetActionOrder(actionOrder);
-        UpdateHP(hero.TotalHPMax, nowRound, true);
-        SetRAP(hero.TotalRAP);
-        UpdateAoyiPower(hero.TotalAoyiPower);
-    }
+    /// <summary>What buffs healed and took at the change of turns, until that is shown.</summary>
+    private (int Healed, int Hurt) _turnEndHp;
 
     /// <param name="isUpdateHpBar">False while a show of the change is still to come.</param>
     public void UpdateHP(int nAdd, int nowRound, bool isUpdateHpBar)
@@ -23,9 +13,28 @@ public partial class BattleUnit
             return;
         hero.m_HP = (int)Math.Clamp((long)hero.m_HP + nAdd, 0, hero.TotalHPMax);
         if (hero.m_HP == 0)
+        {
             DeadRound = nowRound;
+            _bars?.StopLocks();
+        }
         if (isUpdateHpBar)
-            ShowHp();
+            ResetHpBar();
+    }
+
+    /// <summary>For a change of which no show follows.</summary>
+    public void UpdateHPImmediately(int nAdd, int nowRound)
+    {
+        UpdateHP(nAdd, nowRound, true);
+        _bars?.SettleHp(HpRate);
+    }
+
+    /// <summary>Lets the buffs heal and hurt at the change of turns. The amounts are kept for the show: bleeding depends on the hit points before.</summary>
+    public void ApplyTurnEndHp(int nowRound)
+    {
+        if (m_BHero is not { } hero)
+            return;
+        _turnEndHp = (hero.TurnEndHpRecover, hero.TurnEndHpDamage);
+        UpdateHP(_turnEndHp.Healed - _turnEndHp.Hurt, nowRound, true);
     }
 
     public void UpdateRAP(int nAdd)
@@ -40,7 +49,8 @@ public partial class BattleUnit
         if (m_BHero is not { } hero)
             return;
         hero.m_RAP = nRAP;
-        ShowRap();
+        _bars?.ShowRap(nRAP);
+        _bars?.ShowSpent(IsSpent);
     }
 
     public void UpdateAoyiPower(int nAdd)
@@ -48,12 +58,15 @@ public partial class BattleUnit
         if (m_BHero is not { } hero)
             return;
         hero.m_AoyiPower = (int)Math.Clamp((long)hero.m_AoyiPower + nAdd, 0, hero.m_MaxAoyi);
-        ShowAoyi();
+        _bars?.ShowFullAoyi(HasFullAoyi);
+        _bars?.ShowSpent(IsSpent);
     }
 
-    partial void ShowHp();
-
-    partial void ShowRap();
-
-    partial void ShowAoyi();
+    /// <summary>As <see cref="UpdateAoyiPower"/>, and shows the gauge's bar.</summary>
+    public void UpdateAoyiPowerImmediately(int nAdd)
+    {
+        UpdateAoyiPower(nAdd);
+        if (m_BHero is { m_MaxAoyi: > 0 } hero)
+            _bars?.ShowAoyiBar((float)hero.m_AoyiPower / hero.m_MaxAoyi);
+    }
 }

@@ -16,10 +16,18 @@ public partial class BattleUnit : Component
     /// <summary>What the rules know the unit by; two units can be of the same record.</summary>
     public Guid m_UniqueId { get; set; } = Guid.NewGuid();
 
+    public Guid UniqueId => m_UniqueId;
+
     public BattleAI? Ai { get; set; }
 
-    /// <summary>The cell that the unit stands on.</summary>
-    public GridPos m_Pos { get; set; }
+    /// <summary>The character that the unit belongs to.</summary>
+    public Guid m_PlayerID { get; set; }
+
+    /// <summary>The unit that defeated this one.</summary>
+    public Guid KilledGuid { get; set; }
+
+    /// <summary>An event of the stage is playing with the unit.</summary>
+    public bool m_IsEventing { get; set; }
 
     public UnitType UnitType { get; private set; }
 
@@ -39,7 +47,7 @@ public partial class BattleUnit : Component
     public bool IsAlive => m_BHero is { m_HP: > 0 };
 
     /// <summary>Nothing is left to do for the unit in this turn. A full special gauge is worth an action of its own.</summary>
-    public bool IsEnd => m_BHero is not { } hero || IsStandBy || CannotAction || (hero.m_RAP < LeastMoveRap && !HasFullAoyi);
+    public bool IsEnd => m_BHero == null || IsStandBy || CannotAction || IsSpent;
 
     public bool CannotMove => m_BHero?.CannotMove == true;
 
@@ -50,6 +58,8 @@ public partial class BattleUnit : Component
     public bool CanCapture => UnitType == UnitType.Enemy && m_BHero is { MonsterId: not 0 } && IsAlive;
 
     public bool Captured => m_BHero?.Captured == true;
+
+    private bool IsSpent => m_BHero is { m_RAP: < LeastMoveRap } && !HasFullAoyi;
 
     private bool HasFullAoyi => m_BHero is { m_MaxAoyi: > 0 } hero && hero.m_AoyiPower == hero.m_MaxAoyi;
 
@@ -71,7 +81,7 @@ public partial class BattleUnit : Component
     public bool HasSkillRAP(BSkill bskill, int nMovedCost, uint nTactic) => m_BHero is { } hero && bskill.cBSKType switch
     {
         BSKType.TacticsSkill => nTactic >= bskill.nCost,
-        BSKType.SPSKill => hero.m_AoyiPower >= bskill.nCost,
+        BSKType.SPSKill => hero.m_AoyiPower >= bskill.nCost - hero.BadgeAoyiSkillCost,
         _ => hero.m_RAP + nMovedCost >= bskill.nCost,
     };
 

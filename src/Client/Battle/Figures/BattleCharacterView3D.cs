@@ -1,0 +1,144 @@
+using System.Collections;
+using System.Numerics;
+using GameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace BattleSpace;
+
+/// <summary>A solid figure of meshes. It looks along its z axis, at a point of the world.</summary>
+public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacterView
+{
+    private const float CameraTurnTime = 0.33f;
+
+    private static readonly Vector3 DefaultOffset = new(0, -1.05f, 0);
+
+    private List<MeshView> _parts = [];
+    private Vector3? m_TargetPsoition;
+    private Vector3? InitialLookAt;
+
+    public bool NeedExtraShadow => false;
+
+    public string? CurrentAnimationName => null;
+
+    public int VisibleOrder
+    {
+        get => 0;
+        set { }
+    }
+
+    public Color Color
+    {
+        get => CanColor() ? _parts[0].Color : default;
+        set
+        {
+            if (!CanColor())
+                return;
+            foreach (var part in _parts)
+                (part.Color, part.IsSeeThrough) = (value, value.A < 1);
+        }
+    }
+
+    public Vector3? LookAtWorldPosition
+    {
+        get => m_TargetPsoition;
+        set
+        {
+            m_TargetPsoition = value;
+            Face(value ?? Ahead);
+        }
+    }
+
+    private Vector3 Ahead => Object.Position + Object.Forward;
+
+    public static BattleCharacterView3D Create(SceneObject parent, Vector3 position, uint picID) =>
+        Create<BattleCharacterView3D>(parent, position, picID);
+
+    public static IEnumerator CreateIenu(SceneObject parent, Vector3 position, uint picID, Action<BattleCharacterView3D>? OnEnd) =>
+        CreateIenu<BattleCharacterView3D>(parent, position, picID, OnEnd);
+
+    public void Hide() => _parts.ForEach(part => part.Enabled = false);
+
+    public void Show() => _parts.ForEach(part => part.Enabled = true);
+
+    /// <summary>The unit turns with the camera; the figure keeps looking where it did.</summary>
+    public void ApplyCameraRotate(Vector3 angles)
+    {
+        if (Object.IsActiveInScene)
+            StartRoutine(Hold(m_TargetPsoition ?? Ahead));
+    }
+
+    public void BackupLookAt() => InitialLookAt = m_TargetPsoition;
+
+    public void RestoreLookAt() => LookAtWorldPosition = InitialLookAt;
+
+    public void SetFlip(bool flipX, bool flipY)
+    {
+    }
+
+    public void SetClipAnim(string name, int start, int end, float speed)
+    {
+        if (IsLoad && FindClip(name) is { } clip)
+            PlayOnce(clip, start, end, speed);
+    }
+
+    public void SetAnimatorAnime(string stateName)
+    {
+        if (IsLoad)
+            PlayState(stateName);
+    }
+
+    public void SetFrameAnime(int startIndex, int endIndex, string spriteName, bool loop, float frameRate, bool isDialog)
+    {
+        Color = Color.White;
+        EngineLog.Warning($"Call SetFrameAnime for 3D CharacterView is not supported: {spriteName}({startIndex}~{endIndex})");
+    }
+
+    public void RunShowAni(bool showFaceBack) => SetAnimatorAnime("enter");
+
+    protected override void OnStart() => m_TargetPsoition ??= Ahead;
+
+    protected override IEnumerator Load(uint picID)
+    {
+        var request = Asset.LoadAsync<Template>($"{SDFigures.PathOf(picID)}/prefabs/Mesh");
+        yield return request;
+        if (!this.Alive() || request.Result is not { } template)
+            yield break;
+        var row = GData.Instance.GetService<GameSettingContext>()?.ModelSettings.Find(picID);
+        if (row == null)
+            EngineLog.Warning($"Load 3D Character#{picID} setting not found. will apply default value.");
+        var model = PutUp(template);
+        model.LocalPosition = row == null ? DefaultOffset : new Vector3(row.OffsetX, row.OffsetY, row.OffsetZ);
+        model.LocalScale = new Vector3(row?.Scale ?? 1);
+        _parts = model.GetAllBelow<MeshView>(includeInactive: true);
+        if (_parts.Count == 0)
+            EngineLog.Error($"Load 3d character#{picID} mesh renderer not found.");
+        else if (Animator == null)
+            EngineLog.Error($"Load 3d character#{picID} animator not found.");
+        else
+            IsLoad = true;
+    }
+
+    private bool CanColor()
+    {
+        if (!IsLoad)
+            EngineLog.Warning($"Color change not supported. {Object.Parent?.Parent?.Name}");
+        return IsLoad;
+    }
+
+    private void Face(Vector3 point)
+    {
+        var way = (point - Object.Position) with { Y = 0 };
+        if (way.LengthSquared() > 1e-6f)
+            Object.Rotation = Angles.Look(way);
+    }
+
+    private IEnumerator Hold(Vector3 point)
+    {
+        for (var end = Clock.Time + CameraTurnTime; Clock.Time <= end;)
+        {
+            yield return Wait.EndOfFrame;
+            Face(point);
+        }
+    }
+}
