@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Vyr.Engine;
 
 namespace BattleSpace;
 
@@ -13,7 +14,13 @@ public partial class BattleBase
         get => NowFocusUnit;
         set
         {
+            if (NowFocusUnit.OrNone() is { } last && last != value)
+            {
+                last.SetWait();
+                last.ShowChosen(false);
+            }
             NowFocusUnit = value;
+            value?.ShowChosen(true);
         }
     }
 

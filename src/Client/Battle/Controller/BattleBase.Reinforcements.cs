@@ -30,19 +30,18 @@ public partial class BattleBase
         unit.OnClick += BattleUnitClickForPrepare;
         if (!noAnimation)
         {
-            var cell = GetBattleCell(unit.m_Pos)!;
             try
             {
                 unit.UnitAlpha = 0;
                 unit.Hide();
-                yield return CameraToFocusCellAni(cell);
+                yield return this.CameraToFocusCellAni(unit.m_Pos, 0, null);
             }
             finally
             {
                 unit.UnitAlpha = 1;
                 unit.Show();
             }
-            yield return UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, null, _ => { }, false, null);
+            yield return this.UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, GetBattleCell(unit.m_Pos), _ => { }, false, null);
         }
         yield return ReinforceDelay;
     }
@@ -55,11 +54,11 @@ public partial class BattleBase
     public bool GetSavePos(BHero? hero, GridPos wanted, out GridPos vFinal)
     {
         vFinal = wanted;
-        if (!HasUnitInPos(wanted))
+        if (GetAliveBattleUnitByPos(wanted) == null)
             return true;
         foreach (var pos in SpareCells.Select(offset => wanted + offset))
         {
-            if (HasUnitInPos(pos) || m_BattleMap.GetBattlePoint(pos) is not { canMove: true })
+            if (GetAliveBattleUnitByPos(pos) != null || m_BattleMap.GetBattlePoint(pos) is not { canMove: true })
                 continue;
             vFinal = pos;
             return true;

@@ -24,7 +24,7 @@ public partial class BattleBase
             OpenBirthCells(births, BirthType.Enemy);
             var cells = OnBoard(births, BirthType.Enemy).Select(birth => birth.vPos).ToList();
             if (cells.Count > 0 && GetBattleCell((cells.Min(pos => pos.x) + cells.Max(pos => pos.x)) / 2, (cells.Min(pos => pos.y) + cells.Max(pos => pos.y)) / 2) is { } middle)
-                MoveCameraObj(middle.Object.Position);
+                this.MoveCameraObj(middle.Object.Position, 0, null);
         }
     }
 
@@ -33,7 +33,7 @@ public partial class BattleBase
     {
         if (ReadBirths(stageInfo) is not { } births)
             yield break;
-        m_MaxMonsterCount = ArenaPartySize;
+        MaxMonsterCount = ArenaPartySize;
         if (Manager.BattleType == BattleType.EditMonsterPvpDefParty)
             OpenBirthCells(births, BirthType.Enemy);
         if (Manager.BattleType != BattleType.MonsterPvp || Manager.AtkerMonsterPvpPlayerData == null)

@@ -133,7 +133,7 @@ public partial class BattleBase
             return null;
         var parts = stageInfo.Split('/');
         if (parts.Length > 1 && int.TryParse(parts[1], out var monsters))
-            m_MaxMonsterCount = monsters;
+            MaxMonsterCount = monsters;
         else if (parts.Length > 1)
             EngineLog.Error($"Parse max monster count fail. '{stageInfo}'");
         return [.. parts[0].Split('#').Select(Create).OfType<MapUnitBirthPos>()];
@@ -150,6 +150,8 @@ public partial class BattleBase
 
     private IEnumerable<MapUnitBirthPos> OnBoard(IEnumerable<MapUnitBirthPos> births, BirthType type) =>
         births.Where(birth => birth.cBirthType == type && GetBattleCell(birth.vPos) != null);
+
+    private void BattleUnitClickForPrepare(BattleUnit unit) => OnBattleUnitClickForPrepare?.Invoke(unit);
 
     private void Enter(BattleUnit unit)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;

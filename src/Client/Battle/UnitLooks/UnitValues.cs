@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;

@@ -50,7 +50,7 @@ public partial class BattleUnit
         set => _body.ActiveView?.LookAtWorldPosition = value;
     }
 
-    public static string ChangeAnimationNameType(bool bIsBack, string str) => UnitBody.TurnName(bIsBack, str);
+    public string ChangeAnimationNameType(bool bIsBack, string str) => UnitBody.TurnName(bIsBack, str);
 
     public void SetWait() => _body.SetState(State.Wait);
 

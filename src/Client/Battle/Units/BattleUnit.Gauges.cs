@@ -3,9 +3,6 @@ namespace BattleSpace;
 /// <remarks>All changes of the gauges in a battle. The unit's looks follow them.</remarks>
 public partial class BattleUnit
 {
-    /// <summary>What buffs healed and took at the change of turns, until that is shown.</summary>
-    private (int Healed, int Hurt) _turnEndHp;
-
     /// <param name="isUpdateHpBar">False while a show of the change is still to come.</param>
     public void UpdateHP(int nAdd, int nowRound, bool isUpdateHpBar)
     {
@@ -26,15 +23,6 @@ public partial class BattleUnit
     {
         UpdateHP(nAdd, nowRound, true);
         _bars?.SettleHp(HpRate);
-    }
-
-    /// <summary>Lets the buffs heal and hurt at the change of turns. The amounts are kept for the show: bleeding depends on the hit points before.</summary>
-    public void ApplyTurnEndHp(int nowRound)
-    {
-        if (m_BHero is not { } hero)
-            return;
-        _turnEndHp = (hero.TurnEndHpRecover, hero.TurnEndHpDamage);
-        UpdateHP(_turnEndHp.Healed - _turnEndHp.Hurt, nowRound, true);
     }
 
     public void UpdateRAP(int nAdd)

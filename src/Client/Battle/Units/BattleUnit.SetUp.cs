@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Assets.Modules.Battle;
+using Assets.Modules.Characters;
 using Vyr.Engine;
 
 namespace BattleSpace;

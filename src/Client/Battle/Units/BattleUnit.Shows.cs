@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -68,13 +69,12 @@ public partial class BattleUnit
             OnEnd?.Invoke(this);
     }
 
-    /// <summary>Shows what lies on the unit, and what <see cref="ApplyTurnEndHp"/> has given and taken.</summary>
+    /// <summary>Shows what lies on the unit, and what it has given and taken at the beginning of this turn.</summary>
     public IEnumerator ShowChangeTurnCor(BattleBase battleBase, TimeLineEditorParameter TimeLineParamter, Action<BattleUnit>? OnEnd)
     {
         try
         {
-            var (healed, hurt) = _turnEndHp;
-            _turnEndHp = default;
+            var (healed, hurt) = (TurnStartRecovery, TurnStartDamage);
             var buffs = m_BHero?.GetAliveBuffS().OrderBy(buff => buff.XID).ToList() ?? [];
             if (_bars == null || (buffs.Count == 0 && healed < 1 && hurt < 1))
                 yield break;
