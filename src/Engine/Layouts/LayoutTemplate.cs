@@ -48,6 +48,8 @@ public sealed class LayoutTemplate : Template
 
     internal LayoutElement Source => _source.Value;
 
+    public override bool Has<T>() => !Problems.Any(problem => problem.IsError) && _compiled.Value.Roots[0].Find(typeof(T)) != null;
+
     /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
     public override void Prepare()
     {

@@ -24,6 +24,10 @@ public abstract class Template
         Copy(parent).GetBelow<T>(includeInactive: true)
         ?? throw new InvalidOperationException($"Template '{Name}' has no {typeof(T).Name}.");
 
+    /// <summary>Whether the roots of its copies have such a component, as far as that is known without making one.</summary>
+    public virtual bool Has<T>()
+        where T : Component => false;
+
     /// <summary>Does what can be done ahead of the first copy. Callable from any thread.</summary>
     public virtual void Prepare()
     {

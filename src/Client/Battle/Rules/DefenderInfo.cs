@@ -9,6 +9,10 @@ public class DefenderInfo(BattleUnit? control, DamageValueInfo? damage)
 {
     public BattleUnit? Control = control;
     public DamageValueInfo? Damage = damage;
+
+    /// <summary>The number of all hits together, while one is shown.</summary>
+    public DamageValue? TotalDamage;
+
     public int TotalHit;
     public int NowHit;
     public int m_TotalWeight;
@@ -45,7 +49,11 @@ public class DefenderInfo(BattleUnit? control, DamageValueInfo? damage)
             : DamageValue * hit * weight / m_TotalWeight;
     }
 
-    public void TimeLineEnd() => Control.OrNone()?.TimeLineEnd();
+    public void TimeLineEnd()
+    {
+        TotalDamage?.DeleteObj();
+        Control.OrNone()?.TimeLineEnd();
+    }
 
     public void AddBuffs(IEnumerable<BBuff> buffs) => (Damage ??= new DamageValueInfo()).AddBuffs.AddRange(buffs);
 

@@ -9,13 +9,16 @@ public sealed partial class TimeLineEditor
     private readonly Dictionary<string, List<ParticleInfo>> m_Particles = [];
 
     // Also those whose key was forgotten or given again: some hang under units and would outlive the timeline.
-    private readonly List<ParticleInfo> m_AllParticles = [];
+    private readonly List<SceneObject> _owned = [];
 
     public void AddParticle(string key, List<ParticleInfo> particles)
     {
         m_Particles[key] = particles;
-        m_AllParticles.AddRange(particles);
+        particles.ForEach(info => Own(info.ParentObj));
     }
+
+    /// <summary>The object is destroyed with the timeline, wherever it hangs.</summary>
+    public void Own(SceneObject made) => _owned.Add(made);
 
     public List<ParticleInfo> GetParticles(string key) => m_Particles.GetValueOrDefault(key) ?? [];
 
@@ -54,8 +57,8 @@ public sealed partial class TimeLineEditor
 
     private void DestroyParticles()
     {
-        m_AllParticles.ForEach(info => info.Destroy());
-        m_AllParticles.Clear();
+        _owned.ForEach(made => made.Destroy());
+        _owned.Clear();
         m_Particles.Clear();
     }
 }

@@ -113,6 +113,8 @@ public sealed partial class TimeLineEditor : Component
             (anyHit && defender.IsMiss ? MissDefenders : Defenders).Add(defender);
         foreach (var group in Director?.RootTracks.Where(track => track.Name is HitGroup or MissGroup) ?? [])
             group.Muted = anyHit != (group.Name == HitGroup);
+        foreach (var clip in Object.GetAllBelow<ParticleCreate>())
+            clip.MakeRoomForAnimation();
     }
 
     public void Play(bool IsHideUnitInfo = true)
