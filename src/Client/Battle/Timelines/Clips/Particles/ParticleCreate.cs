@@ -94,9 +94,9 @@ public sealed class ParticleCreate : SkillClip
 
     private SceneObject? FollowedFor(BattleUnit? defender) => m_Position switch
     {
-        ParticlePositionType.Attacker => Director.Attacker?.View?.Object,
+        ParticlePositionType.Attacker => Director.Attacker?.View?.transform,
         ParticlePositionType.AttackerGround => Director.Attacker?.Object,
-        ParticlePositionType.Defender => defender?.View?.Object,
+        ParticlePositionType.Defender => defender?.View?.transform,
         ParticlePositionType.DefenderGround => defender?.Object,
         ParticlePositionType.__NotUSE => Director.CameraParent,
         _ => PlacingCamera,

@@ -1,3 +1,4 @@
+using BattleSpace;
 using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
@@ -23,7 +24,7 @@ public sealed class HeightReset() : CurveClip(followsTime: true)
     {
         foreach (var (target, start) in startHeight)
         {
-            var common = IsCentre ? 0 : UnitLift.Ground;
+            var common = IsCentre ? 0 : BattleUnit.UnitOffset.Z;
             var goal = m_HeightReset ? common : initHeight.GetValueOrDefault(target, start);
             target.OrNone()?.LocalPosition = target.LocalPosition with { Z = IsCentre ? goal : float.Lerp(start, goal, share) };
         }

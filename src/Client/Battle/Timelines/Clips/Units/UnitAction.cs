@@ -56,7 +56,7 @@ public sealed class UnitAction : SkillClip
                 break;
             case BattleCharacterAnimateMode.SpriteFrames when unit.IsRunning:
                 if (PicFacing != BattleCharPicDir.FixedPic)
-                    data.actionName = BattleUnit.ChangeAnimationNameType(unit.IsBack, m_ActionName);
+                    data.actionName = unit.ChangeAnimationNameType(unit.IsBack, m_ActionName);
                 (data.PicFacing, data.loop, data.scale) = (PicFacing, m_Loop, m_FrameRate);
                 unit.SetUnitAnimData(data);
                 unit.SetSpriteAnim(m_StartFrame, m_EndFrame, data.actionName, m_Loop, m_FrameRate, false);

@@ -110,7 +110,7 @@ public sealed class UnitMove() : CurveClip(followsTime: true)
             case UnitMoveType.MoveToDefender or UnitMoveType.MoveToDefenderGround:
                 return Beside(m_Target == ActionType.Defender ? unit : DefenderAt(0), m_Type == UnitMoveType.MoveToDefenderGround);
             case UnitMoveType.MoveToSkillCenter when (TakesCell ? CastEndOf(unit) : Director.SkillCenter) is { } cell:
-                return (cell.Object.LocalPosition + turned with { Z = UnitLift.Ground }, UnitLift.Rest + rise);
+                return (cell.Object.LocalPosition + turned + BattleUnit.UnitOffset, UnitLift.Rest + rise);
             case UnitMoveType.MoveToWorld when Battle is { } battle:
                 return (offset - Vector3.Transform(battle.m_AreaOffset.LocalPosition, battle.m_BHerosObj.Rotation), UnitLift.Rest + rise);
             case UnitMoveType.MoveToFixedObject when m_Object.Alive():
