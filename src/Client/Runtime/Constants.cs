@@ -16,8 +16,22 @@ public static class Constants
     /// <summary>The folder of the frames behind icons.</summary>
     public const string IconBgAtlasPatch = "Assets/Bundles/GUI_Common/IconBg/IconBg";
 
-    /// <summary>Seconds that most moves of battle figures and panels take.</summary>
+    // Seconds that the moves of battle figures, camera and panels take.
     public const float BATTLE_MOVE_DUR = 0.33f;
+    public const float BATTLE_COST_DUR = 0.33f;
+    public const float BATTLE_SKILL_DUR = 0.33f;
+    public const float BATTLE_DMG_DUR = 0.33f;
+    public const float BATTLE_CMD_ROTATION = 0.33f;
+    public const float BATTLE_CMD_ALPHA = 0.33f;
+    public const float BATTLE_CMD_SKILLLIST = 0.33f;
+    public const float BATTLE_EDIT_PARTY_RIGHT = 0.33f;
+    public const float BATTLE_EDIT_PARTY_INFO = 0.33f;
+    public const float BATTLE_SELECT_DIRECT_TIP = 0.33f;
+    public const float BATTLE_STAGE_INFO = 0.33f;
+    public const float BATTLE_LAUNCH_COUNT_TEXT = 0.33f;
+    public const float BATTLE_CAMERAROTE_DUR = 0.33f;
+    public const float BATTLE_CAMERAFOCUS_DUR = 0.33f;
+    public const float BATTLE_STAGEINFOL_DUR = 0.33f;
 
     public const int BATTLE_MOVERAP = -2;
     public const int BATTLE_ATKRAP = -2;

@@ -1,3 +1,5 @@
+using Assets.Modules.Battle;
+using BattleSpace;
 using Norv.Loggers;
 using Norv.Network.Protocols;
 using Vyr.Engine;
@@ -63,6 +65,8 @@ public static class Services
                     services.AddCameraToScene(scene);
                 },
                 scene);
+            if (isBattleScene && FirstSceneName == "VyrTitle")
+                BeginBattle(scene);
         }
         else if (isBattleScene)
         {
@@ -72,6 +76,15 @@ public static class Services
         {
             EngineLog.Info($"{new { OnSceneLoaded = new { scene = scene.Name, FirstSceneName } }}");
         }
+    }
+
+    /// <summary>Tools and stories show the same scenes without a battle, so the scenes don't bring their loader.</summary>
+    private static void BeginBattle(Scene scene)
+    {
+        if (scene.FindRoot(BattleBase.SceneCameraName) is not { } rig || GData.Instance.GetRequiredService<BattleManager>().StageID == 0)
+            return;
+        rig.GetBelow<Camera>(includeInactive: true)?.Enabled = false;
+        rig.GetOrAdd<LoadVyrBattle>();
     }
 
     private static void OnSceneUnloaded(Scene scene) => GData.Instance.DisposeSceneService(scene);

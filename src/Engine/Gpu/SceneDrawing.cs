@@ -13,6 +13,7 @@ internal sealed class SceneDrawing : IDisposable
     private readonly GpuPainter _painter;
     private readonly ShapeDrawing _shapes;
     private readonly DrawList _list = new();
+    private readonly DepthStencilState _behindSolid = new() { DepthBufferWriteEnable = false, DepthBufferFunction = CompareFunction.Greater };
 
     public SceneDrawing(GraphicsDevice device)
     {
@@ -45,6 +46,7 @@ internal sealed class SceneDrawing : IDisposable
 
     public void Dispose()
     {
+        _behindSolid.Dispose();
         _shapes.Dispose();
         _meshes.Dispose();
         _batch.Dispose();
@@ -70,6 +72,8 @@ internal sealed class SceneDrawing : IDisposable
         _painter.Begin(view * ToPixels(port.Width, port.Height), axes);
         _list.Collect(camera);
         DrawSolid();
+        if (camera.HiddenAlpha > 0)
+            DrawHidden(view, camera.HiddenAlpha);
         DrawList();
         _batch.Flush();
         _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
@@ -122,29 +126,41 @@ internal sealed class SceneDrawing : IDisposable
         }
     }
 
-    private void DrawList()
+    private void DrawHidden(in Matrix4x4 view, float alpha)
+    {
+        _batch.Flush();
+        _batch.Begin(view, _behindSolid);
+        DrawList(static graphic => graphic is SpriteView, alpha);
+        _batch.Flush();
+        _batch.Begin(view, DepthStencilState.DepthRead);
+    }
+
+    private void DrawList() => DrawList(static graphic => graphic is not MeshView { IsSeeThrough: false }, 1);
+
+    /// <summary>Draws the canvases, and some of what sorts by itself.</summary>
+    private void DrawList(Func<Graphic, bool> isDrawn, float alpha)
     {
         for (var i = 0; i < _list.Count; i++)
         {
             var thing = _list[i];
             if (thing >= 0)
             {
-                if (CanvasOrder.Loose[thing].Graphic is not MeshView { IsSeeThrough: false })
-                    Draw(CanvasOrder.Loose[thing]);
+                if (isDrawn(CanvasOrder.Loose[thing].Graphic))
+                    Draw(CanvasOrder.Loose[thing], alpha);
                 continue;
             }
 
             foreach (var item in CanvasOrder.Canvases[~thing].Items)
             {
                 if (item.IsSeen)
-                    Draw(item);
+                    Draw(item, alpha);
             }
         }
     }
 
-    private void Draw(in CanvasItem item)
+    private void Draw(in CanvasItem item, float alpha = 1)
     {
-        var alpha = item.Group?.TotalAlpha ?? 1;
+        alpha *= item.Group?.TotalAlpha ?? 1;
         if (alpha > 0)
             _painter.Draw(item.Graphic, alpha, item.Mask);
     }

@@ -36,6 +36,9 @@ public sealed class Camera : Component
     /// <summary>The sky at the lower edge.</summary>
     public Color Horizon { get; set; } = Color.Parse("#E8F1F8");
 
+    /// <summary>How strongly figures and canvases shine through solid meshes before them; 0 for not at all.</summary>
+    public float HiddenAlpha { get; set; }
+
     /// <summary>The part of the window that it fills, in shares from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.Modules.Battle;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -64,17 +65,26 @@ public partial class BattleBase
     public Vector3 LookAt { get; set; }
     public float Distance { get; set; } = 1000;
 
-    /// <summary>The camera's place of rest on its rig.</summary>
-    public Vector3 m_DefauleCameraV3 { get; private set; } = new(15, 14, 15);
+    /// <summary>The timeline that an event of the stage plays.</summary>
+    public TimeLineEditor? nowPlayingTL { get; set; }
 
-    /// <summary>Larger on narrow screens, which then show as much across.</summary>
-    public float DefaultOrthographicSize { get; private set; } = 4;
+    /// <summary>False for a controller that was made without its template.</summary>
+    public bool HasScene => m_Cells != null;
 
-    /// <summary>The size to return to after a zoom.</summary>
-    public float m_OldCameraSize { get; set; } = 4;
-
-    public CameraRote m_CameraRotationType { get; private set; }
-
-    /// <summary>The turns that the map doesn't allow, by <see cref="CameraRote"/>.</summary>
-    public List<bool> m_CameraLocks { get; } = [false, false, false, false];
+    private TimeLineEditorParameter TimeLineParamter => new()
+    {
+        MainCamera = m_BCamera,
+        LookAt = LookAt,
+        Distance = Distance,
+        MeshBackgroundBattle = MeshBackgroundBattle,
+        MeshBackgroundSpecial = MeshBackgroundSpecial,
+        MeshBackgroundCutIn = MeshBackgroundCutIn,
+        SpriteBackgroundBattle = SpriteBackgroundBattle,
+        SpriteBackgroundSpecial = SpriteBackgroundSpecial,
+        SpriteBackgroundCutIn = SpriteBackgroundCutIn,
+        ImageBackgroundBattle = ImageBackgroundBattle,
+        ImageBackgroundSpecial = ImageBackgroundSpecial,
+        ImageBackgroundCutIn = ImageBackgroundCutIn,
+        DamageValuePrefab = DamageValuePrefab,
+    };
 }

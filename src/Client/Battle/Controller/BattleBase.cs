@@ -68,5 +68,16 @@ public partial class BattleBase : Component
         Manager = GData.Instance.GetRequiredService<BattleManager>();
         Context = CreateContext(m_Settings, Manager);
         m_BattleCalc = new BattleCalcs(Context);
+        if (HasScene)
+            SetUpCameras();
     }
+
+    protected override void OnStart()
+    {
+        m_TacticsLimit = TACT;
+        if (HasScene)
+            StartCameras();
+    }
+
+    protected override void OnDestroyed() => Screen.Resized -= FitToScreen;
 }

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Vyr.Engine;
+
+namespace BattleSpace;
+
+/// <remarks>The cameras of the board, and how much they see.</remarks>
+public partial class BattleBase
+{
+    /// <summary>The root of a battle's scene that carries its camera.</summary>
+    public const string SceneCameraName = "SceneCamera";
+
+    public const float BaseAspect = 16f / 9;
+
+    private const float BaseOrthographicSize = 4;
+
+    // Any nearer, and too few cells are seen to move the view.
+    private const float NearestZoom = 2.5f;
+    private const float FarthestZoom = 10;
+
+    /// <summary>The camera's place of rest on its rig.</summary>
+    public Vector3 m_DefauleCameraV3 { get; private set; } = new(15, 14, 15);
+
+    /// <summary>Larger on narrow screens, which then show as much across.</summary>
+    public float DefaultOrthographicSize { get; private set; } = BaseOrthographicSize;
+
+    /// <summary>The size to return to after a zoom.</summary>
+    public float m_OldCameraSize { get; set; } = BaseOrthographicSize;
+
+    /// <summary>While a move or an attack is under way, the view keeps its size.</summary>
+    private bool CanZoom => HasScene && ctrlState is < CtrlState.Moving or > CtrlState.SkillCheck;
+
+    public void SetCameraZoom(float fSize)
+    {
+        if (CanZoom)
+            SetCameraSize(fSize);
+    }
+
+    /// <param name="scroll">Notches of the wheel.</param>
+    public void ScrollbattleCell(Vector2 scroll)
+    {
+        if (CanZoom)
+            SetCameraSize(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
+    }
+
+    private void SetCameraSize(float size)
+    {
+        m_BCamera.Size = size;
+        m_BInfoCamera?.Size = size;
+    }
+
+    private void SetUpCameras()
+    {
+        if (Object.Scene.FindRoot(SceneCameraName) is { } rig && rig.GetBelow<Camera>(includeInactive: true) is { } camera)
+        {
+            (m_BCameraObj, m_BCamera) = (rig, camera);
+            m_DefauleCameraV3 = camera.Object.LocalPosition;
+            camera.Object.LocalAngles = new Vector3(30, -135, 0);
+        }
+        else
+        {
+            m_BCamera.Object.Active = true;
+            m_BCameraObj = m_BCamera.Object.Parent!;
+            m_bEditor = true;
+        }
+
+        m_Canvas.Camera = m_BCamera;
+        var imageHolder = ImageBackgroundBattle.Object.Parent!;
+        imageHolder.Get<Canvas>()!.Camera = m_BCamera;
+        foreach (var background in (SceneObject[])[MeshBackgroundBattle.Object, SpriteBackgroundBattle.Object, imageHolder])
+            background.SetParent(m_BCamera.Object, keepWorldPlace: false);
+        MeshBackgroundBattle.Mesh = MeshBackgroundSpecial.Mesh = MeshBackgroundCutIn.Mesh = Mesh.Square;
+        m_BCameraObj.GetOrAdd<TweenPosition>().Enabled = false;
+        m_BCamera.Size = DefaultOrthographicSize;
+        FitToScreen();
+        Screen.Resized += FitToScreen;
+    }
+
+    private void StartCameras()
+    {
+        m_BInfoCamera = InfoCamera.Copy<Camera>(m_BCamera.Object);
+        m_BInfoCamera.Size = m_BCamera.Size;
+        (SCameraDefaultOrthSize, CCameraDefaultOrthSize) = (m_SpecialCamera.Size, m_CutInCamera.Size);
+    }
+
+    /// <summary>The player's zoom stays, in proportion.</summary>
+    private void FitToScreen()
+    {
+        var aspect = Screen.Pixels.X / Screen.Pixels.Y;
+        var before = DefaultOrthographicSize;
+        DefaultOrthographicSize = BaseAspect > aspect ? BaseAspect * BaseOrthographicSize / aspect : BaseOrthographicSize;
+        m_OldCameraSize = m_OldCameraSize / before * DefaultOrthographicSize;
+        SetCameraSize(m_BCamera.Size / before * DefaultOrthographicSize);
+    }
+}
