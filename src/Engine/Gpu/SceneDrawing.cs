@@ -128,10 +128,8 @@ internal sealed class SceneDrawing : IDisposable
 
     private void DrawHidden(in Matrix4x4 view, float alpha)
     {
-        _batch.Flush();
         _batch.Begin(view, _behindSolid);
         DrawList(static graphic => graphic is SpriteView, alpha);
-        _batch.Flush();
         _batch.Begin(view, DepthStencilState.DepthRead);
     }
 

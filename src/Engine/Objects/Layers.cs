@@ -8,6 +8,7 @@ public static class Layers
     public const int BattleMap = 20;
     public const int Special = 21;
     public const int CutIn = 22;
+    public const int BattleInfo = 23;
     public const int ClickEffect = 30;
 
     public static int Mask(params ReadOnlySpan<int> layers)

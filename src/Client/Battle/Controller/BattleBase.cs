@@ -13,8 +13,6 @@ public partial class BattleBase : Component
 {
     public const string TemplatePath = "Assets/Bundles/GUI/Battle/BattleBase";
 
-    private const uint TacticsLimitValue = 330;
-
     public GameSettingContext m_Settings { get; private set; } = null!;
 
     /// <summary>None where nothing is heard.</summary>
@@ -74,7 +72,7 @@ public partial class BattleBase : Component
 
     protected override void OnStart()
     {
-        m_TacticsLimit = TACT;
+        m_TacticsLimit = m_Settings.TryGetSysVal(SysValSetting.ID.BattleTacticsLimit, out uint limit) ? limit : 0;
         if (HasScene)
             StartCameras();
     }

@@ -1,5 +1,5 @@
-using System.Numerics;
 using Assets.Modules.Battle;
+using BattleSpace;
 using Vyr.Engine;
 using Vyr.World.Scenery;
 
@@ -24,6 +24,10 @@ public sealed class BattleGround : Component
 
     public Color Leaves { get; set; } = Color.Parse("#5DA35C");
 
+    public Color Sky { get; set; } = Color.Parse("#5FA3DC");
+
+    public Color Horizon { get; set; } = Color.Parse("#F8E7C4");
+
     /// <summary>What stands on locked squares.</summary>
     public SceneryThing[] Blocks { get; set; } = [SceneryThing.Tree, SceneryThing.Rock];
 
@@ -39,6 +43,12 @@ public sealed class BattleGround : Component
         Show("land", land.Solid.Build()).IsSeeThrough = false;
         if (!land.Water.IsEmpty)
             Show("water", land.Water.Build()).IsSeeThrough = true;
+    }
+
+    protected override void OnStart()
+    {
+        if (Object.Scene.FindRoot(BattleBase.SceneCameraName)?.GetBelow<Camera>(includeInactive: true) is { } camera)
+            (camera.Background, camera.Horizon) = (Sky, Horizon);
     }
 
     private MeshView Show(string name, Mesh mesh)

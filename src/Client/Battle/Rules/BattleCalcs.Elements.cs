@@ -17,6 +17,8 @@ public partial class BattleCalcs
         [1, 1, 1, 1, 1, 2, 1],
     ];
 
+    public static bool IsStrongAgainst(int attack, int defend) => ElementScale.ElementAtOrDefault(attack)?.ElementAtOrDefault(defend) > 1;
+
     public static float GetElementScale(GameSettingContext settings, int attack, int defend)
     {
         if (attack < 0 || attack >= ElementScale.Length)

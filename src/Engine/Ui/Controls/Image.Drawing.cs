@@ -19,7 +19,7 @@ public sealed partial class Image
 
     protected internal override void Draw(Painter painter)
     {
-        if (Shown is not { } sprite)
+        if (Shown is not { } sprite || ShownColor.A <= 0)
             return;
         var area = Area;
         if (area.Width <= 0 || area.Height <= 0 || (FillDirection != FillDirection.None && FillAmount <= 0))

@@ -16,6 +16,14 @@ public sealed class Mesh
         _triangles = triangles;
     }
 
+    /// <summary>One unit wide and high, about its middle, seen from -z. It shows a texture once.</summary>
+    public static Mesh Square => new(
+        [
+            new(new(-0.5f, 0.5f, 0), -Vector3.UnitZ, new(0, 0)), new(new(0.5f, 0.5f, 0), -Vector3.UnitZ, new(1, 0)),
+            new(new(0.5f, -0.5f, 0), -Vector3.UnitZ, new(1, 1)), new(new(-0.5f, -0.5f, 0), -Vector3.UnitZ, new(0, 1)),
+        ],
+        [0, 1, 2, 0, 2, 3]);
+
     public ReadOnlySpan<MeshCorner> Corners => _corners;
 
     public ReadOnlySpan<int> Triangles => _triangles;
