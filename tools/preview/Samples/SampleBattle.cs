@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
 using GameCore.MapGameCore;
 using Norv.Services;
 using Vyr.Engine;
@@ -20,6 +21,7 @@ internal sealed class SampleBattle
     public SampleBattle(uint stageId, int seed = 1)
     {
         Stage = GData.Instance.GetRequiredService<GameSettingContext>().Stages.Find(stageId) ?? throw new InvalidOperationException($"There is no stage {stageId}.");
+        GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime = SamplePlayer.Now;
         var manager = GData.Instance.GetRequiredService<BattleManager>();
         manager.SetSrtting(new M2C_BattleStart
         {
@@ -29,6 +31,7 @@ internal sealed class SampleBattle
         Events = Layout.DrawEvents(manager.EnemyAppearRandom);
 
         var scene = Layouts.LoadScene($"BattleMap/map{Stage.BattleInfo}/map{Stage.BattleInfo}");
+        Loop.Step();
         Battle = Layouts.Open<BattleBase>(BattleBase.TemplatePath);
         Battle.m_SetObjAlphaList = scene.FindRoot(LoadVyrBattle.MapName)!.GetAllBelow<SetObjAlpha>(includeInactive: true);
         Battle.OnDragbattleCell += Battle.MoveWorldCamera;
@@ -50,6 +53,25 @@ internal sealed class SampleBattle
 
     /// <summary>Those of the layout that this battle has.</summary>
     public List<BattleEventPos> Events { get; }
+
+    /// <summary>Brings the stage's units and objects, and puts heroes on the birth cells: the named ones, or the first five.</summary>
+    public SampleBattle Deploy(int level = 10, params uint[] heroIds)
+    {
+        Run(Battle.InitBattleUnit(Layout.BirthPoints, Events, Battle.Manager.EnemyAppearRandom, null));
+        Run(Battle.SetBattleObjS(Events, editor: false));
+        foreach (var (cell, id) in Battle.m_PlayerCells.Zip(heroIds is [] ? [10001, 10002, 10003, 10004, 10005] : heroIds))
+        {
+            var hero = new BHero(Battle.m_Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 3) { Level = level }, null, null);
+            var unit = Battle.BattleUnitPrefab.Copy<BattleUnit>(Battle.m_BHerosObj);
+            unit.SetData(Battle, hero, UnitType.Player, default, false, 0);
+            unit.Object.LocalPosition = cell.Object.LocalPosition + BattleUnit.UnitOffset;
+            unit.SetPos(cell.m_Pos.x, cell.m_Pos.y, true);
+            unit.aUnitMoveDirect = Battle.GetBirthMD(cell);
+            Battle.AddPlayerUnit(unit, remove: false);
+        }
+        Battle.SetThisBattleAllResult(Events);
+        return this;
+    }
 
     /// <summary>Lets frames pass until the routine has ended.</summary>
     public void Run(IEnumerator work)

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Vyr.Engine;
+
+namespace BattleSpace;
+
+/// <remarks>
+/// What the pointer does on the cells and beside them, passed on as events. The click that ends a drag comes before the end
+/// of the drag and is swallowed.
+/// </remarks>
+public partial class BattleBase
+{
+    /// <summary>The camera goes against the hand, a unit for ten pixels.</summary>
+    private const float DragScale = -10;
+
+    private bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
+
+    public void ClickbattleCell(BattleCell cell)
+    {
+        if (!SwallowClick())
+            OnClickbattleCell?.Invoke(cell);
+    }
+
+    public void LongPressBattleCell(BattleCell cell) => OnLongPressBattleCell?.Invoke(cell);
+
+    public void HoverbattleCell(BattleCell cell, bool state)
+    {
+        if (IsDeploying && !m_PlayerBirthPartys.ContainsKey(cell) && !m_EnemyBirthCells.Contains(cell))
+            return;
+        if (!state)
+            m_HoverFloorS.Remove(cell);
+        else if (!m_HoverFloorS.Contains(cell))
+            m_HoverFloorS.Add(cell);
+        cell.IsHover = state;
+    }
+
+    public void PressbattleCell(BattleCell cell, bool state)
+    {
+        if (!IsDeploying)
+            OnPressbattleCell?.Invoke(cell, state);
+    }
+
+    public void DragbattleCell(Vector2 delta)
+    {
+        m_IsDraging = true;
+        OnDragbattleCell?.Invoke(delta);
+    }
+
+    public void DragOverbattleCell(BattleCell cell) => m_IsDraging = false;
+
+    public void DragOverbattleCell(Battle3DMap? map) => OnDragOverbattleCell?.Invoke(map);
+
+    public void OnDragDelegate(PointerEvent data) => DragbattleCell(data.Movement / DragScale);
+
+    public void OnEndDragDelegate(PointerEvent data)
+    {
+        m_IsDraging = false;
+        OnDragOverbattleCell?.Invoke(null);
+    }
+
+    public void OnScrollDelegate(PointerEvent data) => ScrollbattleCell(data.Notches);
+
+    public void OnClickDelegate(PointerEvent data)
+    {
+        if ((!m_IsAutoMode || IsDeploying) && !SwallowClick())
+            OnClickLowerBox?.Invoke();
+    }
+
+    private bool SwallowClick()
+    {
+        var wasDragging = m_IsDraging;
+        m_IsDraging = false;
+        return wasDragging;
+    }
+}

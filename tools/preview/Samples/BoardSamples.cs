@@ -1,0 +1,37 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using Vyr.Engine;
+using static BattleSpace.BattleBase;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>
+/// A stage's board with every kind of mark on it. The variables STAGE, TURNS and ZOOM choose the stage, the camera's quarter turns
+/// and its size.
+/// </summary>
+internal sealed class VyrBattleSample : ISample
+{
+    public void Prepare() => SampleGame.Start();
+
+    public void Fill(SceneObject window)
+    {
+        var sample = new SampleBattle((uint)Read("STAGE", 100101)).Deploy();
+        var battle = sample.Battle;
+        var middle = new GridPos(battle.MapSize.x / 2, battle.MapSize.y / 2);
+        foreach (var (steps, type) in new[] { (4, SetCellType.Atk), (3, SetCellType.MoveFar), (2, SetCellType.MoveNear) })
+        {
+            var area = BattleMap.TransRangePos([middle], steps).FindAll(pos => battle.m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y));
+            battle.SetCellsStatus(area, SetCellType.Atk, false);
+            battle.SetCellsStatus(area, type, true);
+        }
+        battle.GetBattleCell(middle)!.ShowFocusCell(true);
+        battle.GetBattleCell(middle)!.ShowMoveRailStart(MoveDirect.RIGHT);
+        battle.GetBattleCell(middle + new GridPos(1, 0))!.ShowMoveRailTurn(MoveDirect.RIGHT, MoveDirect.UP);
+        battle.GetBattleCell(middle + new GridPos(1, 1))!.ShowMoveRailFinal();
+        for (var turn = Read("TURNS", 0); turn > 0; turn--)
+            battle.CamereRotation(bLeft: false);
+        battle.CameraToFocusCell(middle, Read("ZOOM", 0));
+    }
+
+    private static int Read(string variable, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(variable), out var value) ? value : otherwise;
+}
