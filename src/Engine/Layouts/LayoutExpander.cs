@@ -20,7 +20,7 @@ internal sealed class LayoutExpander(StyleSheet styles, List<LayoutProblem> prob
         }
 
         if (element.Name == UseName)
-            return Use(element) is { } used ? Expand(used, level + 1) : new LayoutElement("box", element.File, element.Line);
+            return Use(element, level) is { } used ? Expand(used, level + 1) : new LayoutElement("box", element.File, element.Line);
 
         var styled = Style(element);
         return new LayoutElement(styled.Name, styled.File, styled.Line)
@@ -30,7 +30,7 @@ internal sealed class LayoutExpander(StyleSheet styles, List<LayoutProblem> prob
         };
     }
 
-    private LayoutElement? Use(LayoutElement element)
+    private LayoutElement? Use(LayoutElement element, int level)
     {
         if (element.Find("layout") is not { } name)
         {
@@ -46,7 +46,8 @@ internal sealed class LayoutExpander(StyleSheet styles, List<LayoutProblem> prob
 
         try
         {
-            var root = used.Source;
+            // A layout that only adds to another is put together first, so that "set" finds what that one holds.
+            var root = used.Source.Name == UseName && level <= DeepestLevel ? Use(used.Source, level + 1) ?? used.Source : used.Source;
             var own = new LayoutElement(root.Name, element.File, element.Line)
             {
                 Attributes = [.. element.Attributes.Where(attribute => attribute != name)],

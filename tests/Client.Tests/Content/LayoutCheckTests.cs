@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Vyr.Engine;
 using Vyr.Runtime;
 
-namespace Client.Tests;
+namespace Client.Tests.Content;
 
 public sealed class LayoutCheckTests
 {

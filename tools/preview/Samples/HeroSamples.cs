@@ -132,6 +132,25 @@ internal sealed class HeroDetailSample : HeroWndSample
     }
 }
 
+internal sealed class HeroTurnSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroDetailWnd.Create(OwnedHeroes.GetAll().First(hero => hero.uHeroID == 10005));
+        WindowHost.Find<HeroDetailWnd>()!.Object.Find("TurnBtn")!.Get<Button>()!.Click();
+    }
+}
+
+internal sealed class HeroPromisedSample : HeroWndSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        base.Go(screen);
+        HeroDetailWithBgWnd.Create(OwnedHeroes.GetAll().First(hero => hero.uHeroID == 10006), drawCard: true);
+    }
+}
+
 internal sealed class HeroListBadgesSample : HeroWndSample
 {
     protected override void Go(MainScreen screen)

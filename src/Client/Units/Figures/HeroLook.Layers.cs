@@ -12,7 +12,7 @@ public sealed partial class HeroLook
     private const float ClosedMouthTime = 0.05f;
 
     [Wired] public Image Body = null!;
-    [Wired] private Box Face = null!;
+    [Wired] public Box Face = null!;
     [Wired] private Image Brow = null!;
     [Wired] private Image Eye1 = null!;
     [Wired] private Image Eye2 = null!;

@@ -1,18 +1,17 @@
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
+using Norv.Loggers;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
 
 namespace HeroSpace;
 
 /// <summary>All about one hero: its numbers, its skills and its story.</summary>
-public sealed class HeroDetailWnd : GameComponent
+[Window("GUI/Hero/HeroDetailWnd")]
+public sealed class HeroDetailWnd : Popup
 {
-    private const string Layout = "GUI/Hero/HeroDetailWnd";
-
     private static readonly BSKType[] Kinds =
     [
         BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.SPSKill, BSKType.HeroSKill, BSKType.TalentSKill,
@@ -31,18 +30,38 @@ public sealed class HeroDetailWnd : GameComponent
     [Wired] private Text HeroTitle = null!;
     [Wired] private Text Comment = null!;
     [Wired] private Button BackBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
+    [Wired] private Button TurnBtn = null!;
+    [Wired] private SceneObject DrawCardWarning = null!;
+    [Wired] private SceneObject Sheet = null!;
+    [Wired] private HeroTurnView TurnView = null!;
 
-    public static void Create(BHero hero)
+    /// <summary>Raised when the player has left the window.</summary>
+    public event Action? OnClickBackBtn;
+
+    public static void Create(BHero hero, bool drawCard = false) => WindowHost.Open<HeroDetailWnd>()?.SetData(hero, drawCard);
+
+    /// <param name="drawCard">For a hero who is only promised: says so, and keeps the portrait in its frame.</param>
+    public void SetData(BHero? hero, bool drawCard)
     {
-        if (hero.bExist)
-            Layouts.Open<HeroDetailWnd>(Layout, MainScreen.Instance?.StatusAreaWnd).SetData(hero);
+        if (hero is not { bExist: true })
+        {
+            Logger.Instance.Error("hero is null");
+            Object.Destroy();
+            return;
+        }
+
+        DrawCardWarning.Active = drawCard;
+        TurnBtn.Object.Active = !drawCard;
+        Fill(hero);
     }
+
+    public override void Close() => Close(OnClickBackBtn);
 
     protected override void OnCreated()
     {
-        BackBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
+        BackBtn.Clicked = Close;
+        TurnBtn.Clicked = () => TurnView.Turn(Header.HeroPicSet);
+        TurnView.Turned = isTurned => Sheet.Active = !isTurned;
         foreach (var (index, title) in new uint[] { 1613, 1507, 1614 }.Index())
             CommonTabBtnPrefab.Copy<CommonTabBtn>(TabBox.m_BtnGrid.Object).Init(Settings.GetString(title), index, TabBox);
         TabBox.OnClickTab += tab => ShowPage(tab.m_nIndex);
@@ -55,7 +74,7 @@ public sealed class HeroDetailWnd : GameComponent
             page.Active = place == index;
     }
 
-    private void SetData(BHero hero)
+    private void Fill(BHero hero)
     {
         Header.SetData(hero);
         Ables.Show<AbleListObj, AbleEntry>(GetNumbers(hero), (cell, able) => cell.SetData(able, hero));

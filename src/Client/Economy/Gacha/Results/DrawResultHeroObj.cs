@@ -1,8 +1,10 @@
 using System.Collections;
+using Assets.Modules.Battle;
 using GameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.HerosGameCore;
+using HeroSpace;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace DrawCardSpace;
@@ -27,7 +29,8 @@ public sealed class DrawResultHeroObj : GameComponent
             return;
         ResultHeroPic.Show(hero);
         FragHeroIcon.Load(hero.IconPath());
-        HeroIconBtn.Clicked = () => Layouts.Open<CheckPickUpWnd>(CheckPickUpWnd.Layout, MainScreen.Instance?.StatusAreaWnd).SetData([hero]);
+        var asDrawn = new HeroData(Guid.Empty, Guid.Empty, hero.Id, (int)hero.Rare) { Level = 1 };
+        HeroIconBtn.Clicked = () => HeroDetailWithBgWnd.Create(new BHero(Settings, asDrawn, null, null));
     }
 
     public IEnumerator ShowResult()
