@@ -1,3 +1,4 @@
+using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
@@ -11,6 +12,11 @@ namespace Vyr.Battle.Ground;
 /// </summary>
 public sealed class BattleGround : Component
 {
+    private const int BelowCells = -30;
+
+    [Wired] private SceneObject Sun = null!;
+    [Wired] private Particles Motes = null!;
+
     /// <summary>The id of the battle map.</summary>
     public string Map { get; set; } = "";
 
@@ -40,23 +46,34 @@ public sealed class BattleGround : Component
         if (Asset.Load<TextAsset>($"BattleVyr/{Map}.txt") is not { } file || !BattleMapFile.TryRead(file.Text, map, out _))
             return;
         var land = new GroundLand(this, map);
-        Show("land", land.Solid.Build()).IsSeeThrough = false;
-        if (!land.Water.IsEmpty)
-            Show("water", land.Water.Build()).IsSeeThrough = true;
+        Show("land", land.Solid);
+        Show("shadows", land.Overlay, isSeeThrough: true);
+        Show("water", land.Water, isSeeThrough: true);
+        foreach (var ((x, y), things) in land.Fringes)
+        {
+            // In its first turn the camera stands beyond the board's first row and column.
+            var fringe = Show("fringe", things).Add<SetObjAlpha>();
+            (fringe._0_disable, fringe._90_disable) = (x < 0 || y < 0, x < 0 || y > 0);
+            (fringe._180_disable, fringe._270_disable) = (x > 0 || y > 0, x > 0 || y < 0);
+        }
+        Motes.Object.LocalPosition = new Vector3(1 - map.m_Size.x, 1.5f, 1 - map.m_Size.y);
+        Motes.Area = new Vector3(2 * map.m_Size.x + 8, 3, 2 * map.m_Size.y + 8);
     }
 
     protected override void OnStart()
     {
-        if (Object.Scene.FindRoot(BattleBase.SceneCameraName)?.GetBelow<Camera>(includeInactive: true) is { } camera)
-            (camera.Background, camera.Horizon) = (Sky, Horizon);
+        if (Object.Scene.FindRoot(BattleBase.SceneCameraName) is not { } rig || rig.GetBelow<Camera>(includeInactive: true) is not { } camera)
+            return;
+        (camera.Background, camera.Horizon) = (Sky, Horizon);
+        // The light turns with the view, so that no side of the board is the dark one.
+        Sun.SetParent(rig, keepWorldPlace: false);
     }
 
-    private MeshView Show(string name, Mesh mesh)
+    private SceneObject Show(string name, FacetBuilder facets, bool isSeeThrough = false)
     {
-        var child = new SceneObject(name, Object);
-        child.SetLayerOfAll(Object.Layer);
+        var child = new SceneObject(name, Object) { Layer = Object.Layer };
         var view = child.Add<MeshView>();
-        view.Mesh = mesh;
-        return view;
+        (view.Mesh, view.IsSeeThrough, view.Order) = (facets.Build(), isSeeThrough, BelowCells);
+        return child;
     }
 }

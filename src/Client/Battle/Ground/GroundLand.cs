@@ -6,7 +6,7 @@ using Vyr.World.Scenery;
 namespace Vyr.Battle.Ground;
 
 /// <summary>Builds the surfaces of a <see cref="BattleGround"/>, column by column.</summary>
-internal sealed class GroundLand
+internal sealed partial class GroundLand
 {
     private const float Half = 1;
 
@@ -40,15 +40,17 @@ internal sealed class GroundLand
 
     public FacetBuilder Water { get; } = new();
 
+    /// <summary>Shadows that lie on the land.</summary>
+    public FacetBuilder Overlay { get; } = new();
+
     private void AddColumn(int x, int y)
     {
         if (HeightAt(x, y) is not { } height)
             return;
         var center = PlaceOf(x, y, height);
         var chance = Chance.Of(_seed, x, y);
-        // A faint chequered pattern lets players count the squares.
-        var top = Color.Mix(IsWater(x, y) ? _look.Soil : _look.Grass, Color.White, ((x + y) & 1) * 0.07f + chance * 0.05f);
-        Solid.AddLevel(center, Half, top);
+        var top = TopColor(x, y, height);
+        AddTop(x, y, center, top);
         foreach (var (dx, dy) in Sides)
             AddSide(x, y, center, (dx, dy), top);
         if (IsWater(x, y))
@@ -65,10 +67,7 @@ internal sealed class GroundLand
         var bottom = next - Below ?? Depth(x, y);
         if (bottom >= center.Y)
             return;
-        // Columns of the board run against the axes of the world.
-        var outwards = new Vector3(-side.X, 0, -side.Y) * Half;
-        var along = new Vector3(-outwards.Z, 0, outwards.X);
-        var (start, end) = (center + outwards - along, center + outwards + along);
+        var (start, end) = EdgeOf(center, side);
         var lip = MathF.Max(bottom, center.Y - 0.22f);
         Solid.AddWall(start, end, lip, top, Color.Mix(top, _look.Soil, 0.35f));
         if (lip > bottom)
@@ -81,33 +80,28 @@ internal sealed class GroundLand
         Water.AddLevel(center, Half, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), ((x + y) & 1) * 0.08f));
         foreach (var (dx, dy) in Sides)
         {
-            if (HeightAt(x + dx, y + dy) != null)
-                continue;
-            var outwards = new Vector3(-dx, 0, -dy) * (Half + 0.02f);
-            var along = new Vector3(-outwards.Z, 0, outwards.X);
-            Water.AddWall(center + outwards - along, center + outwards + along, WaterLevel - 4, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
+            var (start, end) = EdgeOf(center + Outwards((dx, dy)) * 0.02f, (dx, dy));
+            var foam = Color.Mix(_look.Water, Sunlight, 0.7f);
+            if (HeightAt(x + dx, y + dy) == null)
+                Water.AddWall(start, end, WaterLevel - 4, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
+            else if (!IsWater(x + dx, y + dy))
+                AddBand(Water, center, (dx, dy), 0.35f, foam, foam.WithAlpha(0));
         }
-    }
-
-    private void AddThing(SceneryThing[] things, Vector3 center, float size, int x, int y)
-    {
-        if (things.Length == 0)
-            return;
-        var thing = things[(int)(Chance.Of(_seed + 7, x, y) * things.Length)];
-        var color = thing is SceneryThing.Rock or SceneryThing.Pillar ? Color.Mix(_look.Rock, Color.White, 0.35f) : _look.Leaves;
-        SceneryThings.Add(Solid, thing, center, size, color, _seed + x * 31 + y);
     }
 
     /// <summary>How high the land stands on a square, or nothing beyond its edge.</summary>
     private float? HeightAt(int x, int y)
     {
         if (_map.GetBattlePoint(x, y) is { } point)
-            return point.m_PointHide ? WaterBed : point.GetPointLayer();
-        var away = Math.Max(Math.Max(1 - x, x - _map.m_Size.x), Math.Max(1 - y, y - _map.m_Size.y));
+            return point.m_PointHide ? WaterBed : -point.m_PointHeight;
+        var away = Away(x, y);
         if (away > Rim || (away > 1 && Chance.Of(_seed + 3, x, y) < (away - 1) * 0.42f))
             return null;
         return IsWater(x, y) ? WaterBed : -0.3f * (away - 1) - 0.12f;
     }
+
+    /// <summary>How many squares beyond the board's edge; 0 or less on the board.</summary>
+    private int Away(int x, int y) => Math.Max(Math.Max(1 - x, x - _map.m_Size.x), Math.Max(1 - y, y - _map.m_Size.y));
 
     /// <summary>Water runs from hidden squares at the border to the edge of the land.</summary>
     private bool IsWater(int x, int y) =>
@@ -119,6 +113,16 @@ internal sealed class GroundLand
         var (width, height) = (_map.m_Size.x + 2 * Rim, _map.m_Size.y + 2 * Rim);
         var (u, v) = ((x - 0.5f - _map.m_Size.x / 2f) / width * 2, (y - 0.5f - _map.m_Size.y / 2f) / height * 2);
         return -2.2f - 4 * MathF.Max(0, 1 - u * u - v * v) - 1.4f * Chance.Of(_seed + 5, x, y);
+    }
+
+    /// <summary>Columns of the board run against the axes of the world.</summary>
+    private static Vector3 Outwards((int X, int Y) side) => new(-side.X, 0, -side.Y);
+
+    private static (Vector3 Start, Vector3 End) EdgeOf(Vector3 center, (int X, int Y) side)
+    {
+        var outwards = Outwards(side) * Half;
+        var along = new Vector3(-outwards.Z, 0, outwards.X);
+        return (center + outwards - along, center + outwards + along);
     }
 
     private static Vector3 PlaceOf(int x, int y, float height) => new(-2 * (x - 1), height - Below, -2 * (y - 1));

@@ -46,11 +46,12 @@ internal sealed class FacetBuilder
     }
 
     /// <summary>Something round and upright, from a ring at its foot to one at its top, closed above.</summary>
-    public void AddColumn(Vector3 foot, float height, float wide, float narrow, int sides, Color color, Color? lid = null)
+    /// <param name="turn">About its axis, in shares of one side.</param>
+    public void AddColumn(Vector3 foot, float height, float wide, float narrow, int sides, Color color, Color? lid = null, float turn = 0)
     {
         for (var i = 0; i < sides; i++)
         {
-            var (one, two) = (Around(i, sides), Around(i + 1, sides));
+            var (one, two) = (Around(i, sides, turn), Around(i + 1, sides, turn));
             var top = foot + new Vector3(0, height, 0);
             Add(top + one * narrow, top + two * narrow, foot + two * wide, foot + one * wide, color);
             if (narrow > 0)

@@ -51,8 +51,8 @@ internal static class SceneryThings
                 mesh.AddColumn(At(0, 0.08f, 0), (0.5f + 0.3f * Chance.Of(seed, 1, 1)) * size, 0.14f * size, 0.13f * size, 8, Color.Mix(color, Color.White, 0.12f));
                 break;
             case SceneryThing.Crate:
-                mesh.AddColumn(foot, 0.3f * size, 0.24f * size, 0.24f * size, 4, Color.Parse("#A9744A"), Color.Parse("#C99563"));
-                mesh.AddColumn(At(0.12f, 0.3f, 0), 0.18f * size, 0.14f * size, 0.14f * size, 4, Color.Parse("#94654A"), Color.Parse("#B98250"));
+                AddCrate(mesh, foot, 0.3f * size, 0.42f);
+                AddCrate(mesh, At(0.03f, 0.3f, 0), 0.18f * size, 0.7f);
                 break;
             case SceneryThing.Lantern:
                 mesh.AddColumn(foot, 0.56f * size, 0.035f * size, 0.03f * size, 5, Color.Parse("#4A4058"));
@@ -74,6 +74,15 @@ internal static class SceneryThings
                 mesh.AddColumn(At(0, 0.68f, 0), 0.34f * size, 0.21f * size, 0, 8, color);
                 break;
         }
+    }
+
+    /// <summary>Planks between two darker battens.</summary>
+    private static void AddCrate(FacetBuilder mesh, Vector3 foot, float height, float turn)
+    {
+        var (wide, batten) = (height * 0.78f, height * 0.16f);
+        mesh.AddColumn(foot, height, wide, wide, 4, Color.Parse("#C28F58"), Color.Parse("#D9A96E"), turn);
+        foreach (var above in (float[])[0, height - batten * 1.1f])
+            mesh.AddColumn(foot + new Vector3(0, above, 0), batten, wide * 1.08f, wide * 1.08f, 4, Color.Parse("#8A5C3E"), null, turn);
     }
 
     private static void AddCrystal(FacetBuilder mesh, Vector3 foot, float height, float wide, Color color)
