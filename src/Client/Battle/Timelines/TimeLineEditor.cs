@@ -203,7 +203,7 @@ public sealed partial class TimeLineEditor : Component
         return null;
     }
 
-    private static TimeLineEditor Empty(SceneObject? parent)
+    internal static TimeLineEditor Empty(SceneObject? parent)
     {
         var holder = new SceneObject("Empty timeline", parent);
         var player = holder.Add<TimelinePlayer>();

@@ -1,0 +1,115 @@
+using Assets.Modules.Battle;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+
+namespace BattleSpace;
+
+/// <remarks>Whether a skill may be used, whom it hits, and what it costs.</remarks>
+public partial class BattleBase
+{
+    /// <summary>Counters and support are free, whatever the unit has left.</summary>
+    private bool IsFreeAttack => m_IsCounterMode || m_IsSupportMode;
+
+    /// <summary>What would happen if the unit used the skill now; nothing if it may not. Only asks: nothing is paid or drawn.</summary>
+    /// <param name="spreadArea">The cells that the skill reaches, if not only the one aimed at.</param>
+    public UseSkillData? SkillUseCtrl(BattleUnit Atker, BattleCell aBattleCell, BSkill? skill, IReadOnlyCollection<GridPos>? spreadArea)
+    {
+        if (skill?.xmlData is not { } row || !MayUse(Atker, skill))
+            return null;
+        var isForAlly = row.aTarget == SkillEffectTarget.Player;
+        var taunt = Atker.m_BHero?.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault();
+        var (meetsTaunter, meetsAnyone) = (false, false);
+        var targets = new List<BattleUnit>();
+        foreach (var pos in spreadArea ?? [aBattleCell.m_Pos])
+        {
+            if (IsTarget(Atker.UnitType, HasUnitInPos(pos, out var unit), isForAlly) && !targets.Contains(unit!))
+                targets.Add(unit!);
+            meetsAnyone |= unit != null;
+            meetsTaunter |= unit != null && unit.m_UniqueId == taunt?.CasterId;
+            // The user counts as being where it is about to stand.
+            if (pos == m_MoveTmpPos && Atker == m_NowFocusUnit && unit == null && isForAlly && !targets.Contains(Atker))
+                targets.Add(Atker);
+        }
+        if (taunt != null && !meetsTaunter && (spreadArea != null || meetsAnyone))
+            return null;
+        if (targets.Count == 0)
+        {
+            EngineLog.Info("SkillUseCtrl: No target.");
+            return null;
+        }
+
+        var canBeGuarded = row.SpreadRange == 0 && spreadArea is null or { Count: 1 } && row.Atktype != AtkType.Cure;
+        return new UseSkillData
+        {
+            attacker = Atker, targetUnits = targets, useSkill = row, SkillCenter = aBattleCell, cBsktype = skill.cBSKType,
+            guardUnit = canBeGuarded ? FindGuard(Atker, targets[0]) : null,
+        };
+    }
+
+    /// <summary>Where a dash leaves its user: a cell beyond its aim, but straight down on the aim itself.</summary>
+    public static GridPos GetFinalSkillSettingHasMoveToCastPos(GridPos from, GridPos to) =>
+        to + (to.x != from.x ? new GridPos(Math.Sign(to.x - from.x), 0) : new GridPos(0, to.y > from.y ? 1 : 0));
+
+    private bool MayUse(BattleUnit unit, BSkill skill) =>
+        !unit.CannotAction && (!unit.CannotSkill || skill.cBSKType == BSKType.AtkSkill)
+        && (IsFreeAttack || skill.cBSKType == BSKType.TacticsSkill || (skill.nCD == 0 && unit.HasSkillRAP(skill, 0, m_TeamTactics)));
+
+    /// <summary>Of those who cover the target, the one who has been on guard the longest.</summary>
+    private BattleUnit? FindGuard(BattleUnit attacker, BattleUnit target)
+    {
+        (BattleUnit Unit, BBuff Buff)? best = null;
+        foreach (var unit in OpponentsOf(attacker.UnitType))
+        {
+            if (unit == target || unit.m_BHero!.GetBuffS(BuffType.GUARD).MinBy(buff => buff.ActiveTime) is not { XmlData: { } row } buff)
+                continue;
+            var comesLater = best is var (other, its)
+                && (buff.ActiveTime > its.ActiveTime || (buff.ActiveTime == its.ActiveTime && unit.ActionOrder > other.ActionOrder));
+            if (!comesLater && SkillAreas.VerticalDistance(unit.m_Pos, target.m_Pos) <= (int)row.BuffAdd)
+                best = (unit, buff);
+        }
+        return best?.Unit;
+    }
+
+    /// <summary>Whether the skill is a dash, with room for its user where it ends.</summary>
+    private bool DashesThrough(BattleUnit attacker, SkillSetting skill, BattleCell? centre)
+    {
+        if (centre == null || skill.SpreadShape is not (SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain))
+            return false;
+        var end = GetFinalSkillSettingHasMoveToCastPos(attacker.m_Pos, centre.m_Pos);
+        return HasUnitInPos(end, out _) == UnitType.None
+            && m_BattleMap.CheckCellCanStayUnit(centre.m_Pos.x, centre.m_Pos.y) && m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
+    }
+
+    private static void StartCooldown(BHero hero, SkillSetting row, BSKType kind)
+    {
+        var skills = hero.GetSkillS(kind);
+        if (row.CDTime == 0 || skills.Find(skill => skill.uXID == row.Id) is not { } used)
+            return;
+        var less = kind switch
+        {
+            BSKType.HeroSKill => used == skills.MinBy(skill => skill.nIndex) ? hero.Skill1LessCD : hero.Skill2LessCD,
+            BSKType.BadgeSkill1 or BSKType.BadgeSkill2 => hero.BadgeSkillLessCD,
+            _ => 0,
+        };
+        // Below 0 it would never count down.
+        used.nCD = Math.Max(0, row.CDTime - less);
+    }
+
+    private void PayCosts(BattleUnit unit, BHero hero, SkillSetting row, BSKType kind)
+    {
+        if (kind == BSKType.SPSKill)
+            unit.UpdateAoyiPower(-hero.m_MaxAoyi);
+        else if (kind == BSKType.TacticsSkill)
+            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - row.Cost);
+        else if (!IsFreeAttack)
+        {
+            if (row.costType is CostType.Fixed or CostType.CostAllRAP or CostType.CostAllRapAoyiPower)
+                unit.UpdateRAP(row.costType == CostType.Fixed ? -row.Cost : -hero.m_RAP);
+            if (row.costType == CostType.CostAllRapAoyiPower)
+                unit.UpdateAoyiPower(-hero.m_MaxAoyi);
+            unit.UpdateHP(-HpCostOf(hero, row), m_nRound, false);
+        }
+    }
+
+    private static int HpCostOf(BHero hero, SkillSetting row) => (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp);
+}

@@ -1,0 +1,109 @@
+using Assets.Modules.Battle;
+using GameCore.HerosGameCore;
+
+namespace BattleSpace;
+
+/// <remarks>
+/// How far cells are apart for the unit in focus, over the land alone: units are in nobody's way. The AI chooses by it, so the
+/// order in which the search looks at cells is a rule.
+/// </remarks>
+public partial class BattleBase
+{
+    private static readonly MoveDirect[] SearchOrder = [MoveDirect.DOWN, MoveDirect.LEFT, MoveDirect.UP, MoveDirect.RIGHT];
+
+    /// <summary>The steps between two cells of the board. Where there is no way, the estimate for the last cell tried.</summary>
+    public int DistanceOfTwoPos(GridPos startpos, GridPos endpos)
+    {
+        foreach (var node in m_aBattleMapNodes)
+            node?.Reset();
+        var walker = WalkerOf(m_NowFocusUnit);
+        var open = new List<AStarNode>(MapSize.x + 2 * MapSize.y + 3) { m_aBattleMapNodes[startpos.y, startpos.x]! };
+        var last = open[0];
+        // No cell is taken twice, so the list runs empty at the latest.
+        while (open.Count > 0)
+        {
+            open.Sort(SortByFHcost);
+            last = open[0];
+            open.RemoveAt(0);
+            (last.bInClose, last.bInOpen) = (true, false);
+            if (last.Pos == endpos)
+                break;
+            foreach (var direct in SearchOrder)
+            {
+                var next = last.Pos + direct.ToStep();
+                if (SkillAreas.IsPosInterMapRange(MapSize, next))
+                    Offer(walker, m_aBattleMapNodes[next.y, next.x]!, last, endpos, open);
+            }
+        }
+        return last.F_cost;
+    }
+
+    /// <summary>One step of the search, from a cell to one beside it.</summary>
+    public void AddNewNodeToList(BattleUnit? unit, AStarNode nextNode, AStarNode preNode, GridPos endPos, ref List<AStarNode> openList) =>
+        Offer(WalkerOf(unit), nextNode, preNode, endPos, openList);
+
+    public static int GetCost(int curX, int curY, int targetX, int targetY) => Math.Abs(curX - targetX) + Math.Abs(curY - targetY);
+
+    /// <summary>Never calls two nodes equal; the sort decides between those.</summary>
+    public static int SortByFHcost(AStarNode a1, AStarNode a2) =>
+        a1.F_cost != a2.F_cost ? a1.F_cost.CompareTo(a2.F_cost) : a1.H_cost < a2.H_cost ? -1 : 1;
+
+    /// <summary>The living opponents of a unit by their distance. The unit should be the one in focus.</summary>
+    public Dictionary<int, List<BattleUnit>> GetTargetDistance(BattleUnit unit) =>
+        OpponentsOf(unit.UnitType).GroupBy(other => DistanceOfTwoPos(unit.m_Pos, other.m_Pos)).ToDictionary(group => group.Key, group => group.ToList());
+
+    /// <summary>The living units of the other sides: the player's, the enemies, the third side.</summary>
+    private IEnumerable<BattleUnit> OpponentsOf(UnitType side) =>
+        m_AllPlayerList.Concat(m_AllEnemyList).Concat(m_AllOtherList).Where(other => other.IsAlive && IsTarget(side, other.UnitType, false));
+
+    /// <summary>
+    /// In which ring around a cell each cell lies, when a range spreads. One sweep serves them all, where a search for each
+    /// would cost the square of the board. Cells without a way to them count as the crow flies.
+    /// </summary>
+    private Func<GridPos, int> RingsAround(GridPos start)
+    {
+        var walker = WalkerOf(m_NowFocusUnit);
+        var steps = new Dictionary<GridPos, int>(Vector2IntComparer.Instance) { [start] = 0 };
+        var open = new Queue<GridPos>([start]);
+        while (open.TryDequeue(out var pos))
+        {
+            foreach (var direct in SearchOrder)
+            {
+                var next = pos + direct.ToStep();
+                if (steps.ContainsKey(next) || !CanStep(walker, pos, direct))
+                    continue;
+                steps[next] = steps[pos] + 1;
+                open.Enqueue(next);
+            }
+        }
+        return pos => steps.TryGetValue(pos, out var ring) ? ring : GetCost(start.x, start.y, pos.x, pos.y);
+    }
+
+    private void Offer(Walker walker, AStarNode next, AStarNode before, GridPos end, List<AStarNode> open)
+    {
+        var direct = next.nPosX > before.nPosX ? MoveDirect.RIGHT
+            : next.nPosX < before.nPosX ? MoveDirect.LEFT
+            : next.nPosY <= before.nPosY ? MoveDirect.DOWN
+            : MoveDirect.UP;
+        var steps = before.G_cost + 1;
+        if (next.bInClose || (next.bInOpen && steps > next.G_cost) || !CanStep(walker, before.Pos, direct))
+            return;
+        (next.G_cost, next.Father) = (steps, before);
+        // A shorter way to a cell that waits already leaves its place in the queue as it is.
+        if (next.bInOpen)
+            return;
+        next.bInOpen = true;
+        next.H_cost = GetCost(next.nPosX, next.nPosY, end.x, end.y);
+        next.F_cost = next.G_cost + next.H_cost;
+        open.Add(next);
+    }
+
+    private bool CanStep(Walker walker, GridPos from, MoveDirect direct) =>
+        m_BattleMap.CheckCanMove(from, from + direct.ToStep(), walker.Jump, walker.Force, direct.ToWay(), walker.ClosedToArmy, walker.ClosedToAir);
+
+    private Walker WalkerOf(BattleUnit? unit) =>
+        new(unit?.m_BHero?.TotalJump ?? 0, unit?.MoveType ?? ForceType.Army, GetAllArmyCantPassV2(), GetAllAirCantPassV2());
+
+    /// <summary>What decides about a step, looked up once for a whole search.</summary>
+    private sealed record Walker(int Jump, ForceType Force, List<GridPos> ClosedToArmy, List<GridPos> ClosedToAir);
+}

@@ -1,0 +1,70 @@
+using Assets.Modules.Battle;
+using GameCore.SkillGameCore;
+
+namespace BattleSpace;
+
+/// <remarks>The cells that a whole side can reach or strike.</remarks>
+public partial class BattleBase
+{
+    /// <summary>Leaves the ways of the side's last unit in <see cref="m_FocusUnitFMD"/>.</summary>
+    /// <param name="canPluralATKV2s">What a unit can strike twice without a step.</param>
+    public void GetAllMoveCellsByUnitType(UnitType unitType, out List<GridPos> canGOV2s, out List<GridPos> canATKV2s, out List<GridPos> canPluralATKV2s)
+    {
+        List<GridPos> go = [], once = [], twice = [];
+        foreach (var unit in GetSide(unitType)?.Where(unit => unit.IsAlive) ?? [])
+            AddThreats(unit, go, once, twice);
+        (canGOV2s, canATKV2s, canPluralATKV2s) = ([.. go.Distinct()], [.. once.Distinct()], [.. twice.Distinct()]);
+    }
+
+    /// <summary>Marks every cell that the enemies threaten.</summary>
+    public void ShowAllEnemyMoveCells()
+    {
+        GetAllMoveCellsByUnitType(UnitType.Enemy, out var go, out var once, out var twice);
+        SetCellsStatus(go.Concat(once.Except(twice)), SetCellType.Danger, true);
+        SetCellsStatus(twice, SetCellType.Dangerest, true);
+    }
+
+    private void AddThreats(BattleUnit unit, List<GridPos> go, List<GridPos> once, List<GridPos> twice)
+    {
+        // Who makes way is judged from the unit in focus, not from the one that walks. The AI's choices rest on that.
+        m_FocusUnitFMD = FindMoves(unit, unit.m_Pos, 0, other =>
+            CanUnitCross(other) || (m_NowFocusUnit?.UnitType == UnitType.Other && m_AllOtherList.Contains(other)));
+        if (unit.m_BHero?.GetSkill(BSKType.AtkSkill)?.xmlData is not { } attack)
+            return;
+        var aimsNow = AimsOf(unit, attack, unit.m_Pos, false);
+        var ends = EndsOf(m_FocusUnitFMD);
+        var examined = new HashSet<GridPos>(Vector2IntComparer.Instance);
+        foreach (var path in m_FocusUnitFMD)
+        {
+            var isOpposed = IsTarget(unit.UnitType, HasUnitInPos(path.vTo, out var occupant), false);
+            var isFree = isOpposed ? aimsNow.ContainsKey(path.vTo) : occupant != null && occupant == m_NowFocusUnit;
+            var cost = isFree ? 0 : GetMoveBeforeUseRAP(unit, path);
+            var struck = cost == 0 && CanAttackTwice(unit, attack) ? twice : once;
+            if (isOpposed && unit.HasATKRAP(cost))
+                struck.Add(path.vTo);
+            if (isOpposed || (occupant != null && occupant != unit))
+                continue;
+            go.Add(path.vTo);
+            if (!unit.HasATKRAP(cost))
+                continue;
+            foreach (var pos in ReachOf(unit, attack, path.vTo))
+            {
+                if (examined.Add(pos) && !IsSolid(pos) && (!ends.Contains(pos) || IsTarget(unit.UnitType, HasUnitInPos(pos, out _), false)))
+                    struck.Add(pos);
+            }
+        }
+    }
+
+    /// <summary>Not even those who fly come there.</summary>
+    private bool IsSolid(GridPos pos) =>
+        m_BattleMap.GetBattlePoint(pos) is not { } point || (!point.canMove && !point.m_Point4WayType.Any(way => way is WayType.MOVE or WayType.JUMP));
+
+    private static bool CanAttackTwice(BattleUnit unit, SkillSetting attack) => attack.Cost != 0 && unit.m_BHero?.m_RAP / attack.Cost >= 2;
+
+    private OrderedDictionary<GridPos, List<GridPos>> AimsOf(BattleUnit unit, SkillSetting skill, GridPos from, bool ignoreSpread) =>
+        SkillAreas.GetSkillCastEffectPos(skill, this, m_BattleMap, from, unit.m_BHero?.TotalJump ?? 0, unit.MoveType, ignoreSpread);
+
+    /// <summary>The cells that a skill can touch from a cell, some of them several times.</summary>
+    private IEnumerable<GridPos> ReachOf(BattleUnit unit, SkillSetting skill, GridPos from) =>
+        AimsOf(unit, skill, from, false).Values.SelectMany(area => area);
+}
