@@ -13,4 +13,9 @@ public class AStarNode
     public int nPosY;
     public bool bInClose;
     public bool bInOpen;
+
+    public GridPos Pos => new(nPosX, nPosY);
+
+    /// <summary>Forgets the search before.</summary>
+    public void Reset() => (Father, G_cost, H_cost, F_cost, bInClose, bInOpen) = (null, 0, 0, 0, false, false);
 }
