@@ -1,8 +1,8 @@
+using System.Collections;
 using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
-using GameCore.HerosGameCore;
 
 namespace Client.Tests.Battle.Controller;
 
@@ -13,11 +13,11 @@ public abstract class SkirmishTest() : TestBattle(Settings)
     protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6;
 
     private static readonly GameSettingContext Settings = TestGameData.Load(
-        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='361' sp_val='1000'/><sysval id='362' sp_val='1000'/><sysval id='363' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
+        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='362' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
         ("battle_ai.xml", "<battle_ai group='101' act_type='Stand'/><battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>"),
         ("monster.xml", "<monster id='1' name='Slime' element='水' dmg_type='魔法' atkskill='11' base_hp='100' base_atk='10' rap='3' max_rap='9' base_move='2'/>"),
         ("buff.xml",
-            "<buff id='1' buff_type='COUNTER' buff_scale='1' buff_add='1000'/><buff id='2' buff_type='SUPPORT' buff_scale='1' buff_add='1000'/><buff id='3' buff_type='GUARD' buff_add='1'/>" +
+            "<buff id='1' buff_type='COUNTER'/><buff id='2' buff_type='SUPPORT'/><buff id='3' buff_type='GUARD' buff_add='1'/>" +
             "<buff id='4' buff_type='FREEZE'/><buff id='5' buff_type='FORCE_TARGET'/><buff id='6' buff_type='CANNOT_SKILL'/>"),
         ("skill.xml", string.Concat(
             Skill(Strike, "cost='2'"), Skill(Slow, "cost='1' cd_time='3'"), Skill(Bloody, "cost='1' cost_hp_percent='0.1'"),
@@ -25,14 +25,22 @@ public abstract class SkirmishTest() : TestBattle(Settings)
             Skill(Push, "cost='2' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
 
-    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, ForceType force = ForceType.Army, int move = 3)
+    /// <summary>Its strike takes 100 HP.</summary>
+    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3) => Place(side, x, y, new EnemySetting
     {
-        var row = new EnemySetting { level = 1, HP = hp, Atk = 100, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster };
-        return Place(side, x, y, row);
+        level = 1, HP = hp, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster, Control = Solution.YES,
+    });
+
+    protected static void Give(BattleUnit unit, uint buff, BattleUnit? from = null)
+    {
+        unit.ActiveBonusBuff(from ?? unit, Settings.Buffs.Find(buff)!, false, 9, false, false, BattleBase.TurnType.PLAYER);
+        unit.m_BHero!.ReCalcBuffAttr();
     }
+
+    protected void Play(IEnumerator routine) => StepUntilDone(Battle.StartRoutine(routine));
 
     protected static GridPos At(int x, int y) => new(x, y);
 
     private static string Skill(uint id, string more, string kind = "target='Enemy' atk_type='Dmg'", string shape = "Diamond", int distance = 1) =>
-        $"<skill id='{id}' skill_group_id='{id / 10}' skill_type='ACTIVE' {kind} spread_shape='{shape}' cast_distance='{distance}' atk_scale='1' skpic_id='1' name='skill {id}' {more}/>";
+        $"<skill id='{id}' skill_group_id='{id / 10}' skill_type='ACTIVE' {kind} spread_shape='{shape}' cast_distance='{distance}' atk_add='100' skpic_id='1' name='skill {id}' {more}/>";
 }
