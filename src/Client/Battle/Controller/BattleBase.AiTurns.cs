@@ -83,9 +83,8 @@ public partial class BattleBase
     {
         if (IsAiMove)
             UpdateCheckingPos(m_NowFocusUnit);
-        var isPlayersTurn = m_NowTurn == TurnType.PLAYER || (m_NowTurn == TurnType.PLAYERPET && Manager.BattleType == BattleType.MonsterPvp);
         var state = CheckBattleResult(m_BattleEventExList) != BattleResultType.None ? CtrlState.BattleEnd
-            : !isPlayersTurn || m_IsAutoMode ? CtrlState.AutoCheckFloorObjIng
+            : !IsPlayersTurn || m_IsAutoMode ? CtrlState.AutoCheckFloorObjIng
             : IsAiMove ? CtrlState.None
             : CtrlState.MovingCheck;
         if (state == CtrlState.None)

@@ -67,14 +67,10 @@ public partial class BattleBase
         m_Cells.DestroyChildren();
         m_BattleCells.Clear();
         m_HoverFloorS.Clear();
-        m_aBattleMapNodes = new AStarNode[MapSize.y + 1, MapSize.x + 1];
         for (var y = 1; y <= MapSize.y; y++)
         {
             for (var x = 1; x <= MapSize.x; x++)
-            {
                 AddCell(MakeCell(x, y, editor));
-                m_aBattleMapNodes[y, x] = new AStarNode { nPosX = x, nPosY = y };
-            }
         }
 
         // High cells are drawn, and hit, above low ones. In this order drawing has nothing to sort.

@@ -34,14 +34,16 @@ public partial class BattleBase
             {
                 unit.UnitAlpha = 0;
                 unit.Hide();
-                yield return this.CameraToFocusCellAni(unit.m_Pos, 0, null);
+                yield return CameraToFocusCellAni(unit.m_Pos, 0, null);
             }
             finally
             {
                 unit.UnitAlpha = 1;
                 unit.Show();
             }
-            yield return this.UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, GetBattleCell(unit.m_Pos), _ => { }, false, null);
+            // The usual end would turn it to the left.
+            yield return UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, GetBattleCell(unit.m_Pos), _ => ReturnFromShow(unit), false, null);
+            yield return Wait.Until(() => nowPlayingTL == null);
         }
         yield return ReinforceDelay;
     }

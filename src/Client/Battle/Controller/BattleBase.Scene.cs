@@ -66,7 +66,7 @@ public partial class BattleBase
     public float Distance { get; set; } = 1000;
 
     /// <summary>The timeline that an event of the stage plays.</summary>
-    public TimeLineEditor? nowPlayingTL { get; set; }
+    public TimeLineEditor? nowPlayingTL { get => field.OrNone(); set; }
 
     /// <summary>False for a controller that was made without its template.</summary>
     public bool HasScene => m_Cells != null;

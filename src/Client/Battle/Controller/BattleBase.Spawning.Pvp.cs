@@ -24,7 +24,7 @@ public partial class BattleBase
             OpenBirthCells(births, BirthType.Enemy);
             var cells = OnBoard(births, BirthType.Enemy).Select(birth => birth.vPos).ToList();
             if (cells.Count > 0 && GetBattleCell((cells.Min(pos => pos.x) + cells.Max(pos => pos.x)) / 2, (cells.Min(pos => pos.y) + cells.Max(pos => pos.y)) / 2) is { } middle)
-                this.MoveCameraObj(middle.Object.Position, 0, null);
+                MoveCameraObj(middle.Object.Position, 0, null);
         }
     }
 

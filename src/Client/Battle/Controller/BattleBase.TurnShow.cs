@@ -23,11 +23,11 @@ public partial class BattleBase
         var shown = side.Where(unit => unit.Alive() && unit.Object.Active && (unit.IsAlive || HasTurnStartChange(unit))).ToList();
         PlayBuffSounds(shown);
         if ((shown.Find(unit => unit.TurnStartDamage > 0) ?? shown.Find(unit => unit.TurnStartRecovery > 0)) is { } first)
-            yield return this.CameraToFocusCellAni(first.m_Pos, 0, null);
+            yield return CameraToFocusCellAni(first.m_Pos, 0, null);
 
         var playing = shown.Count;
         foreach (var unit in shown)
-            unit.ShowChangeTurn(this, this.TimeLineParamter, AfterShow);
+            unit.ShowChangeTurn(this, TimeLineParamter, AfterShow);
         yield return Wait.Until(() => playing == 0);
 
         foreach (var unit in AllAliveUnits)
@@ -53,7 +53,7 @@ public partial class BattleBase
     {
         PlayBuffSounds([unit]);
         unit.ForgetTurnStart();
-        unit.ShowChangeTurn(this, this.TimeLineParamter, null);
+        unit.ShowChangeTurn(this, TimeLineParamter, null);
         yield break;
     }
 

@@ -84,13 +84,13 @@ public class MoveRangeTests : SkirmishTest
         Play(Battle.ShowMoveCells());
         Battle.ResetCellsStatus(true, true);
         Battle.m_MoveTmpPos = At(2, 1);
-        Play(Battle.ShowSkillCells(new BSkill(BSKType.HeroSKill, Heal, 0)));
+        Play(Battle.ShowSkillCells(new BSkill(BSKType.HeroSKill, Heal, 0, Battle.m_Settings)));
         Assert.Equal([At(1, 1), At(2, 1), At(3, 1), At(2, 2)], Marked(cell => cell is { IsCure: true, IsCureFar: false }));
         Assert.Equal([At(4, 1), At(1, 2), At(3, 2), At(2, 3)], Marked(cell => cell.IsCureFar));
 
         Battle.ResetCellsStatus(true, true);
         hero.SetRAP(3);
-        Play(Battle.ShowSkillCells(new BSkill(BSKType.HeroSKill, Heal, 0)));
+        Play(Battle.ShowSkillCells(new BSkill(BSKType.HeroSKill, Heal, 0, Battle.m_Settings)));
         Assert.Empty(Marked(cell => cell.IsCure));
     }
 

@@ -55,7 +55,7 @@ public class SkillUseTests : SkirmishTest
     public void EachKindPaysItsOwnWay(uint skill, BSKType kind, int rap, int hp, uint tactics)
     {
         Battle.m_TeamTactics = 1;
-        Use(new BSkill(kind, skill, 0), Fighter(UnitType.Enemy, 6, 5).m_Pos);
+        Use(new BSkill(kind, skill, 0, Battle.m_Settings), Fighter(UnitType.Enemy, 6, 5).m_Pos);
         Assert.Equal((rap, hp, tactics), (_hero.m_BHero!.m_RAP, Hp(_hero), Battle.m_TeamTactics));
     }
 
@@ -166,7 +166,7 @@ public class SkillUseTests : SkirmishTest
 
     private BSkill Learn(uint id)
     {
-        var skill = new BSkill(BSKType.HeroSKill, id, 0);
+        var skill = new BSkill(BSKType.HeroSKill, id, 0, Battle.m_Settings);
         _hero.m_BHero!.UpdateSkill(skill, true);
         return skill;
     }

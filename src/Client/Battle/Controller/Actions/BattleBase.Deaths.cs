@@ -36,7 +36,7 @@ public partial class BattleBase
             return;
         unit.m_ShadowObj?.Active = false;
         unit.m_ShakeObj?.Active = false;
-        unit.View?.Object.Active = false;
+        unit.View?.gameObject.Active = false;
     }
 
     private void DrawCapture(BattleUnit unit, BattleUnit? attacker, float overDmg)

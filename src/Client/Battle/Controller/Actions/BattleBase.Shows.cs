@@ -14,12 +14,9 @@ public partial class BattleBase
 {
     private const int MostShownHits = 4;
 
-    /// <summary>The last timeline that was played only to be seen.</summary>
-    public TimeLineEditor? nowPlayingTL { get => field.OrNone(); private set; }
-
     /// <summary>Plays a timeline only to be seen, with a fixed number: for stories, tools and events. Ends when the timeline runs.</summary>
     /// <param name="pTimeLinePath">Below the folder of all skills.</param>
-    /// <param name="EndFunc">Called once at the end; it destroys the timeline. Without one, all go back to waiting and look left.</param>
+    /// <param name="EndFunc">Called once at the end, before the timeline is destroyed. Without one, all go back to waiting and look left.</param>
     /// <param name="isDialog">The figures keep the poses that the story gave them.</param>
     public IEnumerator UnitSkillPosOnlyTimeLine(
         BattleUnit unit, IReadOnlyList<BattleUnit> targetUnits, string pTimeLinePath, int dmg, BattleBase? battleBase, BattleCell? skillCenter,
@@ -46,16 +43,19 @@ public partial class BattleBase
             // In a battle, a dash that is only for show takes nobody anywhere.
             if (!isDialog && !m_bEditor && unit.m_Pos != show.FormV2)
                 Settle(unit, show.FormV2);
-            if (EndFunc != null)
-                EndFunc(show);
-            else
+            if (EndFunc == null)
+            {
                 TimeLineEndFunc(show, BSKType.AtkSkill, null, null);
+                return;
+            }
+            Guard.Raise(this, EndFunc, show);
+            show.Object.Destroy();
         }));
     }
 
     private void Pose(BattleUnit unit, BattleCell? centre, BattleUnit? other, bool isDialog) => Guard.Run(this, () =>
     {
-        if ((centre?.m_Pos ?? other?.m_Pos) is { } pos)
+        if ((centre?.m_Pos ?? other?.m_Pos) is { } pos && pos != unit.m_Pos)
         {
             unit.ChangeDirectForBattle(pos);
             unit.ViewLookAt = (centre?.Object ?? other!.Object).Position;

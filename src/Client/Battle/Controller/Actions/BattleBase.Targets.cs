@@ -72,7 +72,7 @@ public partial class BattleBase
         foreach (var unit in (IsDeploying ? PlayerBirthUnits : []).Where(IsMeant))
         {
             Dim(unit, Color.White);
-            unit.m_CanvasGroup?.BlocksPointer = bShow;
+            unit.m_CanvasGroup.BlocksPointer = bShow;
         }
         foreach (var unit in m_AllUnitList.Where(IsMeant))
         {
@@ -100,7 +100,8 @@ public partial class BattleBase
 
     /// <summary>The objects on the board that can be struck.</summary>
     public List<BattleFloorObj> GetAllCanHitObjs() =>
-        m_AllBattleFloorObjList.FindAll(thing => thing.m_ObjData is { ObjType: BattleObjType.FloorObj } row && int.TryParse(row.Param, out var hp) && hp > 0);
+        m_AllBattleFloorObjList.FindAll(thing =>
+            thing.m_ObjData is { ObjType: BattleObjSetting.BattleObjType.FloorObj } row && int.TryParse(row.Param, out var hp) && hp > 0);
 
     public BattleFloorObj? GetBattleFloorObj(BattleEventPos eventpos) => m_AllBattleFloorObjList.Find(thing => thing.m_nIndex == eventpos.nIndex);
 }

@@ -14,10 +14,9 @@ public partial class BattleBase
     /// <summary>The steps between two cells of the board. Where there is no way, the estimate for the last cell tried.</summary>
     public int DistanceOfTwoPos(GridPos startpos, GridPos endpos)
     {
-        foreach (var node in m_aBattleMapNodes)
-            node?.Reset();
+        ResetNodes();
         var walker = WalkerOf(m_NowFocusUnit);
-        var open = new List<AStarNode>(MapSize.x + 2 * MapSize.y + 3) { m_aBattleMapNodes[startpos.y, startpos.x]! };
+        var open = new List<AStarNode>(MapSize.x + 2 * MapSize.y + 3) { m_aBattleMapNodes[startpos.y, startpos.x] };
         var last = open[0];
         // No cell is taken twice, so the list runs empty at the latest.
         while (open.Count > 0)
@@ -32,7 +31,7 @@ public partial class BattleBase
             {
                 var next = last.Pos + direct.ToStep();
                 if (SkillAreas.IsPosInterMapRange(MapSize, next))
-                    Offer(walker, m_aBattleMapNodes[next.y, next.x]!, last, endpos, open);
+                    Offer(walker, m_aBattleMapNodes[next.y, next.x], last, endpos, open);
             }
         }
         return last.F_cost;
@@ -77,6 +76,18 @@ public partial class BattleBase
             }
         }
         return pos => steps.TryGetValue(pos, out var ring) ? ring : GetCost(start.x, start.y, pos.x, pos.y);
+    }
+
+    /// <summary>The nodes are made once for a board of a size, and used by every search.</summary>
+    private void ResetNodes()
+    {
+        if (m_aBattleMapNodes.GetLength(0) != MapSize.y + 1 || m_aBattleMapNodes.GetLength(1) != MapSize.x + 1)
+            m_aBattleMapNodes = new AStarNode[MapSize.y + 1, MapSize.x + 1];
+        for (var y = 1; y <= MapSize.y; y++)
+        {
+            for (var x = 1; x <= MapSize.x; x++)
+                (m_aBattleMapNodes[y, x] ??= new AStarNode { nPosX = x, nPosY = y }).Reset();
+        }
     }
 
     private void Offer(Walker walker, AStarNode next, AStarNode before, GridPos end, List<AStarNode> open)

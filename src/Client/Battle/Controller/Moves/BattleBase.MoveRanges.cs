@@ -22,7 +22,7 @@ public partial class BattleBase
 
     /// <summary>The cells that objects close to those who walk.</summary>
     public List<GridPos> GetAllArmyCantPassV2() =>
-        [.. m_AllBattleFloorObjList.Where(thing => thing is { m_ObjData.CellPass: false, IsBroken: false }).Select(thing => thing.m_Pos)];
+        [.. m_AllBattleFloorObjList.Where(thing => thing.bIsLock() && !thing.IsBroken).Select(thing => thing.m_Pos)];
 
     /// <summary>No object is in the way of those who fly.</summary>
     public List<GridPos> GetAllAirCantPassV2() => [];

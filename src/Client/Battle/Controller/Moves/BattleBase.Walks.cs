@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -11,6 +12,10 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
+    private bool IsMonsterPvp => Manager.BattleType == BattleType.MonsterPvp;
+
+    private bool IsPlayersTurn => m_NowTurn == TurnType.PLAYER || (m_NowTurn == TurnType.PLAYERPET && IsMonsterPvp);
+
     /// <summary>Whether the unit in focus may go to the cell. If it has to walk for it, its steps are laid ready.</summary>
     public bool CheckFocusUnitCanMoveThenShowStep(GridPos pos, out FindMoveData? useFMD)
     {
@@ -113,8 +118,7 @@ public partial class BattleBase
     /// <summary>While the player's unit walks, the enemies show what it could do to them from the cell that it has reached.</summary>
     public void UpdateUnitInfoAndCellinMoving(BattleUnit unit, GridPos pos)
     {
-        var isOwnTurn = m_NowTurn == TurnType.PLAYER || (m_NowTurn == TurnType.PLAYERPET && IsMonsterPvp);
-        if (GetBattleCell(pos) is not { } cell || m_BattleMap.GetBattlePoint(pos) == null || m_IsAutoMode || !isOwnTurn)
+        if (GetBattleCell(pos) is not { } cell || m_BattleMap.GetBattlePoint(pos) == null || m_IsAutoMode || !IsPlayersTurn)
             return;
         SetCellsStatus(m_canATKV2s.Values.SelectMany(ring => ring), SetCellType.Atk, !cell.IsMoveFar);
         foreach (var enemy in m_AllEnemyList)
@@ -131,18 +135,18 @@ public partial class BattleBase
     }
 
     /// <summary>Draws a way on the cells, as a rail with a mark at its end.</summary>
-    public void ShowMovingTail(FindMoveData path, UnitType unitType)
+    public void ShowMovingTail(FindMoveData path)
     {
         var pos = path.vFrom;
         foreach (var (index, step) in path.passSteps.Index())
         {
             if (index == 0)
-                GetBattleCell(pos)?.ShowMoveRailStart(step.Direct, unitType, true);
+                GetBattleCell(pos)?.ShowMoveRailStart(step.Direct);
             else
-                GetBattleCell(pos)?.ShowMoveRailTurn(path.passSteps[index - 1].Direct, step.Direct, unitType, true);
+                GetBattleCell(pos)?.ShowMoveRailTurn(path.passSteps[index - 1].Direct, step.Direct);
             pos += step.Direct.ToStep();
         }
-        GetBattleCell(pos)?.ShowMoveRailFinal(unitType, true);
+        GetBattleCell(pos)?.ShowMoveRailFinal();
     }
 
     private IEnumerator ShowStep(BattleUnit unit, MoveStep step)
