@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Assets.Modules.Battle;
 using BattleSpace;
 using static BattleSpace.BattleBase;
@@ -125,7 +124,6 @@ public class MoveRangeTests : SkirmishTest
             Battle.ShowMoveCells().MoveNext();
             Assert.Equal(side * side, Battle.m_FocusUnitFMD.Count);
             var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            var best = 1e9; for (var i = 0; i < 1500; i++) { var w = Stopwatch.StartNew(); Battle.ShowMoveCells().MoveNext(); best = Math.Min(best, w.Elapsed.TotalMilliseconds); } File.AppendAllText("/tmp/skills/time", $"{side} {best} {bytes}\n"); // TEMP
             return bytes;
         }
     }

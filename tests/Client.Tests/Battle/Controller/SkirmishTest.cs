@@ -23,7 +23,7 @@ public abstract class SkirmishTest : TestBattle
         ("skill.xml", string.Concat(
             Skill(Strike, "cost='2'"), Skill(Slow, "cost='1' cd_time='3'"), Skill(Bloody, "cost='1' cost_hp_percent='0.1'"),
             Skill(Dash, "cost='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),
-            Skill(Push, "cost='2' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
+            Skill(Push, "cost='2' spread_range='1' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
 
     protected SkirmishTest() : base(Settings)
