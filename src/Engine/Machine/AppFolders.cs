@@ -16,7 +16,7 @@ public static class AppFolders
     public static string Cache => Make(Path.Combine(Data, "Cache"));
 
     /// <summary>What was shipped with the program; read only.</summary>
-    public static string Shipped => Path.Combine(AppContext.BaseDirectory, "Content");
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "Content");
 
     // A new player of this machine may lack the folder above it, too. A service account may have no home at all.
     internal static string Standard => Path.Combine(

@@ -1,5 +1,4 @@
 using Assets.Modules.ServerValues;
-using Client.Tests.SignIn;
 using GameCore.ServerValuesGameCore;
 using Norv.Services;
 using Vyr.Activities;
@@ -10,14 +9,11 @@ using Vyr.Ui;
 
 namespace Client.Tests.Activities;
 
-public sealed class EventWndTests : FlowTest
+public sealed class EventWndTests : SignedInScreenTest
 {
     [Fact]
     public void RunningBonusesAreListedWithTheirTime()
     {
-        GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
-        Assert.True(LogIn("ann"));
-        Character.TStep = 10;
         var now = Get<ServerTimeManager>().ServerTime;
         Get<ServerValueManager>().LoadData(null, [
             New(1, ServerSetData.Type.StageMoneyBonus, now.AddHours(53.5)),
@@ -26,12 +22,10 @@ public sealed class EventWndTests : FlowTest
             New(4, ServerSetData.Type.StageCharExpBonus, now.AddSeconds(-1)),
             New(5, ServerSetData.Type.StageHeroExpBonus, default, start: now.AddHours(1)),
         ], null);
-        Layouts.LoadScene("Scenes/VyrMain");
-        Step(60);
+        EnterHub();
 
-        TopStatusBar.Instance!.Object.Find("EventBtn")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<EventWnd>() != null);
-        var window = Scenes.FindComponent<EventWnd>()!;
+        Player.Press<TopStatusBar>("EventBtn");
+        var window = Player.Await<EventWnd>();
         Assert.Equal(["Gold rush: 2 d left", "Lucky polish: 59 min left", "Friendly beasts: "], Rows(window));
         window.SetData(limit: 1);
         Assert.Equal(["Gold rush: 2 d left", "Friendly beasts: "], Rows(window));

@@ -50,18 +50,18 @@ public sealed class ProductOfferTests : EngineTest
     public void BuyingIsAskedForFirst()
     {
         var products = game.Get<GameSettingContext>().IAPs.ToArray();
-        var (parent, chosen) = (new SceneObject("Parent"), 0u);
+        var (parent, chosen) = (new SceneObject("Parent").Add<Canvas>().Object, 0u);
         StepUntilDone(Routine.StartFree(
             AlertBuyIAP.CreateBuyIAP(parent, "Buy?", "OK", "No", products[1], prompt => chosen = prompt.BuyIapSetting.GroupId)));
         Assert.Equal("Offer 2", parent.Find("IapName")!.Get<Text>()!.Content);
         Assert.False(parent.Find("TimeLimitArea")!.Active);
-        parent.Find("OKBtn")!.Get<Button>()!.Click();
+        Player.Press(parent, "OKBtn");
         Assert.Equal((2u, 0), (chosen, parent.Children.Count));
     }
 
     private static string Title => Window!.Object.Find("Title")!.Get<Text>()!.Content;
 
-    private static void Press(string button) => Window!.Object.Find(button)!.Get<Button>()!.Click();
+    private static void Press(string button) => Player.Press(Window!, button);
 
     public override void Dispose()
     {

@@ -1,6 +1,5 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
-using Client.Tests.SignIn;
 using ShopSpace;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -9,24 +8,20 @@ using Vyr.Ui;
 
 namespace Client.Tests.Economy;
 
-public sealed class ShopFlowTests : FlowTest
+public sealed class ShopFlowTests : SignedInScreenTest
 {
     [Fact]
     public void GoodsAreChosenCountedAndPaid()
     {
-        Assert.True(LogIn("ann"));
-        Layouts.LoadScene("Scenes/VyrMain");
-        Player.WaitFor(() => TopStatusBar.Instance != null);
         var shop = Layouts.Open<ShopWnd>(ShopWnd.Layout, MainScreen.Instance!.MapAreaWnd);
         Step(2);
         var (money, notes) = (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101));
 
         // Field notes, five for 400.
-        shop.Object.GetBelow<ShopObj>()!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<AlertBuyShop>() != null);
-        var prompt = Scenes.FindComponent<AlertBuyShop>()!;
-        prompt.Object.Find("PlusBtn")!.Get<Button>()!.Click();
-        prompt.Object.Find("OKBtn")!.Get<Button>()!.Click();
+        Player.Press(shop.Object.GetBelow<ShopObj>()!);
+        var prompt = Player.Await<AlertBuyShop>();
+        Player.Press(prompt, "PlusBtn");
+        Player.Press(prompt, "OKBtn");
 
         Player.WaitFor(() => shop.Object.Find("BuyTimes")!.Get<Text>()!.Content.Contains("2/10"));
         Assert.Equal((money - 800, notes + 10), (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101)));
@@ -35,17 +30,14 @@ public sealed class ShopFlowTests : FlowTest
     [Fact]
     public void ThePromptOffersNoMoreThanPurseAndLimitAllow()
     {
-        Assert.True(LogIn("ann"));
         Get<CoinManager>().UpdateCoinData(new() { FreePoint = 150, Point = 100 });
-        var parent = new SceneObject("Parent");
+        var parent = MainScreen.Instance!.StatusAreaWnd;
         // A chest for 120, three a week.
         Routine.StartFree(AlertBuyShop.CreateBuyShop(parent, "", Settings.Shops.Find(103)!, null));
-        Player.WaitFor(() => parent.Children.Count > 0);
-        parent.Find("MaxBtn")!.Get<Button>()!.Click();
+        var prompt = Player.Await<AlertBuyShop>();
+        Player.Press(prompt, "MaxBtn");
 
-        Assert.Equal("2", TextOf("SelectNum"));
-        Assert.Equal(("0", "10"), (parent.Find("Res")!.Find("After")!.Get<Text>()!.Content, parent.Find("PaidRes")!.Find("After")!.Get<Text>()!.Content));
-
-        string TextOf(string name) => parent.Find(name)!.Get<Text>()!.Content;
+        Assert.Equal("2", Player.Read(prompt, "SelectNum"));
+        Assert.Equal(("0", "10"), (Player.Read(prompt, "Res/After"), Player.Read(prompt, "PaidRes/After")));
     }
 }

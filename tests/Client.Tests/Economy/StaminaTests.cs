@@ -2,7 +2,6 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Fatigue;
 using Assets.Modules.Shops;
-using Client.Tests.SignIn;
 using GameCore.FatigueGameCore;
 using Norv.Services;
 using Vyr.Economy;
@@ -14,18 +13,9 @@ using Vyr.Ui;
 namespace Client.Tests.Economy;
 
 /// <summary>Getting stamina back, on the main screen of a player whose server answers.</summary>
-public sealed class StaminaTests : FlowTest
+public sealed class StaminaTests : SignedInScreenTest
 {
     private const uint BiscuitProduct = 101;
-
-    public StaminaTests()
-    {
-        GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
-        Assert.True(LogIn("ann"));
-        Character.TStep = 10;
-        Layouts.LoadScene("Scenes/VyrMain");
-        Step(60);
-    }
 
     private static int AP =>
         Get<FatigueManager>().GetNowAP(Get<ServerTimeManager>().ServerTime, Get<FatigueManager>().GetMaxAP(Get<Character>().Level));
@@ -43,7 +33,7 @@ public sealed class StaminaTests : FlowTest
         Take("Star Glass");
         Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
         var left = Open().Object.GetAllBelow<APRecoverObj>()[^1];
-        Assert.Equal("5/6", left.Object.Find("LimitAmountText")!.Get<Text>()!.Content);
+        Assert.Equal("5/6", Player.Read(left, "LimitAmountText"));
     }
 
     [Theory]
@@ -60,17 +50,15 @@ public sealed class StaminaTests : FlowTest
 
     private static AlertAPRecover Open()
     {
-        TopStatusBar.Instance!.Object.Find("APAddBtn")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<AlertAPRecover>() != null);
-        Step();
-        return Scenes.FindComponent<AlertAPRecover>()!;
+        Player.Press<TopStatusBar>("APAddBtn");
+        return Player.Await<AlertAPRecover>();
     }
 
     /// <summary>Presses the button of an offer and waits until the prompt has closed.</summary>
     private static void Take(string offer)
     {
         var cell = Open().Object.GetAllBelow<APRecoverObj>().Single(cell => cell.Object.Find("ItemName")!.Get<Text>()!.Content == offer);
-        cell.Object.Find("UseAPButton")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<AlertAPRecover>() == null);
+        Player.Press(cell, "UseAPButton");
+        Player.AwaitGone<AlertAPRecover>();
     }
 }

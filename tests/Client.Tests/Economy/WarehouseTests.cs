@@ -1,7 +1,6 @@
 using Assets.Modules.Badges;
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
-using Client.Tests.SignIn;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
@@ -22,21 +21,21 @@ public sealed class WarehouseTests : SignedInScreenTest
         var (items, coins) = (Get<ItemManager>(), Get<CoinManager>());
         var sold = Choose(item => item.GetSetting(Settings)!.IsSellable && item.Count > 2);
         var (count, money, price) = (sold.Count, coins.Money, (int)sold.GetSetting(Settings)!.Price);
-        Click<WarehouseWnd>("SellBtn");
-        Click<WarehouseWnd>("SellBtn");
-        Assert.Single(MainScreen.Instance!.StatusAreaWnd.GetAllBelow<AlertSellItem>());
-        Click<AlertSellItem>("MaxBtn");
-        Assert.Equal("0", Read<AlertSellItem>("AftHaveNum"));
-        Click<AlertSellItem>("MinBtn");
-        Click<AlertSellItem>("PlusBtn");
-        Click<AlertSellItem>("OkBtn");
-        Assert.Equal(Settings.GetString(2221), ReadMessage());
+        Player.PressTwice<WarehouseWnd>("SellBtn");
+        Player.Await<AlertSellItem>();
+        Assert.Single(Player.All<AlertSellItem>());
+        Player.Press<AlertSellItem>("MaxBtn");
+        Assert.Equal("0", Player.Read<AlertSellItem>("AftHaveNum"));
+        Player.Press<AlertSellItem>("MinBtn");
+        Player.Press<AlertSellItem>("PlusBtn");
+        Player.Press<AlertSellItem>("OkBtn");
+        Assert.Equal(Settings.GetString(2221), Player.ReadMessage());
         Assert.Equal((count - 2, money + (2 * price)), (items.GetItem(sold.Id)!.Count, coins.Money));
 
         var used = Choose(item => item.GetSetting(Settings)!.ItemFunction == ItemFunction.TreasureBox);
         count = used.Count;
-        Click<WarehouseWnd>("UseBtn");
-        Await<AlertRewardList>();
+        Player.Press<WarehouseWnd>("UseBtn");
+        Player.Await<AlertRewardList>();
         Assert.Equal(count - 1, items.GetItem(used.Id)?.Count ?? 0);
     }
 
@@ -45,18 +44,28 @@ public sealed class WarehouseTests : SignedInScreenTest
     {
         var badges = Get<BadgeManager>();
         Open(2);
-        var badge = badges.GetAll().First(badge => Read<WarehouseWnd>("ItemName") == badge.GetGroupSetting(Settings)!.Name);
-        Click<WarehouseWnd>("LockBtn");
-        Player.WaitFor(() => badges.GetAll().Any(owned => owned.State == (byte)BadgeData.BadgeState.Locked));
-        Assert.False(Window<WarehouseWnd>().Object.Find("SellBtn")!.Get<Button>()!.CanReact);
-        Assert.NotNull(badge);
+        var (name, count) = (Player.Read<WarehouseWnd>("ItemName"), badges.GetAll().Count());
+        Assert.True(Player.CanPress<WarehouseWnd>("SellBtn"));
+        Player.Press<WarehouseWnd>("LockBtn");
+        Player.WaitFor(() => badges.GetAll().Any(IsLocked));
+        Assert.Equal(name, Assert.Single(badges.GetAll(), IsLocked).GetGroupSetting(Settings)!.Name);
+
+        Player.Pass(0.5f);
+        Assert.EndsWith("SellBtn is switched off", Player.WhyNot(Spot.In<WarehouseWnd>("SellBtn")));
+        Player.PressInVain(Spot.In<WarehouseWnd>("SellBtn"));
+        // The server answers in order: a sale would show before the lock is open again.
+        Player.Press<WarehouseWnd>("LockBtn");
+        Player.WaitFor(() => !badges.GetAll().Any(IsLocked));
+        Assert.Equal(count, badges.GetAll().Count());
+        Player.WaitFor(() => Player.CanPress<WarehouseWnd>("SellBtn"));
+
+        static bool IsLocked(BadgeData badge) => badge.State == (byte)BadgeData.BadgeState.Locked;
     }
 
     private static void Open(int tab)
     {
         WarehouseWnd.Open();
-        Step(20);
-        Window<WarehouseWnd>().Object.Find("TabBox")!.Get<TabBox>()!.ClickTab(tab);
+        Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), tab);
         Step(20);
     }
 
@@ -64,8 +73,7 @@ public sealed class WarehouseTests : SignedInScreenTest
     private static ItemData Choose(Func<ItemData, bool> suits)
     {
         var item = Get<ItemManager>().GetAll().First(item => item.GetSetting(Settings)?.ItemType == ItemType.NormalItem && suits(item));
-        Window<WarehouseWnd>().Object.Find("ItemList")!.GetAllBelow<ItemObj>()
-            .First(cell => cell.m_ItemSetting?.Id == item.SettingId).Object.Get<Button>()!.Click();
+        Player.Press(Player.ScrollTo<ItemObj>(Spot.In<WarehouseWnd>("ItemList"), cell => cell.m_ItemSetting?.Id == item.SettingId));
         Step(20);
         return item;
     }

@@ -23,13 +23,13 @@ public sealed class EventWindowTests : MainScreenTest
         Assert.StartsWith("26 days 23:59:5", window.Find("LastTimeText")!.Get<Text>()!.Content);
 
         // A second press while the first claim is on its way sends nothing.
-        window.Find("Award6")!.Find("GetItemBtn")!.Get<Button>()!.Click();
-        window.Find("Award7")!.Find("GetItemBtn")!.Get<Button>()!.Click();
+        Player.Press(window, "Award6/GetItemBtn");
+        Player.PressInVain(Spot.In(window, "Award7/GetItemBtn"));
         Assert.IsType<C2M_GetLvUpAward>(Assert.Single(Network.Sent));
         for (var claimed = 6; claimed <= 7; claimed++)
         {
             character.Receive(new M2C_GetLvUpAward { LvUpAwardIndex = claimed, ShowItems = [new(2, 1)] });
-            Scenes.FindComponent<AlertRewardList>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
+            Player.Press<AlertRewardList>("OKClickBtn");
             Assert.Equal(claimed < 7, window.Alive());
         }
     }
@@ -52,7 +52,7 @@ public sealed class EventWindowTests : MainScreenTest
         strip.ClickAction = banner => pressed.Add(banner.UniqueId);
         strip.Initialize();
         for (var i = 0; i < 3; i++, Pass(3.5f))
-            strip.ClickBanner();
+            Player.Press(strip, "BannerClickBtn");
         Assert.Equal([2, 1, 2], pressed);
     }
 
@@ -65,7 +65,7 @@ public sealed class EventWindowTests : MainScreenTest
         Pass(0.1f);
         var board = Scenes.FindComponent<BannerWnd>()!.Object;
         Assert.Equal("Old", board.Find("BannerDetail")!.Get<Text>()!.Content);
-        board.Find("ClickBtn")!.Get<Button>()!.Click();
+        Player.Press(board, "ClickBtn");
         Assert.Equal("New", board.Find("BannerDetail")!.Get<Text>()!.Content);
     }
 }

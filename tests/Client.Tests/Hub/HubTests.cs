@@ -61,11 +61,11 @@ public sealed class HubTests : MainScreenTest
     {
         Screen.MoveLeft();
         Pass(1);
-        Screen.RoomWnd!.OpenWarehouseWnd();
+        Player.Press(Screen.RoomWnd!, "WarehouseBtn");
         Pass(1);
         Assert.True(Screen.HaveAnotherWnd());
         Assert.False(Bar.MapBtnArea.Active);
-        Bar.PlayReturnAction();
+        Player.Press(Bar, "ReturnBtn");
         Pass(1);
         Assert.False(Screen.HaveAnotherWnd());
         Assert.True(Bar.MapBtnArea.Active);
@@ -76,10 +76,10 @@ public sealed class HubTests : MainScreenTest
     {
         Screen.MoveLeft();
         Pass(1);
-        Bar.Object.Find("APAddBtn")!.Get<Button>()!.Click();
+        Player.Press<TopStatusBar>("APAddBtn");
         Pass(1);
         var opened = Scenes.FindComponent<AlertAPRecover>()!;
-        opened.Object.Find("CloseBtn")!.Get<Button>()!.Click();
+        Player.Press(opened, "CloseBtn");
         Assert.False(opened.Alive());
         Assert.False(Bar.MapBtnArea.Active);
     }
@@ -90,8 +90,7 @@ public sealed class HubTests : MainScreenTest
         Screen.MoveRight();
         Pass(1);
         Get<Character>().MainTalkFlag = 0;
-        var guild = Screen.ScrectAreaWnd!.Object.Find("GuildBtn")!.Position;
-        Click(guild.X, guild.Y);
+        Player.Press(Screen.ScrectAreaWnd!, "GuildBtnBlock");
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Assert.False(Screen.HaveAnotherWnd());
     }

@@ -1,4 +1,3 @@
-using Engine.Tests.Controls;
 using GameCore.Tests.Sample;
 using Microsoft.Extensions.DependencyInjection;
 using Norv.Services;
@@ -12,18 +11,15 @@ using Vyr.Ui;
 namespace Client.Tests.Hub;
 
 /// <summary>The main scene as a player finds it who is past the tutorial; without a server.</summary>
-public abstract class MainScreenTest : ControlTest
+public abstract class MainScreenTest : ScreenTest
 {
-    private readonly ContentFolder _content = new(ContentFolder.FindRoot()!);
-
     protected MainScreenTest()
     {
-        Asset.AddSource(_content);
+        PackedContent.SkipStartUp();
         Asset.LoadsAtOnce = true;
-        GData.Instance = new GData();
         GData.Instance.ConfigureGlobalServices(services => services
             .AddGame().AddSingleton(SampleData.Settings).AddSingleton<Network>(Network)
-            .AddSingleton(new ServerOption { AssetLoaderSource = Vyr.Net.AssetSource.AssetDatabase, SettingSource = SettingSource.LocalResourcesXmlFiles }));
+            .AddSingleton(new ServerOption { AssetLoaderSource = Vyr.Net.AssetSource.FromPathSetting, SettingSource = SettingSource.LocalResourcesXmlFiles }));
         GData.Instance.ConfigureSceneServices(services => services.AddSoundManagerToScene());
         SamplePlayer.SignIn();
         Enter();
@@ -36,9 +32,6 @@ public abstract class MainScreenTest : ControlTest
 
     protected static TopStatusBar Bar => TopStatusBar.Instance!;
 
-    protected static T Get<T>()
-        where T : notnull => GData.Instance.GetRequiredService<T>();
-
     /// <summary>Comes to the main scene, as after a login or a battle.</summary>
     protected static void Enter()
     {
@@ -47,13 +40,5 @@ public abstract class MainScreenTest : ControlTest
         Pass(2);
     }
 
-    protected static void Pass(float seconds) => Step((int)(seconds * 30));
-
-    public override void Dispose()
-    {
-        Asset.RemoveSource(_content);
-        Asset.LoadsAtOnce = false;
-        base.Dispose();
-        GData.Instance.DisposeGlobalService();
-    }
+    protected static void Pass(float seconds) => Player.Pass(seconds);
 }

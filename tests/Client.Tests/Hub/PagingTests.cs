@@ -1,3 +1,4 @@
+using System.Numerics;
 using Assets.Modules.Characters;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -15,9 +16,7 @@ public sealed class PagingTests : MainScreenTest
     [InlineData(600, -700, "secret")]
     public void ALongDragTakesThePlayerToThePage(float from, float way, string page)
     {
-        Press(from, 0);
-        DragTo(from + way, 0);
-        Release();
+        Player.Drag(Spot.At(from, 0), new Vector2(way, 0));
         Pass(1);
         Assert.Equal(page, Page);
         Assert.Equal(page == "map", Bar.MapBtnArea.Active);
@@ -29,9 +28,8 @@ public sealed class PagingTests : MainScreenTest
         var seen = new List<string>();
         foreach (var button in new[] { Bar.ToLeftPageBtn, Bar.ToRightPageBtn, Bar.ToLeftPageBtn, Bar.ToLeftPageBtn, Bar.ToRightPageBtn, Bar.ToRightPageBtn })
         {
-            button.Click();
-            // Too early, so it changes nothing.
-            button.Click();
+            // The second press is too early, so it changes nothing.
+            Player.PressTwice(button);
             Pass(2);
             seen.Add(Page);
         }
@@ -52,9 +50,7 @@ public sealed class PagingTests : MainScreenTest
     public void TheSecretAreaStaysShutUntilTheStoryOpensIt()
     {
         Get<Character>().MainTalkFlag = 0;
-        Press(600, 0);
-        DragTo(0, 0);
-        Release();
+        Player.Drag(Spot.At(600, 0), new Vector2(-600, 0));
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Pass(1);
         Assert.Equal("map", Page);
@@ -66,7 +62,7 @@ public sealed class PagingTests : MainScreenTest
     {
         Assert.False(Screen.CheckrefershTime());
         Get<ServerTimeManager>().ServerTime = Get<Character>().LoginTime.AddDays(1);
-        Bar.ToLeftPageBtn.Click();
+        Player.Press(Bar.ToLeftPageBtn);
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Pass(1);
         Assert.Equal("map", Page);

@@ -50,12 +50,12 @@ public sealed class StartUpChainTests : MainScreenTest
         Enter();
         Pass(3);
         // Today's reward leads to tomorrow's.
-        Click<AlertRewardWnd>("ConfirmBtn");
-        Click<AlertRewardWnd>("ConfirmBtn");
+        Player.Press<AlertRewardWnd>("ConfirmBtn");
+        Player.Press<AlertRewardWnd>("ConfirmBtn");
         Assert.Null(Scenes.FindComponent<AlertRewardWnd>());
-        Click<ContinueLoginWnd>("BlockBtn");
+        Player.Press<ContinueLoginWnd>("BlockBtn");
         Pass(0.5f);
-        Click<ActivityLoginGiftWnd>("DefineBtn");
+        Player.Press<ActivityLoginGiftWnd>("DefineBtn");
         Assert.Null(Scenes.FindComponent<ActivityLoginGiftWnd>());
 
         Enter();
@@ -71,12 +71,12 @@ public sealed class StartUpChainTests : MainScreenTest
         Enter();
         var adverts = Scenes.FindComponent<ActivityAdWnd>()!.Object;
         Assert.Equal("1/2", adverts.Find("PageText")!.Get<Text>()!.Content);
-        adverts.Find("RightBtn")!.Get<Button>()!.Click();
+        Player.Press(adverts, "RightBtn");
         Assert.Equal("2/2", adverts.Find("PageText")!.Get<Text>()!.Content);
-        adverts.Find("NotTodayBtn")!.Get<Toggle>()!.IsOn = true;
-        adverts.Find("OKBtn")!.Get<Button>()!.Click();
+        Player.Press(adverts, "NotTodayBtn");
+        Player.Press(adverts, "OKBtn");
         Step(2);
-        Scenes.FindComponent<AlertMessage>()!.Object.GetBelow<Button>()!.Click();
+        Player.ReadMessage();
         Assert.Equal(ChangeDataType.SetAlertShow, Assert.IsType<C2M_ChangeCharacterData>(Network.Sent[^1]).ChangeType);
 
         Enter();
@@ -100,7 +100,7 @@ public sealed class StartUpChainTests : MainScreenTest
         for (var attempt = 1; attempt <= 2; attempt++)
         {
             // The server takes only the second answer.
-            Scenes.FindComponent<AlertYesNo>()!.OnClickCancel();
+            Player.Press<AlertYesNo>("CancelClickBtn");
             Assert.Equal(attempt, Network.Sent.OfType<C2M_ChangeCharacterData>().Count());
             character.SkipTutorial = CharacterData.SkipTutorialState.SkipTutorial;
             character.Receive(new M2C_ChangeCharacterData
@@ -131,7 +131,4 @@ public sealed class StartUpChainTests : MainScreenTest
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Assert.True(Screen.MoveLeft());
     }
-
-    private static void Click<TWindow>(string button)
-        where TWindow : Component => Scenes.FindComponent<TWindow>()!.Object.Find(button)!.Get<Button>()!.Click();
 }

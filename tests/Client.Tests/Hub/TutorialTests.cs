@@ -18,20 +18,19 @@ public sealed class TutorialTests : MainScreenTest
     {
         Open(TutorialKind.Main, (uint)TutorialGroup.Mail, 1001);
         Assert.Equal(1001u, TutorialWnd.Instance!.TutorialId);
-        Click("ClickFrameBtn");
         // Pressing again must not open a second mail box.
-        Click("ClickFrameBtn");
+        Player.PressTwice<TutorialWnd>("ClickFrameBtn");
         Pass(1);
         Assert.True(MailWnd.Instance.Alive());
         Assert.Equal(1006u, TutorialWnd.Instance.TutorialId);
 
-        Click("ClickFrameBtn");
+        Player.Press<TutorialWnd>("ClickFrameBtn");
         Get<MailManager>().Recv(new() { Mails = [], RewardItems = [] });
         Assert.Equal(1007u, TutorialWnd.Instance.TutorialId);
         // Pressing the words themselves goes on as well.
         Pass(0.5f);
-        Click(0, -240);
-        Click("ClickFrameBtn");
+        Player.Press(Spot.At(0, -240));
+        Player.Press<TutorialWnd>("ClickFrameBtn");
         Pass(0.1f);
         Assert.False(MailWnd.Instance.Alive());
 
@@ -50,7 +49,7 @@ public sealed class TutorialTests : MainScreenTest
     {
         Get<Character>().TFlag = 0;
         Open(TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Shop, 10210);
-        Click("ClickPageBtn");
+        Player.Press<TutorialWnd>("ClickPageBtn");
         Assert.NotNull(TutorialWnd.Instance);
         if (isRefused)
             Get<Character>().Receive(new M2C_ChangeCharacterData { Result = M2C_ChangeCharacterData.ResultType.DataError, ChangeType = ChangeDataType.SetDispersionTutorialFlag });
@@ -78,6 +77,4 @@ public sealed class TutorialTests : MainScreenTest
         Screen.StartRoutine(TutorialWnd.CreateSingleton(Screen.StatusAreaWnd, kind, group, step, () => _finished++));
         Pass(0.1f);
     }
-
-    private static void Click(string button) => TutorialWnd.Instance!.Object.Find(button)!.Get<Button>()!.Click();
 }

@@ -1,6 +1,5 @@
 using Assets.Modules.Lead;
 using Assets.Modules.Mails;
-using Client.Tests.SignIn;
 using GameCore;
 using SettingSpace;
 using Vyr.Activities;
@@ -19,13 +18,13 @@ public sealed class AccountOptionTests : SignedInScreenTest
         var mails = Get<MailManager>();
         var before = mails.GetAll().Count();
         Assert.Equal(Settings.GetString(2536), Send<ExchangeWnd>());
-        Write<ExchangeWnd>("CardNoText", "welcome");
+        Player.Type<ExchangeWnd>("CardNoText", "welcome");
         Assert.Equal(Settings.GetString(2534), Send<ExchangeWnd>());
         Assert.Equal(before + 1, mails.GetAll().Count());
         Assert.Equal(Settings.GetString(2537), Send<ExchangeWnd>());
 
-        TopStatusBar.Instance!.PlayReturnAction();
-        Assert.NotNull(Scenes.FindComponent<OptionWnd>());
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.Await<OptionWnd>();
         Assert.Null(Scenes.FindComponent<ExchangeWnd>());
     }
 
@@ -36,25 +35,25 @@ public sealed class AccountOptionTests : SignedInScreenTest
         foreach (var (password, again, message) in (ReadOnlySpan<(string, string, uint)>)
             [("lamp1", "lamp2", 999), ("abc", "abc", 918), ("a lamp", "a lamp", 919), ("lamp1", "lamp1", 916)])
         {
-            Write<LeadSettingWnd>("PasswordInput", password);
-            Write<LeadSettingWnd>("CheckPasswordInput", again);
+            Player.Type<LeadSettingWnd>("PasswordInput", password);
+            Player.Type<LeadSettingWnd>("CheckPasswordInput", again);
             Assert.Equal(Settings.GetString(message), Send<LeadSettingWnd>());
         }
 
         var code = Get<LeadManager>().LeadCode;
         Assert.NotEmpty(code);
-        Assert.Equal(code, Read<LeadSettingWnd>("LeadCode"));
-        Click<LeadSettingWnd>("CopyBtn");
+        Assert.Equal(code, Player.Read<LeadSettingWnd>("LeadCode"));
+        Player.Press<LeadSettingWnd>("CopyBtn");
         Assert.Equal(code, Clipboard.Text);
-        Assert.Equal("", Window<LeadSettingWnd>().Object.Find("PasswordInput")!.Get<InputField>()!.Text);
+        Assert.Equal("", Player.Await<LeadSettingWnd>().Object.Find("PasswordInput")!.Get<InputField>()!.Text);
     }
 
     [Fact]
     public void TheDailyRewardsCanBeSeenAgain()
     {
         Choose<ContinueLoginWnd>("LoginRewardBtn");
-        Click<ContinueLoginWnd>("BlockBtn");
-        Assert.NotNull(Scenes.FindComponent<OptionWnd>());
+        Player.Press<ContinueLoginWnd>("BlockBtn");
+        Player.Await<OptionWnd>();
         Assert.Null(Scenes.FindComponent<ContinueLoginWnd>());
     }
 
@@ -62,14 +61,14 @@ public sealed class AccountOptionTests : SignedInScreenTest
         where T : Component
     {
         OptionWnd.Open();
-        Click<OptionWnd>(button);
-        Await<T>();
+        Player.Press<OptionWnd>(button);
+        Player.Await<T>();
     }
 
     private static string Send<T>()
         where T : Component
     {
-        Click<T>("SendBtn");
-        return ReadMessage();
+        Player.Press<T>("SendBtn");
+        return Player.ReadMessage();
     }
 }

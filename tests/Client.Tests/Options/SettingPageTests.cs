@@ -2,6 +2,7 @@ using Assets.Modules.Setting;
 using Client.Tests.Hub;
 using SettingSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Sound;
 using Vyr.Ui.Tabs;
@@ -15,23 +16,23 @@ public sealed class SettingPageTests : MainScreenTest
     [Fact]
     public void EachModeHasItsOwnVolumes()
     {
-        var window = Open();
+        Open();
         Assert.Equal((3, 2), (Choices("BGMBtns").Selected, Choices("WordSpeedBtns").Selected));
-        Choices("BGMBtns").Selected = 0;
+        Choose("BGMBtns", 0);
         Assert.Equal((0.125f, 0.125f), (Options.SimpleSetting!.BGMVol, SoundManager.BgmVolume));
 
-        Click("DetailSettingBtn");
+        Player.Press<NewSettingWnd>("DetailSettingBtn");
         Pass(1);
         Assert.Equal((7, 0.75f), (Slider("BgmVolSlider").Value, SoundManager.BgmVolume));
-        Click("BgmVolSlider", "MoreBtn");
-        Click("BgmVolSlider", "LessBtn");
-        Click("SEVolSlider", "MoreBtn");
+        Player.Press<NewSettingWnd>("BgmVolSlider/MoreBtn");
+        Player.Press<NewSettingWnd>("BgmVolSlider/LessBtn");
+        Player.Press<NewSettingWnd>("SEVolSlider/MoreBtn");
         Assert.Equal((0.7f, 1), (Options.DetailSetting!.BGMVol, Options.DetailSetting.SEVol));
 
-        Click("DetailSettingBtn");
+        Player.Press<NewSettingWnd>("DetailSettingBtn");
         Pass(1);
         Assert.Equal(0.125f, SoundManager.BgmVolume);
-        window.Close();
+        Player.Press<TopStatusBar>("ReturnBtn");
         Pass(1);
         Assert.NotNull(Scenes.FindComponent<OptionWnd>());
         Assert.Contains("0.125", Preferences.GetText(Options.CharaId + SimpleSettingInfo.PlayerPrefPath));
@@ -45,7 +46,7 @@ public sealed class SettingPageTests : MainScreenTest
         {
             Open();
             foreach (var row in rows)
-                Choices(row).Selected = choice;
+                Choose(row, choice);
             Open();
             Assert.All(rows, row => Assert.Equal(choice, Choices(row).Selected));
         }
@@ -68,11 +69,11 @@ public sealed class SettingPageTests : MainScreenTest
         Options.CommonSetting!.DetailSettingMode = true;
         Open();
         var detail = Options.DetailSetting!;
-        Part("AutoBattleTabBox").Get<TabBox>()!.ClickTab(0);
-        Part("TurnEndAlertTabBox").Get<TabBox>()!.ClickTab(1);
-        Part("MapEffectTabBox").Get<TabBox>()!.ClickTab(1);
+        Player.PressTab(Part("AutoBattleTabBox"), 0);
+        Player.PressTab(Part("TurnEndAlertTabBox"), 1);
+        Player.PressTab(Part("MapEffectTabBox"), 1);
         Assert.Equal((true, false, false), (detail.AutoBattle, detail.TurnEndAlert, detail.MapEffect));
-        Click("BattleAreaRefuseBtn");
+        Player.Press<NewSettingWnd>("BattleAreaRefuseBtn");
         Assert.Equal((false, true, false), (detail.AutoBattle, detail.TurnEndAlert, detail.MapEffect));
         Assert.Equal((1, 0), (Part("AutoBattleTabBox").Get<TabBox>()!.m_nSelect, Part("TurnEndAlertTabBox").Get<TabBox>()!.m_nSelect));
     }
@@ -84,7 +85,7 @@ public sealed class SettingPageTests : MainScreenTest
         var sample = Part("SimpleSettingArea").Find("SampleText")!.Get<Text>()!;
         Pass(0.5f);
         Assert.InRange(sample.Content.Length, 3, 12);
-        Choices("WordSpeedBtns").Selected = 0;
+        Choose("WordSpeedBtns", 0);
         Assert.EndsWith("Shall we?", sample.Content);
     }
 
@@ -101,6 +102,5 @@ public sealed class SettingPageTests : MainScreenTest
 
     private static Slider Slider(string name) => Part(name).GetBelow<Slider>(includeInactive: true)!;
 
-    private static void Click(params string[] path) =>
-        path.Skip(1).Aggregate(Part(path[0]), (part, name) => part.Find(name)!).Get<Button>()!.Click();
+    private static void Choose(string row, int choice) => Player.Press(Part(row).GetAllBelow<Toggle>()[choice]);
 }

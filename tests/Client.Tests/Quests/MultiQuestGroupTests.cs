@@ -24,8 +24,8 @@ public sealed class MultiQuestGroupTests : MainScreenTest
         Step(2);
         var window = Scenes.FindComponent<ShowMultiQuestGroupWnd>()!.Object;
         var claim = window.Find("GetAwardBtn")!.Get<Button>()!;
-        claim.Click();
-        Assert.Equal(1u, Assert.IsType<C2M_GetMultiQuestGroupAward>(Network.Sent[^1]).MultiQuestGroupId);
+        Player.PressTwice(claim);
+        Assert.Equal(1u, Assert.IsType<C2M_GetMultiQuestGroupAward>(Assert.Single(Network.Sent)).MultiQuestGroupId);
 
         groups.Receive(new M2C_GetMultiQuestGroupAward
         {

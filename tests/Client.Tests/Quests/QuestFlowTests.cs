@@ -1,6 +1,5 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Quests;
-using Client.Tests.SignIn;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -11,24 +10,22 @@ using Vyr.Ui.Tabs;
 namespace Client.Tests.Quests;
 
 /// <summary>What a new player can claim from the practice server at once.</summary>
-public sealed class QuestFlowTests : FlowTest
+public sealed class QuestFlowTests : SignedInScreenTest
 {
     private const int Achievements = 3;
 
     [Fact]
     public void AnAchievementPaysOnce()
     {
-        ComeIn();
-        QuestWnd.Open();
-        Step(2);
-        var window = Scenes.FindComponent<QuestWnd>()!.Object;
-        window.GetBelow<TabBox>()!.ClickTab(Achievements);
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        var window = Player.Await<QuestWnd>().Object;
+        Player.PressTab(window, Achievements);
         Step(2);
         var before = Get<CoinManager>().TotalHavePoint;
         var finished = Finished;
 
-        window.Find("OtherQuestScroller")!.Find("ClaimButton")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<AlertRewardList>() != null);
+        Player.PressTwice(Spot.In(window, "OtherQuestScroller/ClaimButton"));
+        Player.Await<AlertRewardList>();
 
         Assert.Equal(finished + 1, Finished);
         Assert.True(Get<CoinManager>().TotalHavePoint > before);
@@ -37,14 +34,12 @@ public sealed class QuestFlowTests : FlowTest
     [Fact]
     public void QuestsOfTheFirstDaysArePoints()
     {
-        ComeIn();
-        TopStatusBar.Instance!.Object.Find("MultiQuestGroupForCreateRoleBtn")!.Get<Button>()!.Click();
-        Step(2);
-        var window = Scenes.FindComponent<ShowMultiQuestGroupWnd>()!.Object;
+        Player.Press<TopStatusBar>("MultiQuestGroupForCreateRoleBtn");
+        var window = Player.Await<ShowMultiQuestGroupWnd>().Object;
         Assert.False(window.Find("GetAwardBtn")!.Get<Button>()!.IsInteractable);
 
-        window.Find("ClaimButton")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<AlertRewardList>() != null);
+        Player.Press(window, "ClaimButton");
+        Player.Await<AlertRewardList>();
 
         Assert.Equal("1", window.Find("TotalScoreText")!.Get<Text>()!.Content);
     }
@@ -52,21 +47,12 @@ public sealed class QuestFlowTests : FlowTest
     [Fact]
     public void WhoChoosesASideTakesPartInTheFestival()
     {
-        ComeIn();
-        TopStatusBar.Instance!.Object.Find("MultiQuestGroupBtn")!.Get<Button>()!.Click();
+        Player.Press<TopStatusBar>("MultiQuestGroupBtn");
         Step(2);
-        Scenes.FindComponent<SelectMultiQuestGroupWnd>()!.Object.Find("SelectBtn2")!.Get<Button>()!.Click();
-        Scenes.FindComponent<AlertYesNo>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
-        Player.WaitFor(() => Scenes.FindComponent<ShowMultiQuestGroupWnd>() != null);
+        Player.Press<SelectMultiQuestGroupWnd>("SelectBtn2");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.Await<ShowMultiQuestGroupWnd>();
         Assert.Null(Scenes.FindComponent<SelectMultiQuestGroupWnd>());
-    }
-
-    private void ComeIn()
-    {
-        Assert.True(LogIn("ann"));
-        Layouts.LoadScene("Scenes/VyrMain");
-        Player.WaitFor(() => TopStatusBar.Instance != null);
-        Step(2);
     }
 
     private static int Finished => Get<QuestManager>().GetAll(quest => quest.Step == QuestData.Status.FINISH).Count();

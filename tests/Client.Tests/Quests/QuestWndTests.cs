@@ -4,6 +4,7 @@ using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
@@ -43,11 +44,11 @@ public sealed class QuestWndTests : MainScreenTest
             Record(2101, QuestData.Status.FINISH), Record(2102, QuestData.Status.FINISH), Record(2103, QuestData.Status.COMPLETE),
             Record(FirstTier, QuestData.Status.COMPLETE),
         ]);
-        Bar.Object.Find("ToQuestBtn")!.Get<Button>()!.Click();
+        Player.Press<TopStatusBar>("ToQuestBtn");
         Pass(1);
         var window = Scenes.FindComponent<QuestWnd>()!.Object;
         Network.Sent.Clear();
-        window.Find("ClaimButton")!.Get<Button>()!.Click();
+        Player.Press(window, "ClaimButton");
         Assert.Equal(2103u, Assert.IsType<C2M_GetQuestReward>(Assert.Single(Network.Sent)).QuestXid);
 
         quests.Recv(Claimed(2103, new ItemCnt(201, 5)));
@@ -61,13 +62,12 @@ public sealed class QuestWndTests : MainScreenTest
         Pass(2);
         Assert.Equal([201u, 2u], Scenes.FindComponent<AlertRewardList>()!.Object.GetAllBelow<ItemObj>().Select(cell => cell.m_ItemSetting?.Id).OfType<uint>());
 
-        Bar.PlayReturnAction();
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.Press<TopStatusBar>("ReturnBtn");
         Pass(1);
         Assert.False(window.Alive());
         Assert.True(Bar.MapBtnArea.Active);
     }
-
-    private static GameCore.GameSettingContext Settings => Get<GameCore.GameSettingContext>();
 
     private static M2C_GetQuestReward Claimed(uint quest, ItemCnt gain) => new()
     {

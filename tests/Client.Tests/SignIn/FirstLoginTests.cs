@@ -21,26 +21,25 @@ public sealed class FirstLoginTests : PlayedGame
     [Fact]
     public void ANewGuestArrivesInTheMainSceneAndStaysThereWhenTheServerFalls()
     {
-        var screen = Start();
-        Click(() => Scenes.FindComponent<AlertAgreement>()?.Object, "CloseButton");
-        Click(() => screen.Object, "ApiLoginButton");
-        Click(() => Scenes.FindComponent<AlertSelectLoginApi>()?.Object, "GuestLoginButton");
-        StepUntilThere(() => Scenes.FindComponent<AlertYesNo>()).OnClickOK();
+        Start();
+        Player.Press<AlertAgreement>("CloseButton");
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
 
-        var name = StepUntilThere(() => screen.Object.Find("CharaNameField") is { IsActiveInScene: true } field ? field.Get<InputField>() : null);
-        name.Text = "Annabel";
-        Click(() => screen.Object, "EditNameBtn");
-        StepUntilThere(() => Scenes.FindComponent<AlertYesNo>()).OnClickOK();
+        Player.Type<LogoScreen>("CharaNameField", "Annabel");
+        Player.Press<LogoScreen>("EditNameBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
 
-        StepUntilThere(() => Scenes.FindComponent<MainScreen>());
+        Player.Await<MainScreen>();
         var character = GData.Instance.GetRequiredService<Character>();
         Assert.Equal("Annabel", character.Name);
 
         RestartServer();
         character.SendChangeStatus(ChangeDataType.ChangeDescription, "Lamplighter", 0);
-        StepUntilThere(() => character.Description == "Lamplighter" ? character : null);
+        Player.WaitFor(() => character.Description == "Lamplighter");
         // The broken line, and perhaps an attempt that came too early, may be complained about.
-        Errors.RemoveAll(error => error.Contains("HandleSocketError") || error.Contains("Connect fail"));
+        Forgive("HandleSocketError", "Connect fail");
     }
 
     /// <summary>Ends the server without a word to anyone; another takes its place.</summary>
@@ -56,15 +55,5 @@ public sealed class FirstLoginTests : PlayedGame
         });
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        _secondServer?.Dispose();
-    }
-
-    private static void Click(Func<SceneObject?> window, string button)
-    {
-        StepUntilThere(() => window()?.Find(button)?.Get<Button>() is { CanReact: true } found ? found : null).Click();
-        Step();
-    }
+    protected override void Release() => _secondServer?.Dispose();
 }

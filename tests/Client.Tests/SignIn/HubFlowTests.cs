@@ -24,8 +24,8 @@ public sealed class HubFlowTests : FlowTest
         Assert.NotEqual(before, Points);
         Assert.False(TopStatusBar.Instance!.Object.Find("MailAlert")!.Active);
 
-        Assert.True(MainScreen.Instance!.MoveLeft());
-        Player.WaitFor(() => MainScreen.Instance.RoomWnd.Alive());
+        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        Player.WaitFor(() => MainScreen.Instance!.RoomWnd.Alive());
 
         var after = Points;
         Network.Close();
@@ -52,21 +52,17 @@ public sealed class HubFlowTests : FlowTest
     /// <summary>Presses what the guide points at, and closes what greets the player. True when there is nothing left.</summary>
     private static bool FollowTheGuide()
     {
-        if (Find<AlertRewardList>("OKClickBtn") is { } taken)
-            taken.Click();
-        else if (TutorialWnd.Instance is { TutorialId: not 0 } guide)
-            (guide.Object.Find("ClickPageBtn")!.Get<Button>() is { IsRunning: true } page ? page : guide.Object.Find("ClickFrameBtn")!.Get<Button>()!).Click();
-        else if ((Find<AlertRewardWnd>("ConfirmBtn") ?? Find<ContinueLoginWnd>("BlockBtn") ?? Find<ActivityLoginGiftWnd>("DefineBtn")) is { } greeting)
-            greeting.Click();
-        else
-            return TutorialWnd.Instance == null;
-        return false;
+        Spot[] ways =
+        [
+            Spot.In<AlertRewardList>("OKClickBtn"), Spot.In<TutorialWnd>("ClickPageBtn"), Spot.In<TutorialWnd>("ClickFrameBtn"),
+            Spot.In<AlertRewardWnd>("ConfirmBtn"), Spot.In<ContinueLoginWnd>("BlockBtn"), Spot.In<ActivityLoginGiftWnd>("DefineBtn"),
+        ];
+        if (Array.Find(ways, Player.CanPress) is { } way)
+            Player.PressUntil(way, () => !Player.CanPress(way) || Pointer.WasReleased);
+        return TutorialWnd.Instance == null && Array.TrueForAll(ways, spot => spot.Target == null);
     }
 
-    private static Button? Find<TWindow>(string button)
-        where TWindow : Component => Scenes.FindComponent<TWindow>()?.Object.Find(button)!.Get<Button>();
-
-    private void ComeIn()
+    private static void ComeIn()
     {
         Assert.True(LogIn("ann"));
         Layouts.LoadScene("Scenes/VyrMain");

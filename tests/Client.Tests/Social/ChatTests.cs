@@ -1,7 +1,6 @@
 using Assets.Modules.Chats;
 using Assets.Modules.SecretChat;
 using ChatSpace;
-using Client.Tests.SignIn;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Social;
@@ -15,9 +14,8 @@ public sealed class ChatTests : SignedInScreenTest
     [Fact]
     public void PlayersMeetInTheWorldAndTalkAlone()
     {
-        TopStatusBar.Instance!.OpenChatWnd();
-        Step(5);
-        var world = Window<ChatWorldPage>().Object;
+        Player.Press<TopStatusBar>("ChatBtn");
+        var world = Player.Await<ChatWorldPage>().Object;
         Say(world, "Has anybody seen my boot?");
         var chats = Get<ChatManager>();
         Player.WaitFor(() => chats.GetShowWorldChats.Values.Select(chat => chat.Sender).Distinct().Count() == 2);
@@ -25,31 +23,31 @@ public sealed class ChatTests : SignedInScreenTest
 
         // From the stranger's picture to the profile, and from there to a private talk.
         Step(2);
-        Picture(world, stranger).Click();
-        Click<ChatWnd>("InfoBtn");
-        Await<OtherAccountDetailWnd>();
-        Assert.Equal(chats.GetSender(stranger)!.Name, Read<OtherAccountDetailWnd>("NameValue"));
-        Click<OtherAccountDetailWnd>("SecretBtn");
-        Player.WaitFor(() => Scenes.FindComponent<ChatSecretPage>() != null);
-        Say(Window<ChatSecretPage>().Object, "Are you the one who found it?");
+        Player.Press(Picture(world, stranger));
+        Player.Press<ChatWnd>("InfoBtn");
+        Player.Await<OtherAccountDetailWnd>();
+        Assert.Equal(chats.GetSender(stranger)!.Name, Player.Read<OtherAccountDetailWnd>("NameValue"));
+        Player.Press<OtherAccountDetailWnd>("SecretBtn");
+        Player.Await<ChatSecretPage>();
+        Say(Player.Await<ChatSecretPage>().Object, "Are you the one who found it?");
         var talks = Get<SecretChatManager>();
         Player.WaitFor(() => talks.GetSecrets(Character.Id).Count == 1);
 
         // Blocked players fall silent, until they are forgiven.
-        Click<ChatSecretPage>("AddBlackBtn");
+        Player.Press<ChatSecretPage>("AddBlackBtn");
         Player.WaitFor(() => talks.CheckIsBlack(Character.Id, stranger));
-        Window<ChatWnd>().Object.Find("TabBox")!.Get<TabBox>()!.ClickTab(0);
+        Player.PressTab(Spot.In<ChatWnd>("TabBox"), 0);
         Assert.All(world.GetAllBelow<ChatBubble>(), bubble => Assert.Equal("ChatObjRight", bubble.Object.Name));
-        Window<ChatWnd>().Object.Find("TabBox")!.Get<TabBox>()!.ClickTab(2);
-        Click<ChatBlackObj>("DeleteBtn");
-        Window<AlertYesNo>().OnClickOK();
+        Player.PressTab(Spot.In<ChatWnd>("TabBox"), 2);
+        Player.Press<ChatBlackObj>("DeleteBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => !talks.CheckIsBlack(Character.Id, stranger));
     }
 
     private static void Say(SceneObject page, string text)
     {
-        page.Find("InputChat")!.Get<InputField>()!.Text = text;
-        page.Find("SendBtn")!.Get<Button>()!.Click();
+        Player.Type(Spot.In(page, "InputChat"), text);
+        Player.Press(page, "SendBtn");
     }
 
     private static Button Picture(SceneObject page, Guid sender) => page.GetAllBelow<ChatBubble>()

@@ -1,4 +1,3 @@
-using Client.Tests.SignIn;
 using GameCore;
 using GameCore.MapGameCore;
 using HeroSpace;
@@ -19,23 +18,23 @@ public sealed class ProfileTests : SignedInScreenTest
         Step(60);
         var hasReturned = false;
         TopStatusBar.Instance!.OpenAccountDetailWnd(() => hasReturned = true);
-        Await<AccountDetailWnd>();
+        Player.Await<AccountDetailWnd>();
 
-        Write<AccountDetailWnd>("EditName", "Annabel");
-        Click<AccountDetailWnd>("EditNameBtn");
-        Assert.Equal(Settings.GetString(3335), ReadMessage());
-        Assert.Equal(("Annabel", "Annabel"), (Character.Name, Read<AccountDetailWnd>("NameValue")));
+        Player.Type<AccountDetailWnd>("EditName", "Annabel");
+        Player.Press<AccountDetailWnd>("EditNameBtn");
+        Assert.Equal(Settings.GetString(3335), Player.ReadMessage());
+        Assert.Equal(("Annabel", "Annabel"), (Character.Name, Player.Read<AccountDetailWnd>("NameValue")));
 
         var before = Character.SetHeroSettingId;
-        Click<AccountDetailWnd>("ChangeHeroBtn");
+        Player.Press<AccountDetailWnd>("ChangeHeroBtn");
         Step(2);
-        var other = Window<AlertSelectHero>().Object.GetAllBelow<HeroListObj>().First(cell => cell.Hero != null && cell.Hero.uHeroID != before);
+        var other = Player.Await<AlertSelectHero>().Object.GetAllBelow<HeroListObj>().First(cell => cell.Hero != null && cell.Hero.uHeroID != before);
         var chosen = other.Hero!.uHeroID;
-        other.Object.Find("Button")!.Get<Button>()!.Click();
+        Player.Press(other, "Button");
         Player.WaitFor(() => Character.SetHeroSettingId == chosen);
         Assert.Null(Scenes.FindComponent<AlertSelectHero>());
 
-        TopStatusBar.Instance.PlayReturnAction();
+        Player.Press<TopStatusBar>("ReturnBtn");
         Player.WaitFor(() => hasReturned);
         Assert.Null(Scenes.FindComponent<AccountDetailWnd>());
         Assert.True(TopStatusBar.Instance.MapBtnArea.Active);

@@ -13,6 +13,6 @@ public sealed class TitleScreenTests : PlayedGame
         Layouts.LoadScene("Scene/VyrTitle");
         Step();
         Assert.Null(Scenes.FindComponent<LogoScreen>());
-        StepUntilThere(() => Scenes.FindComponent<LogoScreen>());
+        Player.Await<LogoScreen>();
     }
 }

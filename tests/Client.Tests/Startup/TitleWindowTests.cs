@@ -1,5 +1,4 @@
 using Assets.GameStartLoadSpace;
-using Client.Tests.SignIn;
 using Vyr.Engine;
 using Vyr.Runtime;
 using Vyr.Startup;
@@ -31,7 +30,7 @@ public sealed class TitleWindowTests : FlowTest
 
         Press("RoleBtnObj1", Find("TabObj2"));
         Assert.Equal("Linnet", window.Object.GetBelow<TitleLoadingWnd.RoleInfo>()!.Key);
-        Find("LastPageBtn").Get<Button>()!.Click();
+        Press("LastPageBtn");
         Assert.Equal("Florian", window.Object.GetBelow<TitleLoadingWnd.RoleInfo>()!.Key);
 
         window.StartRoutine(window.Close());
@@ -40,7 +39,7 @@ public sealed class TitleWindowTests : FlowTest
 
         SceneObject Find(string name) => window.Object.Find(name)!;
 
-        void Press(string name, SceneObject? page = null) => (page ?? window.Object).Find(name)!.GetBelow<Button>(includeInactive: true)!.Click();
+        void Press(string name, SceneObject? page = null) => Player.Press(page ?? window.Object, name);
     }
 
     [Fact]
@@ -48,11 +47,11 @@ public sealed class TitleWindowTests : FlowTest
     {
         var opening = Layouts.Open<OpeningMainAniAll>("GUI/Perform/OpeningMain/OpeningMainAniAll");
         Step(2);
-        opening.ClickSkip();
+        Player.Press(opening, "SkipBtn");
         var time = Clock.Time;
         Step(5);
         Assert.Equal(time, Clock.Time);
-        opening.Object.GetBelow<AlertYesNo>()!.OnClickCancel();
+        Player.Press<AlertYesNo>("CancelClickBtn");
         Step(5);
         Assert.True(Clock.Time > time);
 

@@ -22,7 +22,7 @@ public sealed class PromptTests : EngineTest
         var button = prompt.Object.GetBelow<Button>()!;
         Assert.Equal("Fine", button.Caption);
         Step(3);
-        button.Click();
+        Player.Press(button);
         Assert.Equal(1, pressed);
         Assert.False(prompt.Alive());
     }
@@ -33,9 +33,9 @@ public sealed class PromptTests : EngineTest
     public void AQuestionRunsTheChosenActionOnly(string button, string expected)
     {
         var heard = "";
-        var prompt = AlertYesNo.Create(new SceneObject("Parent"), "Sure?", okFunc: () => heard += "yes", cancelFunc: () => heard += "no")!;
+        var prompt = AlertYesNo.Create(new SceneObject("Parent").Add<Canvas>().Object, "Sure?", okFunc: () => heard += "yes", cancelFunc: () => heard += "no")!;
         Assert.False(prompt.Object.Find("RedMessage")!.Active);
-        prompt.Object.Find(button)!.Get<Button>()!.Click();
+        Player.Press(prompt, button);
         Assert.Equal(expected, heard);
         Assert.False(prompt.Alive());
     }

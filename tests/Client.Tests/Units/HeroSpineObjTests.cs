@@ -10,7 +10,7 @@ public sealed class HeroSpineObjTests : MainScreenTest
     [Fact]
     public void AHeroGreetsAndAnswersWithoutBeingRushed()
     {
-        var hero = Layouts.Open<HeroSpineObj>("GUI/Hero/HeroSpineObj");
+        var hero = Layouts.Open<HeroSpineObj>("GUI/Hero/HeroSpineObj", Screen.StatusAreaWnd);
         hero.SetData(10001);
         var words = hero.Object.Find("TalkDialog")!.Get<Text>()!;
         Assert.Equal(Line(2), words.Content);
@@ -18,10 +18,10 @@ public sealed class HeroSpineObjTests : MainScreenTest
         var answers = Enumerable.Range(7, 5).Select(Line).ToArray();
         for (var touch = 0; touch < 5; touch++)
         {
-            hero.Object.Find("Touch")!.Get<Button>()!.Click();
+            Player.Press(hero, "Touch");
             Assert.Contains(words.Content, answers);
             words.Content = "rushed";
-            hero.Object.Find("Touch")!.Get<Button>()!.Click();
+            Player.Press(hero, "Touch");
             Assert.Equal("rushed", words.Content);
             Pass(1.1f);
         }

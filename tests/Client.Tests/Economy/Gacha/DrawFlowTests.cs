@@ -1,6 +1,5 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
-using Client.Tests.SignIn;
 using DrawCardSpace;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -9,51 +8,34 @@ using Vyr.Ui;
 namespace Client.Tests.Economy.Gacha;
 
 /// <summary>A player summons heroes, and comes back to the window with them.</summary>
-public sealed class DrawFlowTests : FlowTest
+public sealed class DrawFlowTests : SignedInScreenTest
 {
     [Fact]
     public void HeroesAreDrawnShownAndKept()
     {
-        Assert.True(LogIn("ann"));
-        Layouts.LoadScene("Scenes/VyrMain");
-        Player.WaitFor(() => TopStatusBar.Instance != null);
-        TopStatusBar.Instance!.OpenDrawCard(0);
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
         Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
         var (window, points) = (DrawCardWnd.Instance!, Get<CoinManager>().TotalHavePoint);
 
-        window.ClickDraw(DrawType.SP_ONE_DRAW);
-        window.DrawCheckAlert!.SendDraw();
+        Player.Press(window, "SpOneDrawBtn");
+        Player.PressTwice(Spot.In(window.DrawCheckAlert!, "OKBtn"));
         Player.WaitFor(() => window.DrawCardAnim.Alive());
         Assert.Equal(points - 50, Get<CoinManager>().TotalHavePoint);
         // While the heroes are on their way, nothing else can be begun.
-        window.ClickDraw(DrawType.ONE_DRAW);
+        Player.PressInVain(Spot.In(window, "OneDrawBtn"));
         Assert.False(window.DrawCheckAlert.Alive());
 
-        Player.WaitFor(() => Touch(window));
+        Player.PressUntil(Spot.In(window, "NextPartBtn"), () => window.DrawCardResult.Alive());
         var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
         Assert.Contains(Get<HeroManager>().GetAll(), hero => hero.SettingId == drawn);
 
-        Player.WaitFor(() => Close(window));
+        Player.PressUntil(Spot.In(window.DrawCardResult, "OkBtn"), () => !window.DrawCardResult.Alive());
         Player.WaitFor(() => !window.AnimationLock);
         // The wish of the day has been made.
         Assert.False(window.Object.Find("SpOneDrawBtn")!.Active);
 
-        window.Close();
+        Player.Press<TopStatusBar>("ReturnBtn");
         Player.WaitFor(() => DrawCardWnd.Instance == null);
         Assert.True(MainScreen.Instance!.MapScreen!.Object.Active);
-    }
-
-    /// <summary>Touches the show wherever it can be touched; true when the results are there.</summary>
-    private static bool Touch(DrawCardWnd window)
-    {
-        if (window.Object.Find("NextPartBtn") is { IsActiveInScene: true } area)
-            area.Get<Button>()!.Click();
-        return window.DrawCardResult.Alive();
-    }
-
-    private static bool Close(DrawCardWnd window)
-    {
-        window.DrawCardResult.OrNone()?.CloseResult();
-        return !window.DrawCardResult.Alive();
     }
 }

@@ -17,13 +17,13 @@ public sealed class GiftTests : MainScreenTest
             new() { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true }, new() { SettingId = 1, Amount = 500 });
         // Answers the stage, cuts the introduction short, leaves the hero.
         for (var touch = 0; touch < 3; touch++, Pass(0.2f))
-            window.Object.Find("NextPartBtn")!.Get<Button>()!.Click();
+            Player.Press(window, "NextPartBtn");
         Assert.Equal(10002u, Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId);
 
         Pass(2);
-        window.DrawCardResult.CloseResult();
+        Player.Press(window.DrawCardResult, "OkBtn");
         Assert.Equal(0, _ended);
-        Scenes.FindComponent<AlertRewardList>()!.Object.Find("OKClickBtn")!.Get<Button>()!.Click();
+        Player.Press<AlertRewardList>("OKClickBtn");
         Assert.Equal((1, false), (_ended, window.Alive()));
     }
 

@@ -21,7 +21,7 @@ public abstract class FlowTest : ScreenTest
     protected FlowTest()
     {
         Asset.LoadsAtOnce = true;
-        Server = StartServer(0);
+        Server = PracticeServerHost.Start(ServerOptions(0));
         _port = Server.Address.Port;
         Scenes.Load("VyrTitle", () => { }, SceneMode.First);
         Step();
@@ -68,7 +68,7 @@ public abstract class FlowTest : ScreenTest
     }
 
     /// <summary>Brings the server back where the client looks for it.</summary>
-    protected void RestartServer() => Server = StartServer(_port);
+    protected void RestartServer() => Server = PracticeServerHost.Start(ServerOptions(_port));
 
     protected override void Release()
     {
@@ -77,12 +77,12 @@ public abstract class FlowTest : ScreenTest
             Forgive("HandleSocketError", "Connect fail", "Load SettingVersion fail");
     }
 
-    private PracticeServerHost StartServer(int port) => PracticeServerHost.Start(new()
+    private protected PracticeServerOptions ServerOptions(int port) => new()
     {
         SettingPath = SampleData.Tables,
         DataFolder = Path.Combine(Home, "Server"),
-        ResourceFolders = [PackedContent.Folder, Path.Combine(SampleData.Content, "Resources")],
+        ResourceFolders = [PackedContent.Folder],
         Port = port,
         Clock = () => DateTime.Now + ServerAhead,
-    });
+    };
 }

@@ -1,6 +1,8 @@
+using System.Collections.Concurrent;
 using GameCore.Tests.Sample;
 using Norv.AssetBundles;
 using Norv.Loggers;
+using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Packer;
 
@@ -29,14 +31,23 @@ internal static class PackedContent
             AssetBundleManager.Instance.Open(name, bundle);
     }
 
+    /// <summary>For screens that have no server to fetch the manifest from.</summary>
+    public static void SkipStartUp()
+    {
+        AssetBundleManager.Instance.Initialize(Folder, Served.Value.Keys.Select(name => new BundleRequestMeta(name, "", default, [])), 0);
+        SkipDownload();
+    }
+
     private static string Pack()
     {
         var folder = Directory.CreateDirectory(Path.Combine(SampleData.Content, "..", "artifacts", "test-content")).FullName;
         using var turn = WaitForTurn(Path.Combine(folder, ".lock"));
-        var mistakes = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        var mistakes = new ConcurrentQueue<string>();
         EngineLog.Written += Keep;
         ContentPacker.Pack(SampleData.Content, folder, Platform, PackCache.OfUser);
         EngineLog.Written -= Keep;
+        foreach (var plain in (string[])["setting", "Word"])
+            Copy(Path.Combine(SampleData.Content, "Resources", plain), Path.Combine(folder, plain));
         Assert.True(mistakes.IsEmpty, $"The content can't be packed:\n{string.Join('\n', mistakes)}");
         return folder;
 
@@ -44,6 +55,17 @@ internal static class PackedContent
         {
             if (level == LogLevel.Error)
                 mistakes.Enqueue(text);
+        }
+    }
+
+    /// <summary>What the practice server reads as plain files.</summary>
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var (copy, bytes) = (Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
+            if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
+                WholeFile.Write(copy, bytes);
         }
     }
 

@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Vyr.Engine;
+using Vyr.Ui.Tabs;
 
 namespace Client.Tests;
 
@@ -17,12 +19,7 @@ public static partial class Player
 
     public static void Press(Spot part, string name) => Press(Spot.In(part, name));
 
-    public static void Press(Spot spot)
-    {
-        Aim(spot);
-        Down();
-        Up();
-    }
+    public static void Press(Spot spot) => Tap(Aim(spot));
 
     public static void PressTwice<TWindow>(string name)
         where TWindow : Component => PressTwice(Spot.In<TWindow>(name));
@@ -38,12 +35,7 @@ public static partial class Player
     }
 
     /// <summary>Presses where a thing is drawn, at once, whatever is in the way: to see that nothing comes of it.</summary>
-    public static void PressInVain(Spot spot)
-    {
-        InputFeed.MoveTo(MiddleOf(spot));
-        Down();
-        Up();
-    }
+    public static void PressInVain(Spot spot) => Tap(MiddleOf(spot));
 
     /// <param name="meanwhile">Runs at the end of the time, before the pointer goes up.</param>
     public static void Hold(Spot spot, float seconds, Action? meanwhile = null)
@@ -83,6 +75,22 @@ public static partial class Player
         InputFeed.Release(key);
         Step();
     }
+
+    public static void PressTab(Spot tabBox, int index)
+    {
+        WaitFor(() => Tab() != null, () => $"{tabBox} has no tab {index}.");
+        Press(Tab()!);
+
+        TabBtn? Tab() => tabBox.Target?.GetBelow<TabBox>()?.GetTab(index);
+    }
+
+    /// <summary>Presses a spot whenever it can be pressed, until something has happened: to hurry through a show or a talk.</summary>
+    public static void PressUntil(Spot spot, Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        WaitFor(condition, () => $"Pressing {spot} does not bring about {what}: {WhyNot(spot) ?? "nothing is in the way"}.", () =>
+        {
+            if (Reach.Of(spot) is { Obstacle: null } reach)
+                Tap(reach.Point);
+        });
 
     /// <summary>Opens a dropdown and presses an option.</summary>
     public static void Choose(Spot dropdown, int option)
@@ -171,6 +179,13 @@ public static partial class Player
     }
 
     private static Vector2 MiddleOf(Spot spot) => spot.PointsOf(spot.Target ?? throw new InvalidOperationException($"{spot} is not there.")).First();
+
+    private static void Tap(Vector2 point)
+    {
+        InputFeed.MoveTo(point);
+        Down();
+        Up();
+    }
 
     private static void Down()
     {

@@ -17,10 +17,12 @@ public abstract class ScreenTest : EngineTest
         .Where(row => (string?)row.Attribute("text") == "").Select(row => (uint)row.Attribute("id")!)];
 
     private readonly TempFolder _home = new();
+    private readonly string _shipped = AppFolders.Shipped;
 
     protected ScreenTest()
     {
         PackedContent.Resources.Open();
+        AppFolders.Shipped = PackedContent.Folder;
         AppFolders.Data = Path.Combine(Home, "Vyr");
         BundleCache.Folder = Path.Combine(AppFolders.Cache, "Bundles");
         Asset.Missed += Complain;
@@ -52,6 +54,7 @@ public abstract class ScreenTest : EngineTest
         Preferences.Close();
         PackedContent.Resources.Close();
         Asset.LoadsAtOnce = false;
+        AppFolders.Shipped = _shipped;
         Release();
         _home.Dispose();
         base.Dispose();

@@ -1,46 +1,36 @@
-using Vyr.Engine;
-using Vyr.Ui;
+using PracticeServer.Players;
 
 namespace Client.Tests;
 
-/// <summary>The main screen of a player whose server answers.</summary>
+/// <summary>The main screen of a player who is past all tutorials, and whose server answers.</summary>
 public abstract class SignedInScreenTest : FlowTest
 {
-    protected SignedInScreenTest()
+    private const string Account = "ann";
+
+    protected SignedInScreenTest() => ComeIn();
+
+    /// <summary>Changes what the server has saved of the player, who then signs in again.</summary>
+    protected void ComeBackWith(Action<PlayerRecord> change)
     {
-        Assert.True(LogIn("ann"));
-        // Past all tutorials.
+        Network.Close();
+        StopServer();
+        using (var store = new PlayerStore(ServerOptions(0)))
+        {
+            var record = store.ReadPlayers().Single(player => player.AccountName == Account);
+            (record.Character.TStep, record.Character.TFlag) = (Character.TStep, Character.TFlag);
+            change(record);
+            store.Save(store.ReadShared(), record);
+        }
+
+        RestartServer();
+        ComeIn();
+    }
+
+    private static void ComeIn()
+    {
+        Assert.True(LogIn(Account));
         (Character.TStep, Character.TFlag) = (10, -1);
-        Character.FirstLoginToday = false;
+        (Character.FirstLoginToday, Character.FirstShowMainScreen) = (false, false);
         EnterHub();
-    }
-
-    protected static T Window<T>()
-        where T : Component => Scenes.FindComponent<T>() ?? throw new InvalidOperationException($"There is no {typeof(T).Name}.");
-
-    protected static void Click<T>(string button)
-        where T : Component => Window<T>().Object.Find(button)!.Get<Button>()!.Click();
-
-    protected static void Write<T>(string field, string text)
-        where T : Component => Window<T>().Object.Find(field)!.Get<InputField>()!.Text = text;
-
-    protected static string Read<T>(string text)
-        where T : Component => Window<T>().Object.Find(text)!.Get<Text>()!.Content;
-
-    /// <summary>Waits for a window.</summary>
-    protected static T Await<T>()
-        where T : Component
-    {
-        Player.WaitFor(() => Scenes.FindComponent<T>() != null);
-        return Window<T>();
-    }
-
-    /// <summary>Waits for a message, presses its button and tells what it said.</summary>
-    protected static string ReadMessage()
-    {
-        Await<AlertMessage>();
-        var message = Read<AlertMessage>("Message");
-        Click<AlertMessage>("OKClickBtn");
-        return message;
     }
 }
