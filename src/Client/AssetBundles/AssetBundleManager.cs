@@ -87,7 +87,8 @@ public sealed partial class AssetBundleManager : Component
 
     protected override void OnUpdate()
     {
-        TakeDownloads();
+        if (DownloadingWWWs.Count > 0)
+            TakeDownloads();
         for (var i = 0; i < InProgressOperations.Count;)
         {
             if (InProgressOperations[i].Update(this))

@@ -26,11 +26,13 @@ public sealed class StaminaTests : SignedInScreenTest
         Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
         Player.WaitFor(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
 
+        Player.ReadMessage();
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
         Take("Sea Biscuit");
         Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
 
         Take("Star Glass");
+        Player.ReadMessage();
         Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
         var left = Open().Object.GetAllBelow<APRecoverObj>()[^1];
         Assert.Equal("5/6", Player.Read(left, "LimitAmountText"));

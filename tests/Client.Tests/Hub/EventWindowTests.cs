@@ -30,6 +30,7 @@ public sealed class EventWindowTests : MainScreenTest
         {
             character.Receive(new M2C_GetLvUpAward { LvUpAwardIndex = claimed, ShowItems = [new(2, 1)] });
             Player.Press<AlertRewardList>("OKClickBtn");
+            Pass(0.5f);
             Assert.Equal(claimed < 7, window.Alive());
         }
     }

@@ -90,7 +90,7 @@ public sealed class HubTests : MainScreenTest
         Screen.MoveRight();
         Pass(1);
         Get<Character>().MainTalkFlag = 0;
-        Player.Press(Screen.ScrectAreaWnd!, "GuildBtnBlock");
+        Player.PressInVain(Spot.In(Screen.ScrectAreaWnd!, "GuildBtn"));
         Assert.NotNull(Scenes.FindComponent<AlertMessage>());
         Assert.False(Screen.HaveAnotherWnd());
     }

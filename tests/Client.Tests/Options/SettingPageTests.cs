@@ -69,9 +69,11 @@ public sealed class SettingPageTests : MainScreenTest
         Options.CommonSetting!.DetailSettingMode = true;
         Open();
         var detail = Options.DetailSetting!;
+        Player.PressTab(Part("TabBox"), 2);
+        Player.PressTab(Part("MapEffectTabBox"), 1);
+        Player.PressTab(Part("TabBox"), 3);
         Player.PressTab(Part("AutoBattleTabBox"), 0);
         Player.PressTab(Part("TurnEndAlertTabBox"), 1);
-        Player.PressTab(Part("MapEffectTabBox"), 1);
         Assert.Equal((true, false, false), (detail.AutoBattle, detail.TurnEndAlert, detail.MapEffect));
         Player.Press<NewSettingWnd>("BattleAreaRefuseBtn");
         Assert.Equal((false, true, false), (detail.AutoBattle, detail.TurnEndAlert, detail.MapEffect));

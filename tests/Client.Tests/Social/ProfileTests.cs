@@ -20,9 +20,11 @@ public sealed class ProfileTests : SignedInScreenTest
         TopStatusBar.Instance!.OpenAccountDetailWnd(() => hasReturned = true);
         Player.Await<AccountDetailWnd>();
 
+        Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 2);
         Player.Type<AccountDetailWnd>("EditName", "Annabel");
         Player.Press<AccountDetailWnd>("EditNameBtn");
         Assert.Equal(Settings.GetString(3335), Player.ReadMessage());
+        Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 1);
         Assert.Equal(("Annabel", "Annabel"), (Character.Name, Player.Read<AccountDetailWnd>("NameValue")));
 
         var before = Character.SetHeroSettingId;

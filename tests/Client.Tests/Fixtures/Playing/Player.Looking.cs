@@ -12,7 +12,7 @@ public static partial class Player
     private const float Frame = 1f / 30;
 
     /// <summary>Real time, and generous: it only counts when a test fails, or the machine is busy.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(int.Parse(Environment.GetEnvironmentVariable("PAT") ?? "20"));
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     /// <summary>Those that show, in the order in which they stand.</summary>
     public static List<T> All<T>()

@@ -14,6 +14,8 @@ public static partial class Player
     /// <summary>How far a thing may move in a frame and still be hit.</summary>
     private const float Rest = 1.5f;
 
+    private static double _releasedAt = double.NegativeInfinity;
+
     public static void Press<TWindow>(string name)
         where TWindow : Component => Press(Spot.In<TWindow>(name));
 
@@ -147,6 +149,13 @@ public static partial class Player
         Arranging.Now();
         Reach before = new(default, ""), now = Reach.Of(spot);
         WaitFor(IsFree, () => $"A player can't get at {spot}: {now.Obstacle ?? "it never rests"}.", () => BringIntoView(spot));
+        // Only PressTwice means a double click.
+        if (Vector2.Distance(now.Point, Pointer.PressPosition) < 2 * Pointer.DragThreshold && Clock.UnscaledTime - _releasedAt is >= 0 and <= Pointer.DoubleClickTime)
+        {
+            Pass(Pointer.DoubleClickTime + Frame);
+            return Aim(spot);
+        }
+
         InputFeed.MoveTo(now.Point);
         return now.Point;
 
@@ -197,5 +206,6 @@ public static partial class Player
     {
         InputFeed.Release();
         Step();
+        _releasedAt = Clock.UnscaledTime;
     }
 }

@@ -1,8 +1,10 @@
+using Assets.Modules.ActivityLoginGifts;
 using PracticeServer.Players;
+using Vyr.Runtime;
 
 namespace Client.Tests;
 
-/// <summary>The main screen of a player who is past all tutorials, and whose server answers.</summary>
+/// <summary>The main screen of a player who is past all tutorials and greetings, and whose server answers.</summary>
 public abstract class SignedInScreenTest : FlowTest
 {
     private const string Account = "ann";
@@ -31,6 +33,9 @@ public abstract class SignedInScreenTest : FlowTest
         Assert.True(LogIn(Account));
         (Character.TStep, Character.TFlag) = (10, -1);
         (Character.FirstLoginToday, Character.FirstShowMainScreen) = (false, false);
+        var gifts = Get<ActivityLoginGiftManager>();
+        foreach (var calendar in gifts.GetShowLoginGiftSettings(Get<ServerTimeManager>().ServerTime).ToArray())
+            gifts.SetFirsLoginTodayFlag(calendar.Id);
         EnterHub();
     }
 }
