@@ -19,6 +19,7 @@ public sealed class CommonHeroPicSet : Component
 
     private Type m_Type;
     private HeroSetting? _hero;
+    private FromType _from;
     private Routine? _load;
 
     public enum Type
@@ -47,6 +48,7 @@ public sealed class CommonHeroPicSet : Component
     public void SetPic(
         HeroSetting hero, ExpressionType expression = ExpressionType.Normal, bool withBody = true, Action? ready = null, FromType from = FromType.Normal)
     {
+        _from = from;
         if (Choose(hero, expression) is not { } group)
             return;
         if (m_Type == Type.Pic)
@@ -70,7 +72,7 @@ public sealed class CommonHeroPicSet : Component
     public void SetExpression(ExpressionType expression)
     {
         if (_hero is { } hero && Choose(hero, expression) is { } group)
-            Start(m_Type == Type.Spine ? DrawFigure(hero, group, FromType.Normal, null) : DrawPicture(hero, group, true, null));
+            Start(m_Type == Type.Spine ? DrawFigure(hero, group, _from, null) : DrawPicture(hero, group, true, null));
     }
 
     public void ClearSpine()

@@ -27,6 +27,10 @@ public sealed class HeroSpineObj : TalkingHero
 
     protected override ExpressionGroup? Expression => FixedExpression ?? base.Expression;
 
+    public void SetSpineLayer(SortingLayer layer) => Look.Figure?.SortingLayer = layer;
+
+    public void SetSpineOrder(int order) => Look.Figure?.Order = order;
+
     protected override IEnumerator LoadSpine(HeroSetting hero)
     {
         var greeting = NextLine(Greeting);
