@@ -3,10 +3,9 @@ using Vyr.Engine;
 namespace Vyr.Hub;
 
 /// <summary>Stands where a window will be: says what players will find there, and leads back.</summary>
+[Window("GUI/Main/UpcomingWnd", Stacks = true)]
 public sealed class UpcomingWnd : MapWindow
 {
-    private const string Layout = "GUI/Main/UpcomingWnd";
-
     [Wired] private SceneObject Curtain = null!;
     [Wired] private Text Title = null!;
     [Wired] private Text Line = null!;
@@ -16,11 +15,11 @@ public sealed class UpcomingWnd : MapWindow
 
     /// <summary>Opens over the map.</summary>
     /// <param name="closed">Runs when the player leaves the window.</param>
-    public static void Open(UpcomingWindow window, Action? closed = null) => Open(window, MainScreen.Instance?.MapAreaWnd, false, closed);
+    public static void Open(UpcomingWindow window, Action? closed = null) => Open(window, WindowHost.Pages, false, closed);
 
     /// <summary>Opens above whatever page is shown.</summary>
     /// <inheritdoc cref="Open(UpcomingWindow, Action?)"/>
-    public static void OpenAbove(UpcomingWindow window, Action? closed = null) => Open(window, MainScreen.Instance?.StatusAreaWnd, true, closed);
+    public static void OpenAbove(UpcomingWindow window, Action? closed = null) => Open(window, WindowHost.Popups, true, closed);
 
     public override void Close()
     {
@@ -32,11 +31,10 @@ public sealed class UpcomingWnd : MapWindow
 
     protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
 
-    private static void Open(UpcomingWindow window, SceneObject? parent, bool hasCurtain, Action? closed)
+    private static void Open(UpcomingWindow window, SceneObject parent, bool hasCurtain, Action? closed)
     {
-        if (parent == null)
+        if (WindowHost.Open<UpcomingWnd>(parent) is not { } opened)
             return;
-        var opened = Layouts.Open<UpcomingWnd>(Layout, parent);
         opened.Curtain.Active = hasCurtain;
         opened.Title.Content = window.Title;
         opened.Line.Content = window.Line;

@@ -6,6 +6,7 @@ using Vyr.SignIn;
 namespace SettingSpace;
 
 /// <summary>Links the account to an outside one, through which the player can sign in from then on, and signs out.</summary>
+[Window("GUI/Setting/AccountBindingWnd")]
 public sealed class AccountBindingWnd : OptionPage
 {
     private const uint LinkedString = 9604;
@@ -24,11 +25,10 @@ public sealed class AccountBindingWnd : OptionPage
 
     private readonly LoginInfo? LoginInfo = Vyr.SignIn.LoginInfo.GetFireBaseLoginInfo();
     private Routine? _binding;
-    private bool LockLoadTitleScene;
 
     protected override uint TitleString => 2500;
 
-    public static void Open() => OpenOnMap<AccountBindingWnd>("GUI/Setting/AccountBindingWnd");
+    public static void Open() => WindowHost.Open<AccountBindingWnd>();
 
     protected override void OnCreated()
     {
@@ -37,7 +37,7 @@ public sealed class AccountBindingWnd : OptionPage
         AppleBindingButton.Clicked = () => BindingButtonClick(ThirdPartySignInPlatform.Apple);
         FaceBookBindingButton.Clicked = () => BindingButtonClick(ThirdPartySignInPlatform.Facebook);
         LogoutBindingButton.Clicked = () =>
-            AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, LogoutString, okFunc: Logout);
+            AlertYesNo.Create(null, LogoutString, okFunc: Logout);
         GoogleBindingButton.Object.Active = option.GoogleOpen;
         AppleBindingButton.Object.Active = false;
         FaceBookBindingButton.Object.Active = option.FacebookOpen;
@@ -58,8 +58,7 @@ public sealed class AccountBindingWnd : OptionPage
     private IEnumerator Bind(IThirdPartySignInApi provider, LoginInfo login)
     {
         ThirdPartySignInResult? result = null;
-        LoadingCanvas.SetConnecting(true);
-        try
+        using (LoadingCanvas.Connecting())
         {
             var end = Clock.RealTime + Patience;
             yield return Wait.Until(() => provider.IsReady || Clock.RealTime >= end);
@@ -69,10 +68,6 @@ public sealed class AccountBindingWnd : OptionPage
                 provider.StartBindingToFirebase(this, answer => result = answer);
                 yield return Wait.Until(() => result != null);
             }
-        }
-        finally
-        {
-            LoadingCanvas.SetConnecting(false);
         }
 
         BindingResult(result ?? new ThirdPartySignInResult { IsBindingFail = true }, login);
@@ -106,9 +101,6 @@ public sealed class AccountBindingWnd : OptionPage
     /// <summary>The title then offers the ways to sign in by itself.</summary>
     private void Logout()
     {
-        if (LockLoadTitleScene)
-            return;
-        LockLoadTitleScene = true;
         LogoScreen.IsAutoOpenAlertApiLigin = true;
         LoadingCanvas.LeaveForTitle();
     }

@@ -6,6 +6,7 @@ using Vyr.SignIn;
 namespace SettingSpace;
 
 /// <summary>The terms of use, to read again.</summary>
+[Window("GUI/Setting/AgreementWnd")]
 public sealed class AgreementWnd : OptionPage
 {
     private const float TextWidth = 880;
@@ -14,7 +15,7 @@ public sealed class AgreementWnd : OptionPage
 
     protected override uint TitleString => 2495;
 
-    public static void Open() => OpenOnMap<AgreementWnd>("GUI/Setting/AgreementWnd");
+    public static void Open() => WindowHost.Open<AgreementWnd>();
 
     protected override void OnStart() => StartRoutine(Load());
 

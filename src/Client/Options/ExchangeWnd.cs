@@ -5,6 +5,7 @@ using Vyr.Engine;
 namespace SettingSpace;
 
 /// <summary>Redeems gift codes. The gift module tells how it went.</summary>
+[Window("GUI/Setting/ExchangeWnd")]
 public sealed class ExchangeWnd : OptionPage
 {
     private const uint NoSuchCodeString = 2536;
@@ -12,17 +13,14 @@ public sealed class ExchangeWnd : OptionPage
     [Wired] private InputField CardNoText = null!;
     [Wired] private Button SendBtn = null!;
 
-    private readonly VitemManager VitemManager = Service<VitemManager>();
-
     protected override uint TitleString => 2493;
 
-    public static void Open() => OpenOnMap<ExchangeWnd>("GUI/Setting/ExchangeWnd");
+    public static void Open() => WindowHost.Open<ExchangeWnd>();
 
     protected override void OnCreated()
     {
         SendBtn.Clicked = SendCardNo;
         CardNoText.Submitted = _ => SendCardNo();
-        Listen(VitemManager.recvGetVitem, Receive);
     }
 
     private void SendCardNo()
@@ -30,8 +28,6 @@ public sealed class ExchangeWnd : OptionPage
         if (CardNoText.Text.Length == 0)
             AlertMessage.Create(NoSuchCodeString);
         else
-            Ask(new C2M_GetVitem { CardNo = CardNoText.Text });
+            Ask<M2C_GetVitem>(() => Service<Network>().SendProtocol(new C2M_GetVitem { CardNo = CardNoText.Text }));
     }
-
-    private void Receive(M2C_GetVitem answer) => EndAsking();
 }

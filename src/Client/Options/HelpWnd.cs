@@ -4,6 +4,7 @@ using Vyr.Engine;
 namespace SettingSpace;
 
 /// <summary>Leads to the help page. There is no view for web pages here, so it opens in the player's browser.</summary>
+[Window("GUI/Setting/HelpWnd")]
 public sealed class HelpWnd : OptionPage
 {
     [Wired] private Text HintText = null!;
@@ -14,7 +15,7 @@ public sealed class HelpWnd : OptionPage
 
     protected override uint TitleString => 2494;
 
-    public static void Open() => OpenOnMap<HelpWnd>("GUI/Setting/HelpWnd");
+    public static void Open() => WindowHost.Open<HelpWnd>();
 
     protected override void OnStart()
     {

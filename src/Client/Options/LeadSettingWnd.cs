@@ -9,6 +9,7 @@ namespace SettingSpace;
 /// Sets up the code and the password that take the account to another device. The password lives in the two fields and
 /// in the request only.
 /// </summary>
+[Window("GUI/Setting/LeadSettingWnd")]
 public sealed class LeadSettingWnd : OptionPage
 {
     private const uint ChoosePasswordString = 902;
@@ -39,7 +40,7 @@ public sealed class LeadSettingWnd : OptionPage
 
     protected override uint TitleString => 901;
 
-    public static void Open() => OpenOnMap<LeadSettingWnd>("GUI/Setting/LeadSettingWnd");
+    public static void Open() => WindowHost.Open<LeadSettingWnd>();
 
     protected override void OnCreated()
     {
@@ -80,7 +81,7 @@ public sealed class LeadSettingWnd : OptionPage
         else if (!LeadManager.CheckPasswordRule(password))
             AlertMessage.Create(RuleString);
         else
-            Ask(new C2M_SetUpLead { Password = password });
+            Ask<M2C_SetUpLead>(() => Service<Network>().SendProtocol(new C2M_SetUpLead { Password = password }));
     }
 
     private void CopyLeadCode() => Service<PlatformNative>().SetClipboard(LeadCode.Content);
@@ -90,7 +91,6 @@ public sealed class LeadSettingWnd : OptionPage
 
     private void ReceiveSetUpLead(M2C_SetUpLead answer)
     {
-        EndAsking();
         uint? message = answer.Result switch
         {
             M2C_SetUpLead.ResultType.Success => SuccessString,

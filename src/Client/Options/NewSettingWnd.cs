@@ -10,6 +10,7 @@ namespace SettingSpace;
 /// The player's options: a page with the few that matter most or, on request, three pages with all of them. Battles open
 /// it too, where no status bar is.
 /// </summary>
+[Window("GUI/Setting/NewSettingWnd")]
 public sealed class NewSettingWnd : SlidingWindow
 {
     private const uint TitleString = 2491;
@@ -56,7 +57,7 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private CommonSettingInfo Common => playerSetting.CommonSetting!;
 
-    public static void Open() => OpenOnMap<NewSettingWnd>("GUI/Setting/NewSettingWnd");
+    public static void Open() => WindowHost.Open<NewSettingWnd>();
 
     public override void Close() => Leave(() =>
     {

@@ -7,9 +7,9 @@ using Vyr.Startup;
 namespace SettingSpace;
 
 /// <summary>The option menu: one button for each window about the account and the game. All of them lead back here.</summary>
+[Window("GUI/Setting/OptionWnd")]
 public sealed class OptionWnd : SlidingWindow
 {
-    private const string Layout = "GUI/Setting/OptionWnd";
     private const uint TitleString = 167;
     private const uint ReturnTitleString = 2551;
     private const uint NewsString = 126;
@@ -29,14 +29,12 @@ public sealed class OptionWnd : SlidingWindow
     [Wired] private Button ReturnTitleBtn = null!;
     [Wired] private TweenPosition OptionTwnP = null!;
     [Wired] private TweenPosition MobileTwnP = null!;
-    [Wired] private Template WebVersionBannerWndPrefab = null!;
-    [Wired] private Template ContinueLoginWndPrefab = null!;
 
     protected override string BarTitle => Settings.GetString(TitleString);
 
     protected override UITweener[] Slides => [OptionTwnP, MobileTwnP];
 
-    public static void Open() => OpenOnMap<OptionWnd>(Layout);
+    public static void Open() => WindowHost.Open<OptionWnd>();
 
     public override void Close() => Leave(Object.Destroy);
 
@@ -60,13 +58,14 @@ public sealed class OptionWnd : SlidingWindow
 
     private void LeaveFor(Action openNext) => Leave(() =>
     {
-        openNext();
         Object.Destroy();
+        openNext();
     });
 
     private void OpenLoginRewardWnd()
     {
-        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<ContinueLoginWnd>() is not { } clock)
+            return;
         clock.ClickBlockAction = Leave;
         if (clock.Init())
             clock.ShowToday();
@@ -82,8 +81,8 @@ public sealed class OptionWnd : SlidingWindow
 
     /// <summary>The news lie over the map; after them the return button leads there.</summary>
     private void OpenBanner() =>
-        WebVersionBannerWndPrefab.Copy<WebVersionBannerWnd>(Object.Parent).SetAction(() => TopStatusBar.Instance.OrNone()?.ShowReturnBtn(true));
+        WindowHost.Open<WebVersionBannerWnd>(Object.Parent)?.SetAction(() => TopStatusBar.Instance.OrNone()?.ShowReturnBtn(true));
 
     private void OnClickReturnTitle() =>
-        AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, ReturnTitleString, OkString, CancelString, LoadingCanvas.LeaveForTitle);
+        AlertYesNo.Create(null, ReturnTitleString, OkString, CancelString, LoadingCanvas.LeaveForTitle);
 }

@@ -18,7 +18,6 @@ public sealed partial class QuestWnd
     [Wired] private DigitImages DailyFinishNumAnchor = null!;
     [Wired] private CellGroup DailyFinishObjAnchor = null!;
     [Wired] private Button DailyGetAllBtn = null!;
-    [Wired] private Template AlertRewardListPrefab = null!;
 
     private readonly Character _character = Service<Character>();
     private readonly ServerTimeManager _serverTime = Service<ServerTimeManager>();
@@ -35,12 +34,13 @@ public sealed partial class QuestWnd
         if (quest is { QuestPlace: QuestPlace.Character, FinishNpc: not 0 })
             QuestGuide.GoToNpc(quest, Leave);
         else
-            QuestManager.SendGetQuestReward(quest.Id);
+            Ask<M2C_GetQuestReward>(() => QuestManager.SendGetQuestReward(quest.Id));
     }
 
     private static bool IsTier(QuestSetting quest) => quest is { QuestPlace: QuestPlace.Daily, QuestGroupId: FinishDailyQuestGroup };
 
-    private void ClaimAll() => QuestManager.SendGetAllQuestReward([.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)]);
+    private void ClaimAll() => Ask<M2C_GetAllQuestReward>(() =>
+        QuestManager.SendGetAllQuestReward([.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)]));
 
     private void ShowDailyPoints(IEnumerable<QuestSetting> tiers)
     {
@@ -96,10 +96,10 @@ public sealed partial class QuestWnd
         }
 
         yield return Wait.While(() => DailyQuestObjs.Any(tier => tier.PlayAnimate));
-        if (rewards.Count == 0 || MainScreen.Instance is not { } screen)
+        if (rewards.Count == 0)
             yield break;
         ItemData[] gains = [.. rewards.Select(gain => new ItemData(Guid.Empty, gain.uItemID, gain.Num))];
         rewards.Clear();
-        AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(gains);
+        AlertRewardList.Show(gains);
     }
 }

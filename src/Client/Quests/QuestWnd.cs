@@ -11,9 +11,9 @@ using Vyr.Ui.Tabs;
 namespace Vyr.Quests;
 
 /// <summary>The player's quests: those of the day with their extra rewards, those of the story, and achievements.</summary>
+[Window("GUI/Quest/QuestWnd")]
 public sealed partial class QuestWnd : MapWindow, IQuestList
 {
-    private const string Layout = "GUI/Quest/QuestWnd";
     private const uint TitleString = 169;
     private const uint FirstTabString = 6000;
 
@@ -42,11 +42,7 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
-    public static void Open()
-    {
-        if (MainScreen.Instance is { } screen)
-            Layouts.Open<QuestWnd>(Layout, screen.MapAreaWnd);
-    }
+    public static void Open() => WindowHost.Open<QuestWnd>();
 
     protected override void OnCreated()
     {
@@ -74,7 +70,7 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
     private static IEnumerator ShowTutorial()
     {
         yield return TutorialWnd.CreateSingleton(
-            MainScreen.Instance!.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Quest, 0, null);
+            WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Quest, 0, null);
         if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.Quest, TutorialId: 0 } guide)
             guide.NextGuide();
     }

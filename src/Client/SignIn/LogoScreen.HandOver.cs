@@ -53,20 +53,15 @@ public sealed partial class LogoScreen
     {
         LeadOKBtn.IsInteractable = false;
         _isLeadAnswered = false;
-        LoadingCanvas.SetConnecting(true);
-        try
+        using (LoadingCanvas.Connecting())
         {
             yield return Network.Connect(m_LoginMethodObj.SelectServerIndex);
             if (Network.Connected)
                 Network.SendProtocol(request);
             yield return LoginExtend.WaitForAnswer(Network, () => _isLeadAnswered);
         }
-        finally
-        {
-            LoadingCanvas.SetConnecting(false);
-            LeadOKBtn.IsInteractable = true;
-        }
 
+        LeadOKBtn.IsInteractable = true;
         if (!_isLeadAnswered)
             LoginExtend.TellNotConnected();
     }

@@ -32,10 +32,12 @@ public sealed partial class LogoScreen
         yield return Cover(overlay);
         LoginInfo.SetFireBaseLoginInfo(info);
         var (hasSucceeded, reason) = (false, "");
-        overlay.SetConnectingObj(true, false);
-        yield return LoginExtend.LoginRoutine(
-            info.AccountName, info.SelectServerIndex, Network, character, setting, (success, text) => (hasSucceeded, reason) = (success, text));
-        overlay.SetConnectingObj(false, false);
+        using (LoadingCanvas.Connecting())
+        {
+            yield return LoginExtend.LoginRoutine(
+                info.AccountName, info.SelectServerIndex, Network, character, setting, (success, text) => (hasSucceeded, reason) = (success, text));
+        }
+
         if (!hasSucceeded)
         {
             Logger.Instance.Warning(reason);

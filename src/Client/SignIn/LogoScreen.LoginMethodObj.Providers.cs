@@ -29,13 +29,13 @@ public sealed partial class LogoScreen
         private void SwitchAccountButtonClick()
         {
             ApiLiginAlertCloseBack();
-            ApiLiginAlert = AlertSelectLoginApiPrefab.Copy<AlertSelectLoginApi>(Runner.Object);
-            ApiLiginAlert.SetData(LoginButtonClick, ApiLiginAlertCloseBack);
+            ApiLiginAlert = WindowHost.Open<AlertSelectLoginApi>(Runner.Object);
+            ApiLiginAlert?.SetData(LoginButtonClick, ApiLiginAlertCloseBack);
         }
 
         private void ApiLiginAlertCloseBack()
         {
-            ApiLiginAlert.OrNone()?.Object.Destroy();
+            ApiLiginAlert?.Close();
             ApiLiginAlert = null;
         }
 
@@ -71,16 +71,21 @@ public sealed partial class LogoScreen
 
         private IEnumerator SignIn(IThirdPartySignInApi api)
         {
-            LoadingCanvas.SetConnecting(true);
-            yield return Wait.Until(() => api.IsReady);
-            yield return Wait.EndOfFrame;
-            api.StartSignInToFirebase(Runner, SignInResult);
+            ThirdPartySignInResult? result = null;
+            using (LoadingCanvas.Connecting())
+            {
+                yield return Wait.Until(() => api.IsReady);
+                yield return Wait.EndOfFrame;
+                api.StartSignInToFirebase(Runner, answer => result = answer);
+                yield return Wait.Until(() => result != null);
+            }
+
+            SignInResult(result!);
         }
 
         private void SignInResult(ThirdPartySignInResult result)
         {
             ApiLoginLock = false;
-            LoadingCanvas.SetConnecting(false);
             if (result.IsCanceled)
                 return;
             if (!string.IsNullOrEmpty(result.Error))

@@ -18,8 +18,6 @@ public sealed partial class LogoScreen
         private const uint BadAccountString = 131;
         private const uint ServerString = 956;
 
-        [Wired] private Template AlertSelectServerPrefeb = null!;
-        [Wired] private Template AlertSelectLoginApiPrefab = null!;
         [Wired] private SceneObject LoginArea = null!;
         [Wired] private SceneObject AccountInputArea = null!;
         [Wired] private InputField AccountInputField = null!;
@@ -127,7 +125,7 @@ public sealed partial class LogoScreen
             AccountInputField.IsInteractable = AccountInputLoginButton.IsInteractable = isPossible;
 
         private void SelectServerButtonClick() =>
-            AlertSelectServerPrefeb.Copy<AlertSelectServer>(Runner.Object).SetData(index =>
+            WindowHost.Open<AlertSelectServer>(Runner.Object)?.SetData(index =>
             {
                 SelectServerIndex = index;
                 SetSelectServer();

@@ -63,6 +63,7 @@ public sealed partial class LogoScreen
         else
             AlertYesNo.Create(
                 Object, setting.Strings.Format(ConfirmNameString, name), "", "",
-                () => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0), null, setting.GetString(NameWarningString));
+                () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)),
+                null, setting.GetString(NameWarningString));
     }
 }

@@ -11,7 +11,6 @@ namespace Vyr.SignIn;
 /// <summary>The front page: signs the player in, lets a new character choose its name, and leads to the main scene.</summary>
 public sealed partial class LogoScreen : GameComponent
 {
-    [Wired] private Template AlertAgreementPrefeb = null!;
     [Wired] private Text VersionText = null!;
     [Wired] private LoginMethodObj m_LoginMethodObj = null!;
     [Wired] private SceneObject TitleArea = null!;
@@ -69,7 +68,7 @@ public sealed partial class LogoScreen : GameComponent
         var text = "";
         yield return TermsOfUse.Load(loaded => text = loaded);
         if (text.Length > 0 && Utility.CalcMD5String(text) != Preferences.GetText(AlertAgreement.PrefsKey))
-            AlertAgreementPrefeb.Copy<AlertAgreement>(Object.GetAbove<Canvas>()?.Object).SetData(text);
+            WindowHost.Open<AlertAgreement>(Object.GetAbove<Canvas>()?.Object)?.SetData(text);
     }
 
     private void Fade(float from, float to)

@@ -4,7 +4,8 @@ using Vyr.Engine;
 namespace Vyr.Startup;
 
 /// <summary>Leads to the page with the news. There is no view for web pages here, so it opens in the player's browser.</summary>
-public sealed class WebVersionBannerWnd : GameComponent
+[Window("GUI/Main/WebVersionBannerWnd")]
+public sealed class WebVersionBannerWnd : Popup
 {
     [Wired] private Text HintText = null!;
     [Wired] private Button OpenBtn = null!;
@@ -33,9 +34,9 @@ public sealed class WebVersionBannerWnd : GameComponent
         OkBtn.Clicked = Close;
     }
 
-    private void Close()
+    public override void Close()
     {
+        base.Close();
         OnClickOK?.Invoke();
-        Object.Destroy();
     }
 }

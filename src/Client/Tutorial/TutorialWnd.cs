@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using GameCore;
+using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
 using Norv.Loggers;
 using Vyr.Engine;
@@ -11,10 +12,9 @@ namespace Vyr.Tutorial;
 /// The overlay that leads the player through a tutorial, step by step: it dims the screen, frames what is to be pressed,
 /// and lets a hero explain it. One at a time.
 /// </summary>
-public sealed partial class TutorialWnd : GameComponent
+[Window("GUI/Tutorial/TutorialWnd")]
+public sealed partial class TutorialWnd : Window
 {
-    private const string Layout = "Assets/Bundles/GUI/Tutorial/TutorialWnd";
-
     /// <summary>The arena opens this step over its own window.</summary>
     private const uint StepInsideArena = 10824;
 
@@ -31,7 +31,7 @@ public sealed partial class TutorialWnd : GameComponent
 
     private Routine? _patience;
 
-    public static TutorialWnd? Instance { get; private set; }
+    public static TutorialWnd? Instance => WindowHost.Find<TutorialWnd>();
 
     public TutorialKind Kind { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed partial class TutorialWnd : GameComponent
     {
         if (Instance != null)
             yield break;
-        yield return WindowLoad.Open<TutorialWnd>(Layout, parent, overlay =>
+        yield return WindowHost.OpenAsync<TutorialWnd>(parent, overlay =>
         {
             overlay.Kind = kind;
             overlay.TutorialGroupId = tutorialGroupId;
@@ -92,9 +92,13 @@ public sealed partial class TutorialWnd : GameComponent
 
     protected override void OnCreated()
     {
-        Instance = this;
         ClickFrameBtn.Clicked = ClickPageBtn.Clicked = CheckEvent;
         HideStep();
+        Listen(Character.ChangeRefused, type =>
+        {
+            if (type is ChangeDataType.SetTutorialFlag or ChangeDataType.SetDispersionTutorialFlag)
+                UpdateTutorialFlagRefused();
+        });
     }
 
     protected override void OnStart()
@@ -108,12 +112,6 @@ public sealed partial class TutorialWnd : GameComponent
             _patience = StartRoutine(LoseItAfterwards(NextGuide));
         else
             NextGuide();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
     }
 
     /// <summary>Some windows call for the first step when they have shown themselves.</summary>
@@ -150,7 +148,6 @@ public sealed partial class TutorialWnd : GameComponent
 
     private void DestroyWnd()
     {
-        Instance = null;
         Object.Destroy();
         FinishAction?.Invoke();
     }

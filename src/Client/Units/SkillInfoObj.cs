@@ -45,7 +45,6 @@ public sealed class SkillInfoObj : GameComponent
             return;
         }
 
-        var settings = Settings;
         Object.Active = true;
         var element = skill.GetShowElement(heroElement);
         Attribute?.Load(ItemExtensions.FrameFolder + GUIExtensions.ElementPicName(element));
@@ -53,9 +52,9 @@ public sealed class SkillInfoObj : GameComponent
         SkillName?.SetElementColor(hasLevels ? $"{skill.Name} Lv.{skill.Level}" : skill.Name, element);
         SkillIcon?.Load(skill.IconPath());
         BadgeIcon?.Load(badge == null ? null : $"IconBadge/{badge.PicName}");
-        Write(SkillTypeVal, kind.GetBSKTypeWord(settings));
-        Write(Comment, skill.GetSkillComment(damageType, kind, settings));
-        ShowUse(skill, kind, settings);
+        Write(SkillTypeVal, kind.GetBSKTypeWord(Settings));
+        Write(Comment, skill.GetSkillComment(damageType, kind, Settings));
+        ShowUse(skill, kind, Settings);
     }
 
     /// <summary>What only skills have that are used, not those that always work.</summary>

@@ -13,7 +13,7 @@ public sealed class ShopFlowTests : SignedInScreenTest
     [Fact]
     public void GoodsAreChosenCountedAndPaid()
     {
-        var shop = Layouts.Open<ShopWnd>(ShopWnd.Layout, MainScreen.Instance!.MapAreaWnd);
+        var shop = Vyr.Ui.WindowHost.Open<ShopWnd>()!;
         Step(2);
         var (money, notes) = (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101));
 

@@ -32,7 +32,7 @@ internal sealed class AlertBuyIAPSample : ISample
 
 internal sealed class ShopWndSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen) => Layouts.Open(ShopSpace.ShopWnd.Layout, screen.MapAreaWnd);
+    protected override void Go(MainScreen screen) => Vyr.Ui.WindowHost.Open<ShopSpace.ShopWnd>();
 }
 
 internal sealed class ChargePageSample : VyrMainSample

@@ -6,18 +6,16 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>The bonuses that the server gives to everyone at the moment.</summary>
-public sealed class EventWnd : GameComponent
+[Window("GUI/Event/EventWnd")]
+public sealed class EventWnd : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Event/EventWnd";
-
     [Wired] private ListView Content = null!;
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button CloseBtn = null!;
 
     private ServerSetData[] SetDatas = [];
 
     /// <summary>Ends when the window is open.</summary>
-    public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<EventWnd>(Layout, parent, window => window.SetData(0));
+    public static IEnumerator Create(SceneObject parent) => WindowHost.OpenAsync<EventWnd>(parent, window => window.SetData(0));
 
     public static IEnumerable<ServerSetData> FindRunning()
     {
@@ -32,9 +30,7 @@ public sealed class EventWnd : GameComponent
         Content.Show<EventListObj>(SetDatas.Length, (cell, index) => cell.SetData(SetDatas[index]));
     }
 
-    public void Close() => Object.Destroy();
-
-    protected override void OnCreated() => BlockBtn.Clicked = CloseBtn.Clicked = Close;
+    protected override void OnCreated() => CloseBtn.Clicked = Close;
 
     private static bool IsAboutBadges(ServerSetData set) =>
         (ServerSetData.Type)set.SetType is ServerSetData.Type.BadgeStrengthCostBonus or ServerSetData.Type.BadgeStrengthOddBonus;

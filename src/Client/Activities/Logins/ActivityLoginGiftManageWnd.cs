@@ -7,7 +7,8 @@ using Vyr.Engine;
 namespace Vyr.Activities;
 
 /// <summary>Shows the gift calendars that are due, one after the other.</summary>
-public sealed class ActivityLoginGiftManageWnd : GameComponent
+[Window("GUI/ContinueLogin/ActivityLoginGiftManageWnd")]
+public sealed class ActivityLoginGiftManageWnd : Window
 {
     private readonly Queue<ActivityLoginGiftWnd> ActivityLoginGiftWnds = [];
 

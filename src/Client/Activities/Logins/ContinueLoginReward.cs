@@ -21,11 +21,10 @@ public sealed class ContinueLoginReward : GameComponent
     /// <summary>Shows the reward without a stamp.</summary>
     public void SetData(SpecialValueGroup group)
     {
-        var settings = Settings;
         if (group.TargetType == ObjType.Item)
-            Icon.SetData(settings.Items.Find(group.TargetId), group.TargetNum, doTip: true);
+            Icon.SetData(Settings.Items.Find(group.TargetId), group.TargetNum, doTip: true);
         else
-            Icon.SetData(settings.Heros.Find(group.TargetId));
+            Icon.SetData(Settings.Heros.Find(group.TargetId));
         GetArea.Object.Active = false;
     }
 

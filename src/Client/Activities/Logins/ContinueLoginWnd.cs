@@ -12,7 +12,8 @@ namespace Vyr.Activities;
 /// The tower clock that rewards players for coming back day after day. The server has paid already; the clock only shows
 /// it, and moves on by one day.
 /// </summary>
-public sealed class ContinueLoginWnd : GameComponent
+[Window("GUI/ContinueLogin/ContinueLoginWnd")]
+public sealed class ContinueLoginWnd : Window
 {
     private const float ShowTittleDur = 0.2f;
     private const float BetweenIcons = 0.125f;

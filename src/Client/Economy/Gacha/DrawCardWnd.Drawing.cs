@@ -14,8 +14,6 @@ namespace DrawCardSpace;
 // The way of a draw: question, request, show, results.
 public sealed partial class DrawCardWnd
 {
-    [Wired] private Template DrawCheckAlertPrefeb = null!;
-    [Wired] private Template DrawCardResultPrefeb = null!;
     [Wired] private Template DrawCardAnimPrefeb = null!;
 
     /// <summary>New heroes become the player's chosen one; an option.</summary>
@@ -38,10 +36,10 @@ public sealed partial class DrawCardWnd
     /// <summary>Asks whether to draw.</summary>
     public void GetDraw(DrawType type)
     {
-        if (OfferOf(type).Shop is not { } shop || MainScreen.Instance is not { } screen)
+        if (OfferOf(type).Shop is not { } shop)
             return;
-        DrawCheckAlert = DrawCheckAlertPrefeb.Copy<DrawCheckAlert>(screen.StatusAreaWnd);
-        DrawCheckAlert.SetAlert(type.ToMessage(), shop, this, OfferOf(type).Item, null);
+        DrawCheckAlert = WindowHost.Open<DrawCheckAlert>();
+        DrawCheckAlert?.SetAlert(type.ToMessage(), shop, this, OfferOf(type).Item, null);
     }
 
     /// <summary>The heroes are drawn, or proposed.</summary>
@@ -61,16 +59,16 @@ public sealed partial class DrawCardWnd
     public void OpenResult(M2C_DrawCard receive)
     {
         DrawCardResult.OrNone()?.Object.Destroy();
-        DrawCardResult = DrawCardResultPrefeb.Copy<DrawCardResult>(MainScreen.Instance?.StatusAreaWnd);
-        DrawCardResult.SetData(receive, this, null);
+        DrawCardResult = WindowHost.Open<DrawCardResult>();
+        DrawCardResult?.SetData(receive, this, null);
         AnimationLock = false;
         if (receive.Result == M2C_DrawCard.DrawCardResultType.PREVIEW)
             return;
         foreach (var quest in receive.UpdateQuests ?? [])
         {
             if (QuestManager.CheckPreCondition(
-                quest.GetSetting(Settings), Character.Level, GData.Instance.GetRequiredService<MapManager>().GetAll(),
-                GData.Instance.GetRequiredService<HeroManager>().GetAll(), Now))
+                quest.GetSetting(Settings), Character.Level, Service<MapManager>().GetAll(),
+                Service<HeroManager>().GetAll(), Now))
                 TipManager.AddQuest(quest, false);
         }
     }
@@ -83,6 +81,10 @@ public sealed partial class DrawCardWnd
         TutorialWnd.Instance?.NextGuide();
     }
 
+    /// <summary>The window waits for the cards, since the question closes.</summary>
+    internal void SendDraw(DrawCardType type, long drawCardId, uint shopId, bool acceptResult) => Ask<M2C_DrawCard>(
+        () => DrawCardManager.SendDrawCard(type, drawCardId, shopId, acceptResult), failed: () => TipManager.DelayShow = false);
+
     private void StartDrawing()
     {
         SpOneDraw.Clicked = () => ClickDraw(DrawType.SP_ONE_DRAW);
@@ -90,7 +92,7 @@ public sealed partial class DrawCardWnd
         MultiDraw.Clicked = () => ClickDraw(DrawType.MULTI_DRAW);
         NextPartBtn.Clicked = () => TellShow(show => show.CheckResult());
         SkipBtn.Clicked = () => TellShow(show => show.SkipToResult());
-        var options = GData.Instance.GetRequiredService<PlayerSetting>();
+        var options = Service<PlayerSetting>();
         NewCharaSetMain = options is { CommonSetting.DetailSettingMode: true, DetailSetting.NewCharaSetMain: true };
     }
 

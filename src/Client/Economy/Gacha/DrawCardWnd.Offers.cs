@@ -77,15 +77,15 @@ public sealed partial class DrawCardWnd
     {
         if (item != null)
         {
-            if (GData.Instance.GetRequiredService<ItemManager>().GetItemCount(item.Id) > 0)
+            if (Service<ItemManager>().GetItemCount(item.Id) > 0)
                 return true;
-            AlertMessage.Create(string.Format(GData.Instance.GetRequiredService<GameSettingContext>().GetString(TicketString), item.ItemName));
+            AlertMessage.Create(string.Format(Settings.GetString(TicketString), item.ItemName));
             return false;
         }
 
         if (shop == null)
             return false;
-        var coins = GData.Instance.GetRequiredService<CoinManager>();
+        var coins = Service<CoinManager>();
         var missing = shop.CoinType switch
         {
             CurrencyType.Money when !coins.MoneyIsEnough(shop.Price) => MoneyString,

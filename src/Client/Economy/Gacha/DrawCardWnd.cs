@@ -18,19 +18,19 @@ namespace DrawCardSpace;
 /// The summoning window, where players get heroes: the draws that are open now, whom they promise and what they cost.
 /// A draw leads from a question through the summoning show to its results, and back here.
 /// </summary>
+[Window("GUI/DrawCard/DrawCardWnd")]
 public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 {
-    private const string Layout = "Assets/Bundles/GUI/DrawCard/DrawCardWnd";
     private const uint HelpTitleString = 9315;
     private const uint HelpString = 9316;
 
-    private readonly ShopManager ShopManager = GData.Instance.GetRequiredService<ShopManager>();
-    private readonly DrawCardManager DrawCardManager = GData.Instance.GetRequiredService<DrawCardManager>();
-    private readonly CoinManager CoinManager = GData.Instance.GetRequiredService<CoinManager>();
-    private readonly ItemManager ItemManager = GData.Instance.GetRequiredService<ItemManager>();
-    private readonly QuestManager QuestManager = GData.Instance.GetRequiredService<QuestManager>();
-    private readonly TipManager TipManager = GData.Instance.GetRequiredService<TipManager>();
-    private readonly Character Character = GData.Instance.GetRequiredService<Character>();
+    private readonly ShopManager ShopManager = Service<ShopManager>();
+    private readonly DrawCardManager DrawCardManager = Service<DrawCardManager>();
+    private readonly CoinManager CoinManager = Service<CoinManager>();
+    private readonly ItemManager ItemManager = Service<ItemManager>();
+    private readonly QuestManager QuestManager = Service<QuestManager>();
+    private readonly TipManager TipManager = Service<TipManager>();
+    private readonly Character Character = Service<Character>();
 
     /// <summary>The tweens by which everything that belongs to the window comes and goes.</summary>
     [Wired("Panels")] private TweenGroup WndAniDo = null!;
@@ -41,35 +41,28 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
     [Wired] private Button AddBtn = null!;
     [Wired] private DescriptArea DescriptArea = null!;
 
-    public static DrawCardWnd? Instance { get; private set; }
+    public static DrawCardWnd? Instance => WindowHost.Find<DrawCardWnd>();
 
     /// <summary>A draw is being shown: nothing else can be begun.</summary>
     public bool AnimationLock { get; private set; }
 
-    private static DateTime Now => GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime;
+    private static DateTime Now => Service<ServerTimeManager>().ServerTime;
 
     /// <summary>Opens the window in place of one that is open; ends when it is there.</summary>
     /// <param name="initGroup">The draw to begin with; 0 for the first.</param>
     public static IEnumerator Create(SceneObject parent, int initGroup)
     {
-        Instance.OrNone()?.Object.Destroy();
-        LoadingCanvas.SetConnecting(true);
+        Instance?.Object.Destroy();
+        using var mark = LoadingCanvas.Connecting();
         var videos = new VideoLoadCollection();
-        var load = AssetLoader.LoadAsync<Template>(Layout);
-        var first = GetShowDraw(
-            GData.Instance.GetRequiredService<GameSettingContext>(), GData.Instance.GetRequiredService<ShopManager>(),
-            GData.Instance.GetRequiredService<DrawCardManager>(), initGroup);
-        if (first != null)
+        if (GetShowDraw(Settings, Service<ShopManager>(), Service<DrawCardManager>(), initGroup) is { } first)
             yield return videos.Load(first);
-        yield return load;
-        LoadingCanvas.SetConnecting(false);
-        // Another press may have been quicker.
-        if (load.GetAsset() is not { } template || !parent.Alive() || Instance.Alive())
-            yield break;
-        var window = template.Copy<DrawCardWnd>(parent);
-        window.LoadCollection = videos;
-        window.DefaultGroup = initGroup;
-        window.UpdatePage();
+        yield return WindowHost.OpenAsync<DrawCardWnd>(parent, window =>
+        {
+            window.LoadCollection = videos;
+            window.DefaultGroup = initGroup;
+            window.UpdatePage();
+        });
     }
 
     /// <summary>Leaves the window when it has faded out.</summary>
@@ -95,7 +88,6 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 
     protected override void OnCreated()
     {
-        Instance = this;
         CoinObj.CoinObjType[] types = [CoinObj.CoinObjType.ChargePoint, CoinObj.CoinObjType.FreePoint];
         for (var i = 0; i < types.Length; i++)
             Coin[i].Initialize(types[i], 0);
@@ -126,8 +118,6 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 
     protected override void OnDestroyed()
     {
-        if (Instance == this)
-            Instance = null;
         TipManager.DelayShow = false;
         TopStatusBar.Instance?.Show();
     }
@@ -150,13 +140,13 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 
     private void OpenOdds()
     {
-        if (!AnimationLock && TargetDrawData != null && MainScreen.Instance is { } screen)
-            StartRoutine(ProbListArea.Create(screen.StatusAreaWnd, TargetDrawData));
+        if (!AnimationLock && TargetDrawData != null)
+            StartRoutine(ProbListArea.Create(WindowHost.Popups, TargetDrawData));
     }
 
     private void OpenPickUps()
     {
-        if (!AnimationLock && MainScreen.Instance is { } screen)
-            Layouts.Open<CheckPickUpWnd>(CheckPickUpWnd.Layout, screen.StatusAreaWnd).SetData(PickUpheroDatas);
+        if (!AnimationLock)
+            WindowHost.Open<CheckPickUpWnd>()?.SetData(PickUpheroDatas);
     }
 }

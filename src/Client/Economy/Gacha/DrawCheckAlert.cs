@@ -14,7 +14,8 @@ using Vyr.Engine;
 namespace DrawCardSpace;
 
 /// <summary>Asks before a draw, shows what it leaves of the player's currency, and sends one request at most.</summary>
-public sealed class DrawCheckAlert : GameComponent
+[Window("GUI/DrawCard/DrawCheckAlert")]
+public sealed class DrawCheckAlert : Popup
 {
     private const uint OneDrawString = 2001;
     private const uint MultiDrawString = 2002;
@@ -41,7 +42,6 @@ public sealed class DrawCheckAlert : GameComponent
     private ItemSetting? UseItem;
     private DrawCardWnd? ParentWnd;
     private Action? aCallBack;
-    private bool bISSending;
 
     /// <param name="useItem">The ticket that pays; none for the row's price.</param>
     /// <param name="onCallBack">Runs when the question is answered, either way.</param>
@@ -75,13 +75,13 @@ public sealed class DrawCheckAlert : GameComponent
     public void CloseAlert()
     {
         aCallBack?.Invoke();
-        Object.Destroy();
+        Close();
     }
 
     /// <summary>Sends the request if the draw is still possible; else says why not.</summary>
     public void CheckDraw(DrawCardType type, ShopSetting? shopXml)
     {
-        if (bISSending || shopXml == null || ParentWnd is not { AnimationLock: false, TargetDrawData: { } draw })
+        if (!this.Alive() || shopXml == null || ParentWnd is not { AnimationLock: false, TargetDrawData: { } draw })
             return;
         var now = Service<ServerTimeManager>().ServerTime;
         if (!draw.IsOpen(now))
@@ -100,9 +100,8 @@ public sealed class DrawCheckAlert : GameComponent
 
     private void Send(DrawCardType type, DrawCardData draw, ShopSetting shop)
     {
-        bISSending = true;
         Service<TipManager>().DelayShow = true;
-        Service<DrawCardManager>().SendDrawCard(type, draw.UniqueId, shop.Id, false);
+        ParentWnd?.SendDraw(type, draw.UniqueId, shop.Id, false);
     }
 
     private void ShowTickets(ItemSetting ticket)

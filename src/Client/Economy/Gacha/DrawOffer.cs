@@ -54,17 +54,16 @@ public sealed class DrawOffer : GameComponent
         Object.Active = shop != null;
         if (shop == null)
             return;
-        var settings = Settings;
         var tickets = shop.Value1 == 0 ? 0 : Service<ItemManager>().GetItemCount(shop.Value1);
         if (tickets > 0)
-            Item = settings.Items.Find(shop.Value1);
-        CurPic.Load(Item?.IconPath() ?? shop.CoinPicPath(settings));
+            Item = Settings.Items.Find(shop.Value1);
+        CurPic.Load(Item?.IconPath() ?? shop.CoinPicPath(Settings));
         Price.Content = Item == null ? $"{shop.Price}" : string.Format(TicketFormat, tickets);
         if (ResText != null)
             ResText.Active = Item == null && shop.CoinType == CurrencyType.ChargePoint;
         if (LimitObj != null)
             LimitObj.Active = times != NoLimit;
         if (LimitText != null)
-            LimitText.Content = settings.GetString(times switch { 1 => OnceString, 2 => TwiceString, _ => LimitedString });
+            LimitText.Content = Settings.GetString(times switch { 1 => OnceString, 2 => TwiceString, _ => LimitedString });
     }
 }

@@ -77,11 +77,10 @@ public sealed class ExpItemObj : GameComponent
     {
         if (ItemSetting == null || m_Hero == null)
             return;
-        var settings = Settings;
         if (ItemCount < 1)
-            SimpleTipObj.Create(settings.GetString(NoneLeftString));
+            SimpleTipObj.Create(Settings.GetString(NoneLeftString));
         else if (m_Hero.Level >= m_HeroLvMax)
-            SimpleTipObj.Create(settings.GetString(TopLevelString));
+            SimpleTipObj.Create(Settings.GetString(TopLevelString));
         else
             OnClickExpItemObj?.Invoke(ItemSetting, 1);
     }

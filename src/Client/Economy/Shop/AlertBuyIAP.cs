@@ -9,9 +9,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Asks before a product of the catalogue is bought, and shows what is in a package.</summary>
-public sealed class AlertBuyIAP : GameComponent
+[Window("GUI/Alert/AlertBuyIAP")]
+public sealed class AlertBuyIAP : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Alert/AlertBuyIAP";
     private const uint CurrencyString = 2405;
 
     [Wired] private Button BlackBlockBtn = null!;
@@ -36,20 +36,15 @@ public sealed class AlertBuyIAP : GameComponent
     /// <param name="okFunc">Runs before the prompt goes, as the other one does.</param>
     public static IEnumerator CreateBuyIAP(
         SceneObject parent, string message, string okBtnString, string cancelBtnString, IAPSetting buyIAPSetting,
-        Action<AlertBuyIAP>? okFunc = null, Action? cancelFunc = null)
+        Action<AlertBuyIAP>? okFunc = null, Action? cancelFunc = null) => WindowHost.OpenAsync<AlertBuyIAP>(parent, prompt =>
     {
-        var load = AssetLoader.LoadAsync<Template>(Layout);
-        yield return load;
-        if (load.GetAsset() is not { } template)
-            yield break;
-        var prompt = template.Copy<AlertBuyIAP>(parent);
         prompt.AlertTitle.Content = message;
         prompt.OKBtn.Caption = okBtnString;
         prompt.CancelBtn.Caption = cancelBtnString;
         prompt.ClickOKAction = okFunc;
         prompt.ClickCancelAction = cancelFunc;
         prompt.Show(buyIAPSetting);
-    }
+    });
 
     protected override void OnCreated()
     {
@@ -60,28 +55,27 @@ public sealed class AlertBuyIAP : GameComponent
     private void Show(IAPSetting product)
     {
         BuyIapSetting = product;
-        var settings = Settings;
         IapPic.Load(ShopPictures.Folder + product.Pic);
         IapName.Content = product.Name;
         IapDesc.Content = product.Description;
-        var contents = product.Type == ProductType.GiftPackage ? Rewards.All(settings.SpecialValues.Find(product.Parameter1)) : [];
+        var contents = product.Type == ProductType.GiftPackage ? Rewards.All(Settings.SpecialValues.Find(product.Parameter1)) : [];
         Contents.Object.Active = contents.Length > 0;
         Contents.Show<ItemObj, GetItemBoxData>(contents, (cell, reward) => cell.SetData(reward));
         TimeLimitArea.Active = product.CloseDateTime != default;
         TimeLimitLabel.Content = product.CloseDateTime.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
-        IapCurLabel.Content = settings.GetString(CurrencyString);
+        IapCurLabel.Content = Settings.GetString(CurrencyString);
         IapPriceLabel.Content = product.Price.ToString(CultureInfo.InvariantCulture);
     }
 
     private void OnClickOK()
     {
         ClickOKAction?.Invoke(this);
-        Object.Destroy();
+        Close();
     }
 
     private void OnClickCancel()
     {
         ClickCancelAction?.Invoke();
-        Object.Destroy();
+        Close();
     }
 }

@@ -11,10 +11,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Asks how many of a product the player wants, as far as the limit and their purse reach.</summary>
-public sealed class AlertBuyShop : GameComponent
+[Window("GUI/Alert/AlertBuyShop")]
+public sealed class AlertBuyShop : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Alert/AlertBuyShop";
-
     /// <summary>The most that can be bought at once.</summary>
     private const int MAX_SELECT_NUM = 99;
 
@@ -57,7 +56,7 @@ public sealed class AlertBuyShop : GameComponent
     /// <summary>Ends when the question is asked.</summary>
     public static IEnumerator CreateBuyShop(SceneObject parent, string message, ShopSetting buyShopSetting, Action<AlertBuyShop>? okFunc)
     {
-        yield return WindowLoad.Open<AlertBuyShop>(Layout, parent, prompt =>
+        yield return WindowHost.OpenAsync<AlertBuyShop>(parent, prompt =>
         {
             prompt.AlertTitle.Content = message;
             prompt.BuyShopSetting = buyShopSetting;
@@ -71,13 +70,13 @@ public sealed class AlertBuyShop : GameComponent
         if (BeforeAmount == 0)
             return;
         ClickOKAction?.Invoke(this);
-        Object.Destroy();
+        Close();
     }
 
     protected override void OnCreated()
     {
         OKBtn.Clicked = OnClickOK;
-        CancelBtn.Clicked = Object.Destroy;
+        CancelBtn.Clicked = Close;
         MinBtn.Clicked = () => Select(1);
         MinusBtn.Clicked = () => Select((int)uSelectNum - 1);
         PlusBtn.Clicked = () => Select((int)uSelectNum + 1);

@@ -5,10 +5,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>The catalogue alone, for those who are about to run out of star glass.</summary>
-public sealed class DiamondShopWnd : GameComponent
+[Window("GUI/Shop/DiamondShopWnd")]
+public sealed class DiamondShopWnd : Popup
 {
-    public const string Layout = "GUI/Shop/DiamondShopWnd";
-
     private readonly ShopManager ShopManager = Service<ShopManager>();
 
     [Wired] private ListView Scroller = null!;
@@ -20,7 +19,7 @@ public sealed class DiamondShopWnd : GameComponent
 
     protected override void OnCreated()
     {
-        CloseBtn.Clicked = Object.Destroy;
+        CloseBtn.Clicked = Close;
         PointRes.Initialize(CoinObj.CoinObjType.ChargePoint, 0);
         FreeRes.Initialize(CoinObj.CoinObjType.FreePoint, 0);
         Listen(ShopManager.BuyShopItemSucceed, UpdatePage);

@@ -8,9 +8,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Offers products, one after the other. All of them count as shown once the window is open.</summary>
-public sealed class IAPShopPopWnd : GameComponent
+[Window("GUI/Shop/IAPShopPopWnd", StandsAlone = true)]
+public sealed class IAPShopPopWnd : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Shop/IAPShopPopWnd";
     private const uint PriceString = 831;
     private const uint QuestionString = 2402;
 
@@ -27,13 +27,8 @@ public sealed class IAPShopPopWnd : GameComponent
     private int IAPShopIndex;
 
     /// <summary>Ends when the window is open.</summary>
-    public static IEnumerator Create(IReadOnlyList<IAPSetting> iapShops)
-    {
-        var load = AssetLoader.LoadAsync<Template>(Layout);
-        yield return load;
-        if (load.GetAsset() is { } template)
-            template.Copy<IAPShopPopWnd>().IAPShops = iapShops;
-    }
+    public static IEnumerator Create(IReadOnlyList<IAPSetting> iapShops) =>
+        WindowHost.OpenAsync<IAPShopPopWnd>(opened: window => window.IAPShops = iapShops);
 
     protected override void OnCreated()
     {
@@ -60,7 +55,7 @@ public sealed class IAPShopPopWnd : GameComponent
     {
         if (IAPShopIndex >= IAPShops.Count)
         {
-            Object.Destroy();
+            Close();
             return;
         }
 

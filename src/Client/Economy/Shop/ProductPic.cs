@@ -13,16 +13,15 @@ public sealed class ProductPic : GameComponent
 
     public void Show(ShopSetting shop)
     {
-        var settings = Settings;
         Item.Object.Active = shop.EffectType is Effect.GiveItem or Effect.GiveMonster;
         ShopPic.Load(Item.Object.Active ? null : ShopPictures.Folder + shop.PicName);
         Item.Empty();
         if (shop.EffectType == Effect.GiveMonster)
-            Item.SetData(settings.Monsters.Find(shop.Value1));
+            Item.SetData(Settings.Monsters.Find(shop.Value1));
         else if (shop.Value2 > 1)
-            Item.SetData(settings.Items.Find(shop.Value1), (int)shop.Value2);
+            Item.SetData(Settings.Items.Find(shop.Value1), (int)shop.Value2);
         else
-            Item.SetData(settings.Items.Find(shop.Value1), bDoTip: false);
+            Item.SetData(Settings.Items.Find(shop.Value1), bDoTip: false);
     }
 
     public void Show(string picture)
@@ -30,4 +29,7 @@ public sealed class ProductPic : GameComponent
         Item.Object.Active = false;
         ShopPic.Load(ShopPictures.Folder + picture);
     }
+
+    /// <summary>The icon is a button of its own, and would swallow the clicks that are meant for the product around it.</summary>
+    protected override void OnCreated() => Item.m_ClickAction = _ => Object.Parent?.GetAbove<Button>()?.Clicked?.Invoke();
 }

@@ -15,10 +15,9 @@ using Vyr.Units;
 namespace ShopSpace;
 
 /// <summary>The shop of the night market: three pages of goods, and its keeper, who has something to say.</summary>
+[Window("GUI/Shop/ShopWnd")]
 public sealed class ShopWnd : MapWindow
 {
-    public const string Layout = "GUI/Shop/ShopWnd";
-
     private const uint TitleString = 173;
     private const uint PageString = 270;
     private const uint QuestionString = 2402;
@@ -99,12 +98,9 @@ public sealed class ShopWnd : MapWindow
         Scroller.Refresh();
     }
 
-    private void ClickShopItem(ShopSetting shop)
-    {
-        if (MainScreen.Instance is { } screen)
-            StartRoutine(AlertBuyShop.CreateBuyShop(
-                screen.StatusAreaWnd, Settings.GetString(QuestionString), shop, prompt => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum)));
-    }
+    private void ClickShopItem(ShopSetting shop) => StartRoutine(AlertBuyShop.CreateBuyShop(
+        WindowHost.Popups, Settings.GetString(QuestionString), shop,
+        prompt => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum))));
 
     private IEnumerator Turn()
     {

@@ -102,9 +102,9 @@ public sealed class APRecoverObj : GameComponent
         if (FatigueManager.IsAPRecoverMax(ServerTimeManager.ServerTime, Character.Level))
             AlertMessage.Create(FullString);
         else if (!IsExchange)
-            ItemManager.UseItem(ItemData.Id);
+            Ask<M2C_UseItem>(() => ItemManager.UseItem(ItemData.Id));
         else if (Settings.Shops.Find((uint)ShopId.APRecover) is { } product && GetBuyTimes(product) < product.LimitNum)
-            ShopManager.BuyShopProduct(product.Id, 1);
+            Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1));
         else
             AlertMessage.Create(NoneLeftString);
     }

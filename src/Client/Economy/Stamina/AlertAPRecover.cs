@@ -9,11 +9,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
-public sealed class AlertAPRecover : GameComponent
+[Window("GUI/Alert/AlertAPRecover")]
+public sealed class AlertAPRecover : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Alert/AlertAPRecover";
-
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button ReturnBtn = null!;
     [Wired] private ListView Scroller = null!;
     [Wired] private Text APText = null!;
@@ -29,7 +27,7 @@ public sealed class AlertAPRecover : GameComponent
     private double NowTime;
 
     /// <summary>Ends when the prompt is open.</summary>
-    public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<AlertAPRecover>(Layout, parent, prompt => prompt.Initialize());
+    public static IEnumerator Create(SceneObject parent) => WindowHost.OpenAsync<AlertAPRecover>(parent, prompt => prompt.Initialize());
 
     /// <summary>Lists what the player has for it, and last the points that buy some.</summary>
     public void Initialize()
@@ -52,8 +50,8 @@ public sealed class AlertAPRecover : GameComponent
 
     protected override void OnCreated()
     {
-        BlockBtn.Clicked = ReturnBtn.Clicked = Object.Destroy;
-        Listen(ShopManager.BuyShopItemSucceed, Object.Destroy);
+        ReturnBtn.Clicked = Close;
+        Listen(ShopManager.BuyShopItemSucceed, Close);
         Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
     }
 
@@ -67,7 +65,7 @@ public sealed class AlertAPRecover : GameComponent
         UpdatePage();
     }
 
-    private void AfterUseItem(M2C_UseItem reply) => Object.Destroy();
+    private void AfterUseItem(M2C_UseItem reply) => Close();
 
     private (int Now, int Max) UpdateAP()
     {

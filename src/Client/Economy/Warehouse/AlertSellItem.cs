@@ -8,7 +8,8 @@ using Vyr.Engine;
 namespace ItemSpace;
 
 /// <summary>Asks how many of an item to sell, or whether to sell a badge, and shows what comes of it.</summary>
-public sealed class AlertSellItem : GameComponent
+[Window("GUI/Warehouse/AlertSellItem")]
+public sealed class AlertSellItem : Popup
 {
     [Wired] private ItemObj ItemPic = null!;
     [Wired] private Text ItemName = null!;
@@ -64,11 +65,11 @@ public sealed class AlertSellItem : GameComponent
         MinusBtn.Clicked = () => Choose(uSelectNum - 1);
         PlusBtn.Clicked = () => Choose(uSelectNum + 1);
         MaxBtn.Clicked = () => Choose(BeforeAmount);
-        CancelBtn.Clicked = Object.Destroy;
+        CancelBtn.Clicked = Close;
         OkBtn.Clicked = () =>
         {
             ClickOKAction?.Invoke(this);
-            Object.Destroy();
+            Close();
         };
     }
 

@@ -16,18 +16,6 @@ public sealed partial class WarehouseWnd
     private const uint NotStrengthenedString = 2602;
     private const uint NoMoneyString = 2603;
 
-    /// <summary>Seconds after which the answer to a use counts as lost.</summary>
-    private const float Patience = 30;
-
-    [Wired] private Template AlertSellItemPrefab = null!;
-
-    private AlertSellItem? _sale;
-
-    /// <summary>Until then an answer is on its way.</summary>
-    private double _usesUntil;
-
-    private bool bWaitCallBacking => _sale.Alive() || Clock.RealTime < _usesUntil;
-
     private void BindActions()
     {
         UseBtn.Clicked = Use;
@@ -40,7 +28,6 @@ public sealed partial class WarehouseWnd
     private void Subscribe()
     {
         Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
-        Listen(ItemManager.AfterUseItemFailed, EndWaiting);
         Listen(ItemManager.AfterSellItemSucceed, AfterSellItem);
         Listen(BadgeManager.AfterSellBadgeSucceed, AfterSellBadge);
         Listen(BadgeManager.recvBadgeLock, RecvBadgeLock);
@@ -49,21 +36,16 @@ public sealed partial class WarehouseWnd
 
     private void Use()
     {
-        if (bWaitCallBacking || _selected is not ItemData item)
-            return;
-        _usesUntil = Clock.RealTime + Patience;
-        ItemManager.UseItem(item.Id);
+        if (_selected is ItemData item)
+            Ask<M2C_UseItem>(() => ItemManager.UseItem(item.Id));
     }
 
     private void Sell()
     {
-        if (bWaitCallBacking || MainScreen.Instance is not { } screen)
-            return;
-        _sale = AlertSellItemPrefab.Copy<AlertSellItem>(screen.StatusAreaWnd);
         if (_selected is BadgeData badge)
-            _sale.SetData(badge, prompt => BadgeManager.SendSellBadge(prompt.SellBadge!.Id));
+            WindowHost.Open<AlertSellItem>()?.SetData(badge, _ => Ask<M2C_SellBadge>(() => BadgeManager.SendSellBadge(badge.Id)));
         else if (_selected is ItemData item)
-            _sale.SetData(item, prompt => ItemManager.SellItem(prompt.SellItem!.Id, (int)prompt.uSelectNum));
+            WindowHost.Open<AlertSellItem>()?.SetData(item, prompt => Ask<M2C_SellItem>(() => ItemManager.SellItem(item.Id, (int)prompt.uSelectNum)));
     }
 
     private void ChangeLock()
@@ -71,7 +53,7 @@ public sealed partial class WarehouseWnd
         if (_selected is not BadgeData badge)
             return;
         var changed = new BadgeData(badge) { State = (byte)(IsLocked(badge) ? BadgeData.BadgeState.Normal : BadgeData.BadgeState.Locked) };
-        Service<Network>().SendProtocol(new C2M_BadgeLock { badgeData = changed });
+        Ask<M2C_BadgeLock>(() => Service<Network>().SendProtocol(new C2M_BadgeLock { badgeData = changed }));
     }
 
     private void OnClickStrengthenBtn()
@@ -86,15 +68,11 @@ public sealed partial class WarehouseWnd
         AlertMessage.Create(string.Join("\n", stages.Select(stage => stage.Name)));
     }
 
-    private void EndWaiting() => _usesUntil = 0;
-
     private void AfterUseItem(M2C_UseItem answer)
     {
-        EndWaiting();
         ShowAgain(IdOf(_selected));
-        if (answer.RewardItemList is not { Length: > 0 } rewards || MainScreen.Instance is not { } screen)
+        if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
             return;
-        var show = CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd);
         show.CancelAction = () =>
         {
             // The warehouse may have been left meanwhile.

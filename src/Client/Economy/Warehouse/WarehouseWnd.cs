@@ -11,6 +11,7 @@ using Vyr.Ui.Tabs;
 namespace ItemSpace;
 
 /// <summary>What the player owns: badges, items and fragments in a grid, and what can be done with the chosen one.</summary>
+[Window("GUI/Warehouse/WarehouseWnd")]
 public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 {
     private const uint TitleString = 165;
@@ -36,7 +37,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
     }
 
     /// <summary>The open window.</summary>
-    public static WarehouseWnd? Instance { get; private set; }
+    public static WarehouseWnd? Instance => WindowHost.Find<WarehouseWnd>();
 
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.Warehouse;
 
@@ -46,7 +47,7 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
-    public static void Open() => OpenOnMap<WarehouseWnd>("GUI/Warehouse/WarehouseWnd")?.ShowPage();
+    public static void Open() => WindowHost.Open<WarehouseWnd>()?.ShowPage();
 
     public override void Close() => Leave(Object.Destroy);
 
@@ -58,7 +59,6 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     protected override void OnCreated()
     {
-        Instance = this;
         foreach (var page in Enum.GetValues<PageType>())
         {
             var tab = CommonPicTabBtnPrefab.Copy<CommonPicTabBtn>();
@@ -77,14 +77,8 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     protected override void OnStart()
     {
-        if (!Service<Character>().HaveTFlag((int)DispersionTutorialGroup.Warehouse) && MainScreen.Instance is { } screen)
-            StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Warehouse, 0, null));
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
+        if (!Service<Character>().HaveTFlag((int)DispersionTutorialGroup.Warehouse))
+            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Warehouse, 0, null));
     }
 
     /// <summary>Changes what is shown while it is out of sight.</summary>

@@ -8,15 +8,14 @@ using Vyr.Engine;
 namespace Vyr.Hub;
 
 /// <summary>The event of a new character's first days: levels that are reached in time earn awards, one after the other.</summary>
-public sealed class LvUpAwardWnd : GameComponent
+[Window("GUI/LvUpAward/LvUpAwardWnd")]
+public sealed class LvUpAwardWnd : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/LvUpAward/LvUpAwardWnd";
     private const float UpdateTime = 0.5f;
     private const uint TimeLeftString = 9202;
     private const uint HelpTitleString = 9305;
     private const uint HelpString = 9306;
 
-    [Wired] private Template m_AlertRewardListPrefab = null!;
     [Wired] private Button m_CloseBtn = null!;
     [Wired] private Text m_LastTimeText = null!;
     [Wired] private AwardSet[] Awards = null!;
@@ -27,8 +26,6 @@ public sealed class LvUpAwardWnd : GameComponent
     private readonly Character m_Character = Service<Character>();
     private double _nextUpdate;
 
-    /// <summary>A claim is on its way.</summary>
-    private bool LockSend;
 
     private SysValLvUpAward.LvUpAward[] AllAwards => Settings.SysVal.LvUpAward.Awards;
 
@@ -42,9 +39,8 @@ public sealed class LvUpAwardWnd : GameComponent
         var end = GetEndTime(Service<Character>(), Settings);
         if (end < Service<ServerTimeManager>().ServerTime)
             yield break;
-        LoadingCanvas.SetConnecting(true);
-        yield return WindowLoad.Open<LvUpAwardWnd>(Layout, parent, window => window.SetData());
-        LoadingCanvas.SetConnecting(false);
+        using var mark = LoadingCanvas.Connecting();
+        yield return WindowHost.OpenAsync<LvUpAwardWnd>(parent, window => window.SetData());
     }
 
     /// <summary>Whether an award waits to be claimed.</summary>
@@ -53,13 +49,12 @@ public sealed class LvUpAwardWnd : GameComponent
 
     protected override void OnCreated()
     {
-        m_CloseBtn.Clicked = Object.Destroy;
+        m_CloseBtn.Clicked = Close;
         HelpBtn.Clicked = () =>
         {
             DescriptArea.SetDescriptAreaText(HelpTitleString, HelpString);
             DescriptArea.Object.Active = true;
         };
-        Listen(m_Character.GetLvUpAwardRecv, OnAward);
     }
 
     protected override void OnUpdate()
@@ -98,15 +93,12 @@ public sealed class LvUpAwardWnd : GameComponent
 
     private void Claim()
     {
-        if (LockSend || !CheckHaveGet(m_Character, Settings))
-            return;
-        LockSend = true;
-        m_Character.SendGetLvUpAward();
+        if (CheckHaveGet(m_Character, Settings))
+            Ask<M2C_GetLvUpAward>(m_Character.SendGetLvUpAward, OnAward);
     }
 
     private void OnAward(M2C_GetLvUpAward reply)
     {
-        LockSend = false;
         if (reply.Result != M2C_GetLvUpAward.ErrorResult.None)
         {
             AlertMessage.Create(reply.Result.ToString());
@@ -115,13 +107,13 @@ public sealed class LvUpAwardWnd : GameComponent
 
         ShowStates();
         if (reply.ShowItems is [_, ..])
-            m_AlertRewardListPrefab.Copy<AlertRewardList>(Object.Parent).SetData(
+            AlertRewardList.Show(
                 [.. reply.ShowItems.Select(item => new ItemData(Guid.Empty, item.ItemId, (uint)item.Count))], CloseWhenAllIsClaimed);
     }
 
     private void CloseWhenAllIsClaimed()
     {
-        if (m_Character.LvUpAwardIndex >= AllAwards.Length && this.Alive())
-            Object.Destroy();
+        if (m_Character.LvUpAwardIndex >= AllAwards.Length)
+            Close();
     }
 }

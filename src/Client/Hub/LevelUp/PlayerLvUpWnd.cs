@@ -7,9 +7,9 @@ using Vyr.Units;
 namespace Vyr.Hub;
 
 /// <summary>Tells the player of a new level, and of the stamina that comes with it.</summary>
-public sealed class PlayerLvUpWnd : GameComponent
+[Window("GUI/Common/PlayerLvUpWnd")]
+public sealed class PlayerLvUpWnd : Popup
 {
-    private const string Layout = "GUI/Common/PlayerLvUpWnd";
     private const float LeadTime = 0.1f;
 
     [Wired] private SceneObject MainArea = null!;
@@ -26,9 +26,8 @@ public sealed class PlayerLvUpWnd : GameComponent
 
     public static PlayerLvUpWnd? Create(SceneObject? parent, int oldCharLevel, int newCharLevel, Action? okFunc)
     {
-        if (Asset.Load<Template>(Layout) is not { } template)
+        if (WindowHost.Open<PlayerLvUpWnd>(parent) is not { } window)
             return null;
-        var window = template.Copy<PlayerLvUpWnd>(parent);
         window.SetData(oldCharLevel, newCharLevel, okFunc);
         window.PlayLevelUpAnim();
         return window;
@@ -46,7 +45,7 @@ public sealed class PlayerLvUpWnd : GameComponent
         OKClickBtn.Clicked = () =>
         {
             ClickAction?.Invoke();
-            Object.Destroy();
+            Close();
         };
     }
 

@@ -8,9 +8,9 @@ using Vyr.Sound;
 namespace Assets.GUI.ActivityAds;
 
 /// <summary>Pictures of what goes on in the game, to leaf through after the login. A player can have peace for the day.</summary>
-public sealed class ActivityAdWnd : GameComponent
+[Window("GUI/ActivityAds/ActivityAdWnd", StandsAlone = true)]
+public sealed class ActivityAdWnd : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/ActivityAds/ActivityAdWnd";
     private const string PrefKeyPrefix_MuteExpire = "ActivityAd_MuteExpire_";
 
     [Wired] private Image Picture = null!;
@@ -34,16 +34,13 @@ public sealed class ActivityAdWnd : GameComponent
         ActivityAdData[] ads = [.. Service<ActivityAdManager>().GetActivityAds()];
         if (ads.Length > 0 && Today >= Preferences.GetInt(PrefKey_MuteExpire))
         {
-            var load = AssetLoader.LoadAsync<Template>(Layout);
-            yield return load;
-            if (load.GetAsset() is { } template)
+            yield return WindowHost.OpenAsync<ActivityAdWnd>(parent, window =>
             {
-                var window = template.Copy<ActivityAdWnd>(parent);
                 window.ActivityAds = ads;
                 window.SetIndex(0);
                 PlaySound("system/tip_information");
-                yield return Wait.While(window.Alive);
-            }
+            });
+            yield return Wait.While(() => WindowHost.Find<ActivityAdWnd>() != null);
         }
 
         action?.Invoke();
@@ -65,10 +62,10 @@ public sealed class ActivityAdWnd : GameComponent
         Service<LoadTextureManager>().SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic);
     }
 
-    private void Close()
+    public override void Close()
     {
         if (NotTodayBtn.IsOn)
             Preferences.Set(PrefKey_MuteExpire, Today + 1);
-        Object.Destroy();
+        base.Close();
     }
 }

@@ -7,10 +7,9 @@ using Vyr.Sound;
 namespace Vyr.Hub;
 
 /// <summary>The news board: all banners, the newest first, and what the chosen one says.</summary>
-public sealed class BannerWnd : GameComponent
+[Window("GUI/Banner/BannerWnd")]
+public sealed class BannerWnd : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/Banner/BannerWnd";
-
     [Wired] private ListView Scroller = null!;
     [Wired] private SceneObject AnnArea = null!;
     [Wired] private Text AnnTitle = null!;
@@ -26,23 +25,17 @@ public sealed class BannerWnd : GameComponent
     private long SelectBannerId;
 
     /// <param name="assignBannerId">The banner to begin with; the newest if there is no such.</param>
-    public static IEnumerator Create(Action? clickOK, long assignBannerId = 0)
+    public static IEnumerator Create(Action? clickOK, long assignBannerId = 0) => WindowHost.OpenAsync<BannerWnd>(opened: board =>
     {
-        if (MainScreen.Instance is { } screen)
-        {
-            yield return WindowLoad.Open<BannerWnd>(Layout, screen.StatusAreaWnd, board =>
-            {
-                board.OnClickOK = clickOK;
-                board.SetData(assignBannerId);
-                PlaySound("system/tip_information");
-            });
-        }
-    }
+        board.OnClickOK = clickOK;
+        board.SetData(assignBannerId);
+        PlaySound("system/tip_information");
+    });
 
     public void ClickOKBtn()
     {
         OnClickOK?.Invoke();
-        Object.Destroy();
+        Close();
     }
 
     protected override void OnCreated()

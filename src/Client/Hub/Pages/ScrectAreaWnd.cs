@@ -30,42 +30,38 @@ public sealed class ScrectAreaWnd : GameComponent
     private readonly GuildManager GuildManager = Service<GuildManager>();
     private readonly Character Character = Service<Character>();
 
-    /// <summary>The server was asked for the guild.</summary>
-    private bool Lock;
-
     public void OpenShopWnd()
     {
-        if (!Lock && SystemGate.MayEnter(ServerSwitchData.Type.ShopSystem)
+        if (!IsAsking && SystemGate.MayEnter(ServerSwitchData.Type.ShopSystem)
             && SystemGate.MayEnter(SysValSetting.ID.Shop_Open_Need_MainTrigger, ShopClosedString))
-            Enter(area => Layouts.Open(ShopWnd.Layout, area));
+            Enter(() => WindowHost.Open<ShopWnd>());
     }
 
     /// <summary>The guild may have changed since the login, so the server is asked first.</summary>
     public void OpenGuildWnd()
     {
-        if (Lock || !SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
+        if (!SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
             || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, LaterString))
             return;
-        Lock = true;
-        LoadingCanvas.SetConnecting(true, true);
-        GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild });
+        Ask<M2C_GuildAction>(
+            () => GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild }),
+            _ => Enter(UpcomingWindow.Guild), isAnswer: IsOwnGuild);
     }
 
     public void OpenHistoryWnd()
     {
-        if (!Lock && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, LaterString))
+        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, LaterString))
             Enter(UpcomingWindow.History);
     }
 
     public void OpenMonsterPVPWnd()
     {
-        if (!Lock && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, PvpClosedString))
+        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, PvpClosedString))
             Enter(UpcomingWindow.Pvp);
     }
 
     protected override void OnCreated()
     {
-        Listen(GuildManager.RecvGuildAction, ReceiveGuildData);
         ShopLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Shop_Open_Need_MainTrigger);
         GuildLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Guild_Open_Need_MainTrigger);
         HistoryLock.Active = !StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.History_Open_Need_MainTrigger);
@@ -82,23 +78,16 @@ public sealed class ScrectAreaWnd : GameComponent
         GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
     }
 
-    private void ReceiveGuildData(GuildAction action)
-    {
-        if (!Lock || (GuildAction.ActType)action.actType != GuildAction.ActType.GetSelfGuild)
-            return;
-        LoadingCanvas.SetConnecting(false);
-        Enter(UpcomingWindow.Guild);
-    }
+    private static bool IsOwnGuild(M2C_GuildAction answer) => answer.GuildActionS.Any(action => action.m_ActType == GuildAction.ActType.GetSelfGuild);
 
     /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
-    private void Enter(UpcomingWindow window) => Enter(_ => UpcomingWnd.Open(window));
+    private void Enter(UpcomingWindow window) => Enter(() => UpcomingWnd.Open(window));
 
-    private void Enter(Action<SceneObject> open)
+    private void Enter(Action open)
     {
-        Lock = false;
         if (MainScreen.Instance is not { } screen || !screen.MoveRight(bDotCloseReturn: true))
             return;
         screen.SetSecretColor(Color.Black);
-        open(screen.MapAreaWnd);
+        open();
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class MainScreen
     /// <summary>The talk that leads into the stage: the first time, and again for those who want to hear it each time.</summary>
     private uint? FindTalkBefore(StageSetting stage)
     {
-        var options = GData.Instance.GetRequiredService<PlayerSetting>();
+        var options = Service<PlayerSetting>();
         var skipsKnown = options is not { CommonSetting.DetailSettingMode: true, DetailSetting.ReadedSkip: false };
         if (string.IsNullOrEmpty(stage.firstOpenTalk) || (MapManager.StageIsPass(stage.Id) && skipsKnown))
             return null;

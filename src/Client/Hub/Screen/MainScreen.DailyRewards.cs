@@ -11,9 +11,6 @@ public sealed partial class MainScreen
 {
     private const float ClockFadeTime = 0.25f;
 
-    [Wired] private Template ContinueLoginWndPrefab = null!;
-    [Wired] private Template ActivityLoginGiftManageWndPrefab = null!;
-
     private void CheckContinueLogin()
     {
         if (Character.FirstLoginToday)
@@ -26,10 +23,10 @@ public sealed partial class MainScreen
     private IEnumerator ShowContinueLogin(Action? shown, Action next)
     {
         Character.FirstLoginToday = false;
-        var clock = ContinueLoginWndPrefab.Copy<ContinueLoginWnd>(StatusAreaWnd);
-        if (!clock.Init())
+        var clock = WindowHost.Open<ContinueLoginWnd>();
+        if (clock == null || !clock.Init())
         {
-            clock.Object.Destroy();
+            clock?.Close();
             next();
             yield break;
         }
@@ -46,7 +43,7 @@ public sealed partial class MainScreen
 
     private void CheckActivityLoginGift()
     {
-        var manager = GData.Instance.GetRequiredService<ActivityLoginGiftManager>();
+        var manager = Service<ActivityLoginGiftManager>();
         ActivityLoginGiftSetting[] calendars = [.. manager.GetShowLoginGiftSettings(ServerTimeManager.ServerTime)];
         if (calendars.Length > 0)
             StartRoutine(ShowLoginGifts(calendars, manager));
@@ -57,7 +54,12 @@ public sealed partial class MainScreen
     /// <summary>Shows the gift calendars of running events.</summary>
     private IEnumerator ShowLoginGifts(ActivityLoginGiftSetting[] calendars, ActivityLoginGiftManager manager)
     {
-        var window = ActivityLoginGiftManageWndPrefab.Copy<ActivityLoginGiftManageWnd>(StatusAreaWnd);
+        if (WindowHost.Open<ActivityLoginGiftManageWnd>() is not { } window)
+        {
+            CheckDispersionTutorial();
+            yield break;
+        }
+
         window.CloseAction = () =>
         {
             window.Object.Destroy();

@@ -24,6 +24,6 @@ public sealed partial class MainScreen
         var isLater = Settings.SysValS.Find((uint)SysValSetting.ID.ChangeBGM_PreStage) is { } row
             && uint.TryParse(row.pSpVal, out var stage)
             && MapManager.GetStage(stage) is { Rate: not 0 };
-        GData.Instance.GetRequiredService<SoundManager>().PlayBgm(isLater ? LaterBgm : FirstBgm);
+        Service<SoundManager>().PlayBgm(isLater ? LaterBgm : FirstBgm);
     }
 }

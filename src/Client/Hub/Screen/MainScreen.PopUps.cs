@@ -26,8 +26,6 @@ public sealed partial class MainScreen
         (DispersionTutorialGroup.MonsterPVP, SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger),
     ];
 
-    [Wired] private Template WebVersionBannerWndPrefab = null!;
-
     /// <summary>The next side tutorial that the player is ready for; 0 for none.</summary>
     public uint GetDispersionTutorialGroupId() => (uint)SideTutorials.FirstOrDefault(side =>
         StageExtensions.SystemOpenMainTriggerCheck(side.Gate) && !Character.HaveTFlag((int)side.Group)
@@ -57,7 +55,7 @@ public sealed partial class MainScreen
             return;
         Character.FirstShowMainScreen = false;
         ShowMapMoveArea(false);
-        WebVersionBannerWndPrefab.Copy<WebVersionBannerWnd>(MapAreaWnd).SetAction(() =>
+        WindowHost.Open<WebVersionBannerWnd>(MapAreaWnd)?.SetAction(() =>
         {
             ShowMapMoveArea(true);
             StartRoutine(ActivityAdWnd.Create(null, CheckAlertShow));
@@ -82,7 +80,7 @@ public sealed partial class MainScreen
     /// <summary>A player who left a village before its last talk hears it now.</summary>
     private void CheckLeaveVillageDialog()
     {
-        if (GData.Instance.GetRequiredService<PlayerSetting>().CheckNextMainFlagIsLeaveVillage() is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 } flag)
+        if (Service<PlayerSetting>().CheckNextMainFlagIsLeaveVillage() is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 } flag)
             StartRoutine(ShowLeaveVillageDialog(flag));
     }
 

@@ -64,8 +64,8 @@ public sealed partial class MainScreen
 
     private bool GoToGuildWar()
     {
-        var guilds = GData.Instance.GetRequiredService<GuildManager>();
-        if (GData.Instance.GetRequiredService<ServerValueManager>().GetServerValue(ServerValueData.Type.GuildWar) is { status: 1 }
+        var guilds = Service<GuildManager>();
+        if (Service<ServerValueManager>().GetServerValue(ServerValueData.Type.GuildWar) is { status: 1 }
             && guilds.GetSelfMember(Character.Id, out _) != null)
         {
             OpenGuildWarMapWnd(fromMap: false);

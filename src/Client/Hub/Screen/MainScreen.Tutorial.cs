@@ -18,9 +18,6 @@ public sealed partial class MainScreen : ITutorialHost
     private const uint SkipString = 1008;
     private const uint NoSkipString = 1009;
 
-    /// <summary>The answer is on its way.</summary>
-    private bool SendSkipTutorialLock;
-
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.MainScreen;
 
     /// <summary>The server has taken the answer to the question whether to skip the tutorial.</summary>
@@ -35,7 +32,6 @@ public sealed partial class MainScreen : ITutorialHost
     /// <summary>Asks new players whether they want to be shown around; again, if the server did not take their answer.</summary>
     public void AskSkipTutorial()
     {
-        SendSkipTutorialLock = false;
         AlertYesNo.Create(
             StatusAreaWnd, AskSkipString, NoSkipString, SkipString,
             () => SetSkipTutorial(CharacterData.SkipTutorialState.NoSkipTutorial), () => SetSkipTutorial(CharacterData.SkipTutorialState.SkipTutorial));
@@ -122,13 +118,15 @@ public sealed partial class MainScreen : ITutorialHost
         AskSkipTutorial();
     }
 
-    private void SetSkipTutorial(CharacterData.SkipTutorialState answer)
-    {
-        if (SendSkipTutorialLock)
-            return;
-        SendSkipTutorialLock = true;
-        Character.SendChangeStatus(ChangeDataType.SetSkipTutorialState, "", (uint)answer);
-    }
+    /// <summary>Without a yes from the server the game can't begin, so the player is asked again.</summary>
+    private void SetSkipTutorial(CharacterData.SkipTutorialState answer) => Ask<M2C_ChangeCharacterData>(
+        () => Character.SendChangeStatus(ChangeDataType.SetSkipTutorialState, "", (uint)answer),
+        reply =>
+        {
+            if (reply.Result != M2C_ChangeCharacterData.ResultType.Success)
+                AskSkipTutorial();
+        },
+        AskSkipTutorial);
 
     private IEnumerator BeginTutorialWhenLoaded()
     {

@@ -14,7 +14,7 @@ namespace Vyr.Hub;
 /// The hub of the main scene. Three pages lie side by side, the room, the map and the secret area, and the status bar
 /// above them. Full windows open below <see cref="MapAreaWnd"/>, pop-ups below <see cref="StatusAreaWnd"/>.
 /// </summary>
-public sealed partial class MainScreen : Component
+public sealed partial class MainScreen : GameComponent
 {
     /// <summary>The scene that the screen stands in.</summary>
     public const string SceneName = "Bundles/Scenes/VyrMain";
@@ -41,19 +41,17 @@ public sealed partial class MainScreen : Component
 
     public SortingLayer StatusCanvasSortingLayer => StatusAreaWnd.Get<Canvas>()?.SortingLayer ?? SortingLayer.Default;
 
-    private GameSettingContext Settings { get; } = GData.Instance.GetRequiredService<GameSettingContext>();
+    private Character Character { get; } = Service<Character>();
 
-    private Character Character { get; } = GData.Instance.GetRequiredService<Character>();
+    private MapManager MapManager { get; } = Service<MapManager>();
 
-    private MapManager MapManager { get; } = GData.Instance.GetRequiredService<MapManager>();
+    private BattleManager BattleManager { get; } = Service<BattleManager>();
 
-    private BattleManager BattleManager { get; } = GData.Instance.GetRequiredService<BattleManager>();
+    private ServerTimeManager ServerTimeManager { get; } = Service<ServerTimeManager>();
 
-    private ServerTimeManager ServerTimeManager { get; } = GData.Instance.GetRequiredService<ServerTimeManager>();
+    private LoadingCanvas LoadingCanvas { get; } = Service<LoadingCanvas>();
 
-    private LoadingCanvas LoadingCanvas { get; } = GData.Instance.GetRequiredService<LoadingCanvas>();
-
-    private TipManager TipManager { get; } = GData.Instance.GetRequiredService<TipManager>();
+    private TipManager TipManager { get; } = Service<TipManager>();
 
     /// <summary>Lets go of everything that it listens to; the scene is about to end.</summary>
     public void RemoveEventCallback() => StopListening();

@@ -36,9 +36,6 @@ public sealed partial class TopStatusBar
     [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
-    /// <summary>Hidden but there from its first opening on.</summary>
-    private ChatWnd? _chat;
-
     /// <summary>The map's buttons show only while the map does.</summary>
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
 
@@ -56,7 +53,7 @@ public sealed partial class TopStatusBar
             screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, (int)initGroup));
     }
 
-    public void OpenDiamondShop() => Layouts.Open(DiamondShopWnd.Layout, MainScreen.Instance?.StatusAreaWnd);
+    public void OpenDiamondShop() => WindowHost.Open<DiamondShopWnd>();
 
     /// <summary>Opens the player's own profile over the map.</summary>
     /// <param name="callBack">Runs when the player has left it.</param>
@@ -67,18 +64,8 @@ public sealed partial class TopStatusBar
     }
 
     /// <summary>Opens the chat, on a private talk if one is asked for.</summary>
-    public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "")
-    {
-        ShowChatAlert(false);
-        if (MainScreen.Instance is not { } screen)
-            return;
-        if (!_chat.Alive())
-            _chat = Layouts.Open<ChatWnd>("GUI/Chat/ChatWnd", screen.StatusAreaWnd);
-        if (isOpenSecret)
-            _chat.ShowWnd(characterId, characterName);
-        else
-            _chat.ShowWnd();
-    }
+    public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "") =>
+        ChatWnd.Open(isOpenSecret ? characterId : default, characterName);
 
     /// <param name="endAction">Runs when the player leaves the event's window.</param>
     public void OpenWeeklyActivityWnd(WeeklyActivitySetting? activity, Action? endAction)
@@ -112,7 +99,7 @@ public sealed partial class TopStatusBar
     private static void OpenPopUp(Func<SceneObject, IEnumerator> create)
     {
         if (MainScreen.Instance is { } screen)
-            screen.StartRoutine(create(screen.StatusAreaWnd));
+            screen.StartRoutine(create(WindowHost.Popups));
     }
 
     private void SetWeeklyActivityBanner()

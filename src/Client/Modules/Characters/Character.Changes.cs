@@ -16,6 +16,9 @@ public partial class Character
     /// <summary>The server has accepted a change that the player made.</summary>
     public Signal<M2C_ChangeCharacterData> ReceiveSendChangeStatus { get; } = new();
 
+    /// <summary>The server has refused a change; nobody may go on waiting for it.</summary>
+    public Signal<ChangeDataType> ChangeRefused { get; } = new();
+
     public Signal<M2C_GetLvUpAward> GetLvUpAwardRecv { get; } = new();
 
     public bool NeedTutorial => TStep < TutorialSetting.LastTutorialGroup;
@@ -33,7 +36,7 @@ public partial class Character
     public void Receive(M2C_ChangeCharacterData protocol)
     {
         if (protocol.Result != ResultType.Success)
-            ReleaseScreens(protocol.ChangeType);
+            ChangeRefused.Raise(protocol.ChangeType);
         switch (protocol.Result)
         {
             case ResultType.CharaName_Illegal:
@@ -58,20 +61,6 @@ public partial class Character
         if (protocol.Result == M2C_GetLvUpAward.ErrorResult.None)
             LvUpAwardIndex = protocol.LvUpAwardIndex;
         GetLvUpAwardRecv.Raise(protocol);
-    }
-
-    /// <summary>Nobody may wait for a change that was refused.</summary>
-    private static void ReleaseScreens(ChangeDataType changeType)
-    {
-        switch (changeType)
-        {
-            case ChangeDataType.SetTutorialFlag or ChangeDataType.SetDispersionTutorialFlag:
-                TutorialWnd.Instance?.UpdateTutorialFlagRefused();
-                break;
-            case ChangeDataType.SetSkipTutorialState:
-                MainScreen.Instance?.AskSkipTutorial();
-                break;
-        }
     }
 
     private static void ContinueScreens(ChangeDataType changeType)

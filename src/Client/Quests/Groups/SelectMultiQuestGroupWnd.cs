@@ -8,9 +8,9 @@ using Vyr.Hub;
 namespace Vyr.Quests;
 
 /// <summary>Some events come in two kinds, and the player takes part in one of them. Here they choose.</summary>
-public sealed class SelectMultiQuestGroupWnd : GameComponent
+[Window("GUI/MultiQuestGroup/SelectMultiQuestGroupWnd")]
+public sealed class SelectMultiQuestGroupWnd : Popup
 {
-    private const string Layout = "GUI/MultiQuestGroup/SelectMultiQuestGroupWnd";
     private const uint AskString = 9106;
 
     [Wired] private Image Bg = null!;
@@ -24,14 +24,13 @@ public sealed class SelectMultiQuestGroupWnd : GameComponent
     {
         if (FindChoice() is not { } choice)
             ShowMultiQuestGroupWnd.OpenAll();
-        else if (MainScreen.Instance is { } screen)
-            Layouts.Open<SelectMultiQuestGroupWnd>(Layout, screen.StatusAreaWnd).SetData(choice);
+        else
+            WindowHost.Open<SelectMultiQuestGroupWnd>()?.SetData(choice);
     }
 
     protected override void OnCreated()
     {
-        CloseBtn.Clicked = () => Get<PopupFade>()!.Close();
-        Listen(m_MultiQuestGroupManager.ReceiveSelectMultiQuestGroup, AfterSelect);
+        CloseBtn.Clicked = Close;
     }
 
     /// <summary>The kinds of the first running event of which the player has none yet.</summary>
@@ -47,34 +46,27 @@ public sealed class SelectMultiQuestGroupWnd : GameComponent
 
     private void SetData(IReadOnlyList<MultiQuestGroupSetting> kinds)
     {
-        Bg.Load($"Assets/Bundles/BannerMultiQuestGroup/{kinds[0].PicDir}/main.png");
+        Bg.Load($"BannerMultiQuestGroup/{kinds[0].PicDir}/main.png");
         foreach (var (button, kind) in SelectBtn.Zip(kinds))
         {
             button.Caption = kind.XmlName;
-            button.Clicked = () => Ask(kind);
+            button.Clicked = () => Confirm(kind);
         }
     }
 
-    private void Ask(MultiQuestGroupSetting kind)
-    {
-        var question = string.Format(Settings.GetString(AskString), kind.XmlName);
-        AlertYesNo.Create(Object, question, okFunc: () =>
-        {
-            LoadingCanvas.SetConnecting(true, timeoutProcess: true);
-            m_MultiQuestGroupManager.SendSelectMultiQuestGroup(kind.Id);
-        });
-    }
+    private void Confirm(MultiQuestGroupSetting kind) => AlertYesNo.Create(
+        Object, string.Format(Settings.GetString(AskString), kind.XmlName),
+        okFunc: () => Ask<M2C_SelectMultiQuestGroup>(() => m_MultiQuestGroupManager.SendSelectMultiQuestGroup(kind.Id), AfterSelect));
 
     private void AfterSelect(M2C_SelectMultiQuestGroup reply)
     {
-        LoadingCanvas.SetConnecting(false);
         if (reply.Result != M2C_SelectMultiQuestGroup.ErrorResult.Success)
         {
             AlertMessage.Create(reply.Result.ToString());
             return;
         }
 
-        Object.Destroy();
+        Close();
         Open();
     }
 }

@@ -13,12 +13,11 @@ public sealed partial class ShowMultiQuestGroupWnd
     private const uint NoRoomString = 2424;
     private const uint RefusedString = 2526;
 
-    [Wired] private Template AlertRewardListPrefab = null!;
     [Wired] private Text TotalScoreText = null!;
     [Wired] private MultiQuestAward[] Awards = null!;
     [Wired] private Button GetAwardBtn = null!;
 
-    public void Claim(QuestSetting quest) => m_QuestManager.SendGetQuestReward(quest.Id);
+    public void Claim(QuestSetting quest) => Ask<M2C_GetQuestReward>(() => m_QuestManager.SendGetQuestReward(quest.Id), AfterGetQuestReward);
 
     private void ShowAwards()
     {
@@ -41,15 +40,11 @@ public sealed partial class ShowMultiQuestGroupWnd
         GetAwardBtn.IsInteractable = canClaim;
     }
 
-    private void ClaimAward()
-    {
-        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
-        m_MultiQuestGroupManager.SendGetMultiQuestGroupAward(Group.Id);
-    }
+    private void ClaimAward() =>
+        Ask<M2C_GetMultiQuestGroupAward>(() => m_MultiQuestGroupManager.SendGetMultiQuestGroupAward(Group.Id), AfterGetAward);
 
     private void AfterGetAward(M2C_GetMultiQuestGroupAward reply)
     {
-        LoadingCanvas.SetConnecting(false);
         ShowAwards();
         if (reply.Result != M2C_GetMultiQuestGroupAward.ErrorResult.Success)
         {
@@ -81,10 +76,10 @@ public sealed partial class ShowMultiQuestGroupWnd
         ShowAwards();
     }
 
-    private void ShowGains(ItemData[] items, Action? next)
+    private static void ShowGains(ItemData[] items, Action? next)
     {
-        if (items.Length > 0 && MainScreen.Instance is { } screen)
-            AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(items, next);
+        if (items.Length > 0)
+            AlertRewardList.Show(items, next);
         else
             next?.Invoke();
     }

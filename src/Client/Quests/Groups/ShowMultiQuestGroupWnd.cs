@@ -15,9 +15,9 @@ namespace Vyr.Quests;
 /// An event of several days: quests for each day, and awards for those who finish many. Who takes part in several events
 /// changes between them.
 /// </summary>
-public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
+[Window("GUI/MultiQuestGroup/ShowMultiQuestGroupWnd")]
+public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 {
-    private const string Layout = "GUI/MultiQuestGroup/ShowMultiQuestGroupWnd";
     private const float UpdateTime = 0.5f;
     private const uint TimeLeftString = 9103;
 
@@ -63,18 +63,16 @@ public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
 
     public void Leave(Action? next)
     {
-        Object.Destroy();
+        Close();
         next?.Invoke();
     }
 
     protected override void OnCreated()
     {
-        CloseBtn.Clicked = () => Get<PopupFade>()!.Close();
+        CloseBtn.Clicked = Close;
         GetAwardBtn.Clicked = ClaimAward;
         GroupTabs.OnClickTab += _ => ShowGroup();
         DayTabs.OnClickTab += _ => ShowQuests();
-        Listen(m_QuestManager.recvGetQuestReward, AfterGetQuestReward);
-        Listen(m_MultiQuestGroupManager.ReceiveGetMultiQuestGroupAward, AfterGetAward);
     }
 
     protected override void OnUpdate()
@@ -90,9 +88,8 @@ public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
 
     private static void Open(IReadOnlyList<MultiQuestGroupSetting> groups)
     {
-        if (groups.Count == 0 || MainScreen.Instance is not { } screen)
+        if (groups.Count == 0 || WindowHost.Open<ShowMultiQuestGroupWnd>() is not { } window)
             return;
-        var window = Layouts.Open<ShowMultiQuestGroupWnd>(Layout, screen.StatusAreaWnd);
         window._groups = groups;
         for (var i = 0; i < groups.Count; i++)
             window.AddTab(window.GroupTabs, groups[i].XmlName, i + 1);
@@ -111,7 +108,7 @@ public sealed partial class ShowMultiQuestGroupWnd : GameComponent, IQuestList
     private void ShowGroup()
     {
         GroupName.Content = Group.XmlName;
-        Bg.Load($"Assets/Bundles/BannerMultiQuestGroup/{Group.PicDir}/{Group.PicBg}.png");
+        Bg.Load($"BannerMultiQuestGroup/{Group.PicDir}/{Group.PicBg}.png");
         var hero = Settings.Heros.Find(Group.UseHeroId);
         HeroPic.Object.Active = hero != null;
         if (hero != null)

@@ -4,7 +4,8 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>Shows what players agree to, and remembers that this version was read.</summary>
-public sealed class AlertAgreement : Component
+[Window("GUI/Title/AlertAgreement")]
+public sealed class AlertAgreement : Popup
 {
     /// <summary>Keeps the digest of the text that was accepted.</summary>
     public const string PrefsKey = "Agreement";
@@ -31,6 +32,6 @@ public sealed class AlertAgreement : Component
     private void CloseAlert()
     {
         MarkAgreementChecked(AgreememtText.Content);
-        Object.Destroy();
+        Close();
     }
 }

@@ -3,7 +3,8 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>Offers the providers of this build. It stays open until its creator destroys it.</summary>
-public sealed class AlertSelectLoginApi : GameComponent
+[Window("GUI/Title/AlertSelectLoginApi")]
+public sealed class AlertSelectLoginApi : Popup
 {
     [Wired] private Button GoogleLoginButton = null!;
     [Wired] private Button AppleLoginButton = null!;

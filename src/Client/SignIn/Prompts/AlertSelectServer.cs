@@ -3,7 +3,8 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>Lists the servers, and goes once one is chosen.</summary>
-public sealed class AlertSelectServer : GameComponent
+[Window("GUI/Title/AlertSelectServer")]
+public sealed class AlertSelectServer : Popup
 {
     [Wired] private Template m_AlertSelectServerUnitPrefab = null!;
     [Wired] private SceneObject ServerListTrans = null!;
@@ -17,7 +18,7 @@ public sealed class AlertSelectServer : GameComponent
         void UnitClick(int index)
         {
             callBack(index);
-            Object.Destroy();
+            Close();
         }
     }
 }

@@ -31,13 +31,12 @@ public sealed class ChatBubble : GameComponent
         Head.Clicked = () => OnClickHeroPic?.Invoke(message.Sender, Head.Object);
         Talker.Content = sender?.Name ?? "";
         SendTime.Content = ChatTime.Write(message.Time, Service<ServerTimeManager>().ServerTime);
-        var settings = Settings;
         Content.Content = message.Type switch
         {
             CHAT_CONTENT_TYPE.TEXT => message.Content,
             CHAT_CONTENT_TYPE.PIC => "",
-            _ when isOwn => settings.GetString(OwnInvitationString),
-            _ => settings.Strings.Format(InvitationString, sender?.Name ?? ""),
+            _ when isOwn => Settings.GetString(OwnInvitationString),
+            _ => Settings.Strings.Format(InvitationString, sender?.Name ?? ""),
         };
         TalkArea.Active = message.Type != CHAT_CONTENT_TYPE.PIC;
         ChatPic.Load(message.Type == CHAT_CONTENT_TYPE.PIC ? ChatSelectChatPic.PathOf(message.Content) : null);

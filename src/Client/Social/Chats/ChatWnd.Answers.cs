@@ -25,7 +25,6 @@ public sealed partial class ChatWnd
     private void Subscribe()
     {
         Listen(m_GuildManager.RecvGuildAction, RecvGuildAction);
-        Listen(m_ChatManager.ReceiveGetAccountInfo, RecvGetAccountInfo);
         Listen(m_SecretChatManager.ReceiveAddSecretBlack, RecvAddSecretBlack);
         Listen(m_SecretChatManager.ReceiveDeleteSecretRelation, RecvDeleteSecretRelation);
         Listen(m_SecretChatManager.ReceiveAddSecretChat, RecAddSecretChat);
@@ -37,8 +36,8 @@ public sealed partial class ChatWnd
     {
         if (info.Result != GetAccountInfoResult.Success || info.CharacterData == null)
             AlertMessage.Create($"{info.Result}");
-        else if (MainScreen.Instance is { } screen)
-            screen.StartRoutine(OtherAccountDetailWnd.Create(screen.StatusAreaWnd, info, SendAddBlack, Page != PageType.Secret));
+        else
+            StartRoutine(OtherAccountDetailWnd.Create(WindowHost.Popups, info, SendAddBlack, Page != PageType.Secret));
     }
 
     private void RecvAddSecretBlack(M2C_AddSecretBlack answer)
@@ -121,7 +120,7 @@ public sealed partial class ChatWnd
     }
 
     private void AskToJoin(GuildData guild) => AlertYesNo.Create(
-        MainScreen.Instance?.StatusAreaWnd,
+        null,
         $"{guild.Name}\n{guild.Recruit}",
         okFunc: () => m_GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.WantJoinGuild, GID = guild.GID }));
 }

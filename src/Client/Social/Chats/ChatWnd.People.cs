@@ -34,7 +34,7 @@ public sealed partial class ChatWnd
     {
         CharacterBtnArea.Active = false;
         CharacterBtnBlock.Clicked = CloseList;
-        Bind(InfoBtn, () => m_ChatManager.SendGetAccountInfo(m_ClickSenderId));
+        Bind(InfoBtn, () => Ask<M2C_GetAccountInfo>(() => m_ChatManager.SendGetAccountInfo(m_ClickSenderId), RecvGetAccountInfo));
         Bind(SecretBtn, OpenTalk);
         Bind(GuildRecruitBtn, Invite);
         Bind(BlackBtn, () => SendAddBlack(m_ClickSenderId));
@@ -52,9 +52,11 @@ public sealed partial class ChatWnd
     {
         if (sender == m_Character.Id)
         {
-            // The profile lies over the map, below the chat.
-            Object.Active = false;
-            TopStatusBar.Instance.OrNone()?.OpenAccountDetailWnd(() => Reopen());
+            // The player's own profile lies over the map, below the chat; without a map there is none.
+            if (TopStatusBar.Instance.OrNone() is not { IsRunning: true } bar)
+                return;
+            Close();
+            bar.OpenAccountDetailWnd(Reopen);
             return;
         }
 
@@ -119,13 +121,13 @@ public sealed partial class ChatWnd
         if (m_SecretChatManager.GetRelationDataByTargetCharacterId(m_Character.Id, target) is { } block)
             SendDeleteRelation(block.Id);
         else
-            m_SecretChatManager.SendAddSecretBlack(target);
+            Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
     }
 
     private void SendDeleteRelation(Guid relationId)
     {
         if (m_SecretChatManager.GetRelationData(relationId) != null)
-            m_SecretChatManager.SendDeleteSecretRelation(relationId);
+            Ask<M2C_DeleteSecretRelation>(() => m_SecretChatManager.SendDeleteSecretRelation(relationId));
         else
             AlertMessage.Create(RelationError);
     }

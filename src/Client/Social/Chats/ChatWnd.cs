@@ -11,7 +11,8 @@ using Vyr.Ui.Tabs;
 namespace ChatSpace;
 
 /// <summary>The chat: the world, private talks and blocked players. It stays while it is hidden, and goes on listening.</summary>
-public sealed partial class ChatWnd : GameComponent
+[Window("GUI/Chat/ChatWnd")]
+public sealed partial class ChatWnd : Window
 {
     private const int MostCounted = 99;
 
@@ -36,14 +37,25 @@ public sealed partial class ChatWnd : GameComponent
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
+    /// <summary>Shows the chat in whatever scene, with the talk with one player if one is named.</summary>
+    public static void Open(Guid characterId = default, string characterName = "")
+    {
+        TopStatusBar.Instance.OrNone()?.ShowChatAlert(false);
+        (WindowHost.Find<ChatWnd>() ?? WindowHost.Open<ChatWnd>())?.ShowWnd(characterId, characterName);
+    }
+
+    /// <summary>It only hides, and goes on listening.</summary>
+    public override void Close() => Object.Active = false;
+
     /// <summary>Opens the chat on the world or, with an id and a name, on the private talk with that player.</summary>
     public void ShowWnd(Guid characterId = default, string characterName = "")
     {
+        Object.SetParent(WindowHost.Popups, keepWorldPlace: false);
         Object.Active = true;
         Object.SetLastSibling();
         m_ChatManager.SendCheckWorldChat();
-        if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat) && MainScreen.Instance is { } screen)
-            screen.StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
+        if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat))
+            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
         if (characterId != Guid.Empty && characterName.Length > 0)
             OpenSecertChatPage(characterId, characterName);
         else
@@ -55,7 +67,7 @@ public sealed partial class ChatWnd : GameComponent
         foreach (var (page, caption) in new[] { (PageType.World, 502u), (PageType.Secret, 503u), (PageType.Black, 505u) })
             CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(caption), (int)page, TabBox);
         TabBox.OnClickTab += tab => ShowPage((PageType)tab.m_nIndex);
-        CloseBtn.Clicked = BlockBtn.Clicked = () => Object.Active = false;
+        CloseBtn.Clicked = BlockBtn.Clicked = Close;
         m_ChatWorldPage.OnUpdateChat = UpdateWorldChat;
         m_ChatWorldPage.Talk.OnClickHeroPic = m_ChatSecretPage.Talk.OnClickHeroPic = ClickOnHeroPic;
         m_ChatSecretPage.Talk.OnClickGuildApply = ClickOnGuildApply;

@@ -28,7 +28,7 @@ public sealed class MailObj : GameComponent
         LimitGetDate.Content = mail.CreateTime.AddDays(MailDefine.MAIL_DAY_REMAIN).ToString(DateForm);
         IconArea.Object.Active = ShowGift(mail.MailGifts is [var first, ..] ? first : null);
         GetGiftButton.Caption = Settings.GetString(IconArea.Object.Active ? ClaimString : ReadString);
-        GetGiftButton.Clicked = () => Service<MailManager>().SendGetMailGift(mail.Id);
+        GetGiftButton.Clicked = () => MailWnd.Instance?.Claim(() => Service<MailManager>().SendGetMailGift(mail.Id));
     }
 
     private bool ShowGift(MailGiftData? gift)

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Mails;
 using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
+using Norv.Network.Protocols;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Tutorial;
@@ -9,27 +10,24 @@ using Vyr.Tutorial;
 namespace Vyr.Social;
 
 /// <summary>The mail box: every mail whose gifts wait, the newest first.</summary>
-public sealed class MailWnd : GameComponent, ITutorialHost
+[Window("GUI/Mail/MailWnd")]
+public sealed class MailWnd : Popup, ITutorialHost
 {
     /// <summary>The tutorial waits for the open window, and later for the gifts.</summary>
     private static readonly uint[] StepsToAwait = [1001, 1006];
 
-    private const string Layout = "Assets/Bundles/GUI/Mail/MailWnd";
-
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button GetAllGiftBtn = null!;
     [Wired] private ListView Scroller = null!;
     [Wired] private SceneObject NoGiftWarning = null!;
-    [Wired] private Template AlertRewardListPrefab = null!;
 
     private readonly MailManager MailManager = Service<MailManager>();
     private MailData[] MailDatas = [];
 
     /// <summary>The open mail box.</summary>
-    public static MailWnd? Instance { get; private set; }
+    public static MailWnd? Instance => WindowHost.Find<MailWnd>();
 
-    public static IEnumerator Create(SceneObject parent) => WindowLoad.Open<MailWnd>(Layout, parent);
+    public static IEnumerator Create(SceneObject parent) => WindowHost.OpenAsync<MailWnd>(parent);
 
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.Mail;
 
@@ -41,15 +39,14 @@ public sealed class MailWnd : GameComponent, ITutorialHost
             return;
         }
 
-        Object.Destroy();
+        Close();
         TutorialWnd.Instance?.NextGuide();
     }
 
     protected override void OnCreated()
     {
-        Instance = this;
-        BlockBtn.Clicked = ReturnBtn.Clicked = Object.Destroy;
-        GetAllGiftBtn.Clicked = MailManager.SendGetAllMailGift;
+        ReturnBtn.Clicked = Close;
+        GetAllGiftBtn.Clicked = () => Claim(MailManager.SendGetAllMailGift);
     }
 
     protected override void OnStart()
@@ -57,12 +54,6 @@ public sealed class MailWnd : GameComponent, ITutorialHost
         UpdatePage();
         CheckNextToturial();
         Listen(MailManager.UpdateMailAction, PrintReward);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
     }
 
     private void UpdatePage()
@@ -73,11 +64,14 @@ public sealed class MailWnd : GameComponent, ITutorialHost
         Scroller.Show<MailObj>(MailDatas.Length, (cell, index) => cell.SetData(MailDatas[index]));
     }
 
+    /// <summary>Gifts come with the changed mails; a refusal has a message of its own.</summary>
+    internal void Claim(Action send) => Ask<ProtocolBase>(send, isAnswer: answer => answer is M2C_UpdateMail or M2C_GetMailItem);
+
     private void PrintReward(M2C_UpdateMail update)
     {
         UpdatePage();
-        if (update.RewardItems?.Any(item => item.SettingId != 0) == true && MainScreen.Instance is { } screen)
-            AlertRewardListPrefab.Copy<AlertRewardList>(screen.StatusAreaWnd).SetData(update.RewardItems, CheckNextToturial);
+        if (update.RewardItems?.Any(item => item.SettingId != 0) == true)
+            AlertRewardList.Show(update.RewardItems, CheckNextToturial);
         else
             CheckNextToturial();
     }

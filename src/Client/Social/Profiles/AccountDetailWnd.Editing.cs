@@ -16,7 +16,6 @@ public sealed partial class AccountDetailWnd
     [Wired] private Button EditNameBtn = null!;
     [Wired] private Button EditDescBtn = null!;
     [Wired] private Button ChangeHeroBtn = null!;
-    [Wired] private Template AlertSelectHeroPrefab = null!;
 
     private void BeginEditing()
     {
@@ -30,12 +29,13 @@ public sealed partial class AccountDetailWnd
     private void Change(ChangeDataType type, string text, string current)
     {
         if (text.Length > 0 && text != current)
-            Character.SendChangeStatus(type, text, 0);
+            Ask<M2C_ChangeCharacterData>(() => Character.SendChangeStatus(type, text, 0));
     }
 
     private void OnClickChangeHero()
     {
-        var picker = AlertSelectHeroPrefab.Copy<AlertSelectHero>(Object);
+        if (WindowHost.Open<AlertSelectHero>(Object) is not { } picker)
+            return;
         picker.SetReturn(Settings.GetString(BackString));
         picker.OnClickReturn = () => MainArea.Active = true;
         picker.OnClickHeroListObj = hero =>

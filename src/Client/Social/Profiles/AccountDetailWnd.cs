@@ -12,9 +12,9 @@ using Vyr.Units;
 namespace Vyr.Social;
 
 /// <summary>The player's own profile: what the player has reached, and the name, words and hero that others see.</summary>
+[Window("GUI/Account/AccountDetailWnd")]
 public sealed partial class AccountDetailWnd : SlidingWindow
 {
-    private const string Layout = "GUI/Account/AccountDetailWnd";
     private const uint FirstTabString = 3320;
 
     [Wired] private TabBox TabBox = null!;
@@ -44,7 +44,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
     /// <summary>Opens over the map.</summary>
     /// <param name="returnAction">Runs when the player has left the profile.</param>
     public static IEnumerator Create(SceneObject parent, Action? returnAction) =>
-        WindowLoad.Open<AccountDetailWnd>(Layout, parent, window => window.ReturnAction = returnAction);
+        WindowHost.OpenAsync<AccountDetailWnd>(parent, window => window.ReturnAction = returnAction);
 
     public override void Close() => Leave(() =>
     {
@@ -67,8 +67,8 @@ public sealed partial class AccountDetailWnd : SlidingWindow
 
     protected override void OnStart()
     {
-        if (!Character.HaveTFlag((int)DispersionTutorialGroup.CharacterInfo) && MainScreen.Instance is { } screen)
-            StartRoutine(TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
+        if (!Character.HaveTFlag((int)DispersionTutorialGroup.CharacterInfo))
+            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
     }
 
     private void SetClickPage()

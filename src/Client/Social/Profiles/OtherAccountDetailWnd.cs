@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using Assets.Modules.SecretChat;
+using ChatSpace;
 using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.ChatsGameCore;
@@ -12,9 +13,9 @@ using Vyr.Units;
 namespace Vyr.Social;
 
 /// <summary>What another player lets others see, with the ways to talk to them or to block them.</summary>
-public sealed class OtherAccountDetailWnd : GameComponent
+[Window("GUI/Account/OtherAccountDetailWnd")]
+public sealed class OtherAccountDetailWnd : Popup
 {
-    private const string Layout = "GUI/Account/OtherAccountDetailWnd";
     private const uint BlockString = 521;
     private const uint UnblockString = 523;
     private const uint NoGuildString = 3311;
@@ -29,10 +30,8 @@ public sealed class OtherAccountDetailWnd : GameComponent
     [Wired] private ProfileLine HardModeSRankValue = null!;
     [Wired] private ProfileLine ClearValue = null!;
     [Wired] private Button ReturnBtn = null!;
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button SecretBtn = null!;
     [Wired] private Button BlackBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     private readonly Character m_Character = Service<Character>();
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
@@ -41,7 +40,7 @@ public sealed class OtherAccountDetailWnd : GameComponent
     /// <param name="changeBlock">Blocks the player, or lets them speak again.</param>
     /// <param name="showSecretBtn">Whether a private talk can begin here.</param>
     public static IEnumerator Create(SceneObject parent, M2C_GetAccountInfo info, Action<Guid> changeBlock, bool showSecretBtn) =>
-        WindowLoad.Open<OtherAccountDetailWnd>(Layout, parent, window =>
+        WindowHost.OpenAsync<OtherAccountDetailWnd>(parent, window =>
         {
             window.BlackBtn.Clicked = () => changeBlock(window.m_CharacterData.Id);
             window.SecretBtn.Object.Active = showSecretBtn;
@@ -50,9 +49,8 @@ public sealed class OtherAccountDetailWnd : GameComponent
 
     protected override void OnCreated()
     {
-        ReturnBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
-        SecretBtn.Clicked = () => Fade.Close(() =>
-            TopStatusBar.Instance.OrNone()?.OpenChatWnd(true, m_CharacterData.Id, m_CharacterData.Name));
+        ReturnBtn.Clicked = Close;
+        SecretBtn.Clicked = () => Close(() => ChatWnd.Open(m_CharacterData.Id, m_CharacterData.Name));
         Listen(m_SecretChatManager.ReceiveAddSecretBlack, RecvAddSecretBlack);
         Listen(m_SecretChatManager.ReceiveDeleteSecretRelation, RecvDeleteSecretRelation);
     }

@@ -6,7 +6,8 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Shows what a goal gives.</summary>
-public sealed class AlertGoalRewardList : GameComponent
+[Window("GUI/Common/AlertGoalRewardList")]
+public sealed class AlertGoalRewardList : Popup
 {
     [Wired] private Text Title = null!;
     [Wired] private Button CloseBtn = null!;
@@ -18,7 +19,7 @@ public sealed class AlertGoalRewardList : GameComponent
     {
         if (questGetItems == null)
         {
-            Object.Destroy();
+            Close();
             return;
         }
 
@@ -28,5 +29,5 @@ public sealed class AlertGoalRewardList : GameComponent
             ItemObjPrefab.Copy<ItemObj>(ObjArea).SetData(items.Find(reward.XID), reward.Number, doTip: true);
     }
 
-    protected override void OnCreated() => CloseBtn.Clicked = Object.Destroy;
+    protected override void OnCreated() => CloseBtn.Clicked = Close;
 }

@@ -3,7 +3,7 @@ using Vyr.Engine;
 namespace Vyr.Ui;
 
 /// <summary>Asks for a line of text.</summary>
-[Window("GUI/Common/AlertInput")]
+[Window("GUI/Common/AlertInput", StandsAlone = true)]
 public sealed class AlertInput : Popup
 {
     private const string DefaultText = "101";

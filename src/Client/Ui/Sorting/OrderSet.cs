@@ -5,15 +5,12 @@ using static Vyr.Ui.OrderSetListBtns;
 namespace Vyr.Ui;
 
 /// <summary>The dialog that says how a list of heroes or monsters is filtered and sorted.</summary>
-public sealed class OrderSet : Component
+[Window("GUI/OrderSet/OrderSet")]
+public sealed class OrderSet : Popup
 {
-    private const string Layout = "GUI/OrderSet/OrderSet";
-
     [Wired] private CellGroup Rows = null!;
     [Wired] private Button OKBtn = null!;
     [Wired] private Button CancelBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     private readonly List<OrderSetListBtns> m_BtnLists = [];
 
@@ -21,12 +18,13 @@ public sealed class OrderSet : Component
     /// <param name="okFunc">Gets the new choices, one for each row.</param>
     public static void Create(SceneObject? parent, ForType cFType, IReadOnlyList<OrderSetData> orderData, Action<List<OrderSetData>> okFunc)
     {
-        var dialog = Layouts.Open<OrderSet>(Layout, parent);
+        if (WindowHost.Open<OrderSet>(parent) is not { } dialog)
+            return;
         dialog.ShowData(cFType, orderData);
-        dialog.OKBtn.Clicked = () => dialog.Fade.Close(() => okFunc(dialog.GetChoices(cFType)));
+        dialog.OKBtn.Clicked = () => dialog.Close(() => okFunc(dialog.GetChoices(cFType)));
     }
 
-    protected override void OnCreated() => BlockBtn.Clicked = CancelBtn.Clicked = () => Fade.Close();
+    protected override void OnCreated() => CancelBtn.Clicked = Close;
 
     private void ShowData(ForType kind, IReadOnlyList<OrderSetData> choices)
     {

@@ -67,9 +67,8 @@ public sealed partial class OrderSetListBtns : GameComponent
 
     private static IEnumerable<(int Index, string Text, string? Picture)> GetButtons(ShowType type)
     {
-        var settings = Settings;
         if (type == ShowType.FilterEle)
-            return Elements.Select((name, i) => (i + 1, "", (string?)$"{ItemExtensions.FrameFolder}attribute_{name}")).Prepend((0, settings.GetString(AllString), null));
+            return Elements.Select((name, i) => (i + 1, "", (string?)$"{ItemExtensions.FrameFolder}attribute_{name}")).Prepend((0, Settings.GetString(AllString), null));
         (int, uint)[] captions = type switch
         {
             ShowType.FilterLock => [(0, AllString), (1, 1806)],
@@ -78,6 +77,6 @@ public sealed partial class OrderSetListBtns : GameComponent
             ShowType.OrderSc => [(0, 1810), (1, 1811)],
             _ => [],
         };
-        return captions.Select(entry => (entry.Item1, settings.GetString(entry.Item2), (string?)null));
+        return captions.Select(entry => (entry.Item1, Settings.GetString(entry.Item2), (string?)null));
     }
 }

@@ -51,7 +51,6 @@ public sealed class BaseTipObj : GameComponent
 
     private void SetItemTip(ItemSetting item)
     {
-        var settings = Settings;
         var isFragment = item.ItemType == ItemType.Frag;
         FragBlock.Active = isFragment;
         Block.Object.Active = !isFragment;
@@ -59,7 +58,7 @@ public sealed class BaseTipObj : GameComponent
             Block.Load(item.RarityPicPath(), isResized: false);
         Name.Content = item.ItemName;
         Description.Content = isFragment
-            ? string.Format(settings.GetString(FragmentString), settings.Heros.Find(item.Id)?.Name)
+            ? string.Format(Settings.GetString(FragmentString), Settings.Heros.Find(item.Id)?.Name)
             : item.ItemDesc;
         Pic.Load(item.IconPath());
     }

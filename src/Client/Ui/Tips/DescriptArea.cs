@@ -14,9 +14,8 @@ public sealed class DescriptArea : GameComponent
 
     public void SetDescriptAreaText(uint title, uint agreement)
     {
-        var settings = Settings;
-        TitleVal.Content = settings.GetString(title);
-        Agreement.Content = settings.GetString(agreement);
+        TitleVal.Content = Settings.GetString(title);
+        Agreement.Content = Settings.GetString(agreement);
     }
 
     protected override void OnCreated() => DescriptAreaBlockBtn.Clicked = () =>

@@ -14,10 +14,6 @@ public abstract class MapWindow : Window
     /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
     protected virtual string BarTitle => "";
 
-    /// <summary>Opens a window over the map; nothing happens where there is no map, such as in a battle.</summary>
-    protected static T? OpenOnMap<T>(string layout)
-        where T : MapWindow => MainScreen.Instance.OrNone() is { } screen ? Layouts.Open<T>(layout, screen.MapAreaWnd) : null;
-
     protected override void OnEnabled()
     {
         OpenWindows.Add(this);

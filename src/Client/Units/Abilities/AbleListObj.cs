@@ -20,10 +20,9 @@ public sealed class AbleListObj : GameComponent
     /// <param name="showSkill">Gets the skill that the player wants to read about.</param>
     public void SetData(AbleEntry entry, BHero hero, Action<SkillSetting>? showSkill = null)
     {
-        var settings = Settings;
         AbleValue.Content = entry.Skill == null ? entry.Value : "";
         AbleIcon.Load(entry.Skill == null ? entry.GetIcon(hero.DmgType) : SkillSign);
-        AbleName.Content = entry.GetName(hero.DmgType, settings);
+        AbleName.Content = entry.GetName(hero.DmgType, Settings);
         if (entry.Skill is { } skill)
             AbleName.SetElementColor(skill.Name, skill.GetShowElement(hero.Element));
         Attached.Active = entry.IsAttached;

@@ -4,6 +4,7 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>Lets the player pick one of the own heroes. It goes with the choice, or by the status bar's way back.</summary>
+[Window("GUI/Hero/AlertSelectHero")]
 public sealed class AlertSelectHero : MapWindow
 {
     [Wired] private SelectHeroPage SelectHeroPage = null!;

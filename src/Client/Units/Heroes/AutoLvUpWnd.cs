@@ -6,7 +6,8 @@ using Vyr.Engine;
 namespace HeroSpace;
 
 /// <summary>Asks before a unit is levelled up automatically: from where to where, and what it takes.</summary>
-public sealed class AutoLvUpWnd : GameComponent
+[Window("GUI/Hero/AutoLvUpWnd")]
+public sealed class AutoLvUpWnd : Popup
 {
     private const uint TitleString = 1591;
     private const uint OverflowString = 1596;
@@ -16,24 +17,21 @@ public sealed class AutoLvUpWnd : GameComponent
     [Wired] private DigitImages LvToArea = null!;
     [Wired] private CellGroup ExpItemsArea = null!;
     [Wired] private Text ExpOverTip = null!;
-    [Wired] private Button BlockBtn = null!;
     [Wired] private Button OKClickBtn = null!;
     [Wired] private Button CancelBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     /// <param name="OverExp">The experience that would be lost.</param>
     public void SetData(int LvBefore, int LvAfter, long OverExp, IReadOnlyList<ItemCnt> CostExpItems, Action okFunc)
     {
-        var settings = Settings;
-        Title.Content = settings.GetString(TitleString);
+        Title.Content = Settings.GetString(TitleString);
         LvFromArea.Show(LvBefore);
         LvToArea.Show(LvAfter);
-        ExpOverTip.Content = OverExp >= 1 ? settings.Strings.Format(OverflowString, OverExp) : "";
+        ExpOverTip.Content = OverExp >= 1 ? Settings.Strings.Format(OverflowString, OverExp) : "";
         ExpItemsArea.Show<ItemObj, ItemCnt>(
-            [.. CostExpItems.Where(item => settings.Items.Find(item.uItemID) != null)],
-            (cell, item) => cell.SetData(settings.Items.Find(item.uItemID), (int)item.Num));
-        OKClickBtn.Clicked = () => Fade.Close(okFunc);
+            [.. CostExpItems.Where(item => Settings.Items.Find(item.uItemID) != null)],
+            (cell, item) => cell.SetData(Settings.Items.Find(item.uItemID), (int)item.Num));
+        OKClickBtn.Clicked = () => Close(okFunc);
     }
 
-    protected override void OnCreated() => BlockBtn.Clicked = CancelBtn.Clicked = () => Fade.Close();
+    protected override void OnCreated() => CancelBtn.Clicked = Close;
 }

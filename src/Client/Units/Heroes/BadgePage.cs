@@ -46,7 +46,7 @@ public sealed class BadgePage : GrowthPage
         StrengthenNoPreviewBtn.Clicked = () =>
         {
             if (Selected.BadgeData is { } badge)
-                Service<BadgeManager>().SendStrengthenBadge(badge.Id);
+                Ask<M2C_StrengthenBadge>(() => Service<BadgeManager>().SendStrengthenBadge(badge.Id));
         };
     }
 

@@ -31,11 +31,10 @@ public sealed class BadgeSlot : GameComponent
     /// <summary>Shows the badge among a hero's that sits here, if there is one.</summary>
     public void SetData(IEnumerable<BadgeData> badges)
     {
-        var settings = Settings;
         BadgeData = badges.FirstOrDefault(badge => badge.Slot == Slot);
         Plus.Active = BadgeData == null;
-        IconVal.Load(BadgeData?.GetSetting(settings) is { } row ? $"IconBadge/{row.PicName}" : null);
-        UpLevelText.Content = BadgeData is { Level: > 0 and var level } ? settings.Strings.Format(LevelString, level) : "";
+        IconVal.Load(BadgeData?.GetSetting(Settings) is { } row ? $"IconBadge/{row.PicName}" : null);
+        UpLevelText.Content = BadgeData is { Level: > 0 and var level } ? Settings.Strings.Format(LevelString, level) : "";
     }
 
     protected override void OnCreated() => MyButton.Clicked = () => OnClickBadgeSlot?.Invoke(this);

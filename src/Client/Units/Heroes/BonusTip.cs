@@ -24,13 +24,12 @@ public sealed class BonusTip : GameComponent
 
     private static IEnumerable<string> GetTips()
     {
-        var settings = Settings;
         var now = Service<ServerTimeManager>().ServerTime;
         var open = Service<ServerValueManager>().GetAllServerSet(set => set.IsOpen(now)).Select(set => (ServerSetData.Type)set.SetType).ToHashSet();
         if (open.Contains(ServerSetData.Type.BadgeStrengthCostBonus))
-            yield return settings.GetString(1624);
+            yield return Settings.GetString(1624);
         if (open.Contains(ServerSetData.Type.BadgeStrengthOddBonus))
-            yield return settings.GetString(1625);
+            yield return Settings.GetString(1625);
     }
 
     private IEnumerator Rotate(string[] tips)

@@ -11,9 +11,9 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>The pieces that a hero can wear in one place: its own, and those that it can still unlock.</summary>
-public sealed class EquipChangeWnd : GameComponent
+[Window("GUI/Hero/EquipChangeWnd")]
+public sealed class EquipChangeWnd : Popup
 {
-    private const string Layout = "GUI/Hero/EquipChangeWnd";
     private const uint WearString = 1701;
     private const uint UnlockString = 1704;
 
@@ -24,8 +24,6 @@ public sealed class EquipChangeWnd : GameComponent
     [Wired] private SkillInfoObj SkillArea = null!;
     [Wired] private Button ChengeBtn = null!;
     [Wired] private Button CloseBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
     private List<HeroEquipSetting> m_ShowEquips = [];
@@ -36,14 +34,15 @@ public sealed class EquipChangeWnd : GameComponent
 
     public static void Create(BHero hero, EquipClass equipClass)
     {
-        var window = Layouts.Open<EquipChangeWnd>(Layout, MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<EquipChangeWnd>() is not { } window)
+            return;
         (window.m_Hero, window._class) = (hero, equipClass);
         window.UpdateData();
     }
 
     protected override void OnCreated()
     {
-        CloseBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
+        CloseBtn.Clicked = Close;
         ChengeBtn.Clicked = ClickChangeOrUnlock;
         Listen(m_HeroEquipManager.RecvEquipHeroEquip, RecvEquipHeroEquip);
         Listen(m_HeroEquipManager.RecvUnlockHeroEquip, RecvUnlockHeroEquip);
@@ -110,8 +109,8 @@ public sealed class EquipChangeWnd : GameComponent
         if (m_NowSelecteEquip is not { } piece)
             return;
         if (FindOwned(piece) is { } owned)
-            m_HeroEquipManager.SendChangeEquip(m_Hero.Id, owned);
+            Ask<M2C_EquipHeroEquip>(() => m_HeroEquipManager.SendChangeEquip(m_Hero.Id, owned));
         else
-            m_HeroEquipManager.SendUnlockEquip(m_Hero.Id, piece.Id);
+            Ask<M2C_UnlockHeroEquip>(() => m_HeroEquipManager.SendUnlockEquip(m_Hero.Id, piece.Id));
     }
 }

@@ -40,7 +40,7 @@ public sealed class EquipPage : GrowthPage
         StrengthenBtn.Clicked = () =>
         {
             if (Hero != null)
-                m_HeroEquipManager.SendStrengthenEquip(Hero.Id, Selected.m_EquipClass);
+                Ask<M2C_StrengthenHeroEquip>(() => m_HeroEquipManager.SendStrengthenEquip(Hero.Id, Selected.m_EquipClass));
         };
         ChangeBtn.Clicked = () =>
         {

@@ -34,12 +34,11 @@ public sealed class EquipSlot : GameComponent
 
     public void SetData(BHero hero, EquipClass equipClass)
     {
-        var settings = Settings;
         m_EquipClass = equipClass;
         EquipData = Service<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
         EquipSetting = EquipData == null
-            ? hero.xmlHero?.GetCombine(equipClass, settings)?.GetDefaultEquip(settings)
-            : settings.HeroEquips.Find(EquipData.EquipId);
+            ? hero.xmlHero?.GetCombine(equipClass, Settings)?.GetDefaultEquip(Settings)
+            : Settings.HeroEquips.Find(EquipData.EquipId);
         Object.Active = EquipSetting != null;
         if (EquipSetting == null)
             return;

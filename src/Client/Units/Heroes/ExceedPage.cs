@@ -70,6 +70,6 @@ public sealed class ExceedPage : GrowthPage
             1750, 1751,
             [new(Hero.xmlHero!.IconPath(), FragAmount, need), new(Cost.SoulIcon, CoinManager.SoulCoin, missing)],
             CoinManager.SoulCoin >= missing,
-            () => HeroManager.SendExceedHero(hero));
+            () => Ask<M2C_ExceedHero>(() => HeroManager.SendExceedHero(hero)));
     }
 }

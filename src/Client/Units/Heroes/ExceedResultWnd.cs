@@ -9,39 +9,36 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>What a star changes: a hero before and after it.</summary>
-public sealed class ExceedResultWnd : GameComponent
+[Window("GUI/Hero/ExceedResultWnd")]
+public sealed class ExceedResultWnd : Popup
 {
-    private const string Layout = "GUI/Hero/ExceedResultWnd";
-
     [Wired] private Image HeroIcon = null!;
     [Wired] private Image BeforeStars = null!;
     [Wired] private Image AfterStars = null!;
     [Wired] private CellGroup Ables = null!;
     [Wired] private CellGroup Skills = null!;
     [Wired] private Button ConfirmBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     /// <param name="closed">Runs when the player has seen enough.</param>
     public static void Create(HeroData before, HeroData after, Action? closed = null)
     {
-        var window = Layouts.Open<ExceedResultWnd>(Layout, MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<ExceedResultWnd>() is not { } window)
+            return;
         window.SetData(before, after);
-        window.BlockBtn.Clicked = window.ConfirmBtn.Clicked = () => window.Fade.Close(closed);
+        window.BlockBtn!.Clicked = window.ConfirmBtn.Clicked = () => window.Close(closed);
     }
 
     private void SetData(HeroData before, HeroData after)
     {
-        var settings = Settings;
-        if (before.GetSetting(settings) is not { } row || StarAbles.GetStatus(after, settings) is not { } status)
+        if (before.GetSetting(Settings) is not { } row || StarAbles.GetStatus(after, Settings) is not { } status)
             return;
         HeroIcon.Load(row.IconPath());
         BeforeStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{before.Star}");
         AfterStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{after.Star}");
         Ables.Show<CompareRow, (AbleEntry Before, AbleEntry After)>(
-            [.. StarAbles.Get(before, settings).Zip(StarAbles.Get(after, settings))], (cell, able) => cell.SetData(able.Before, able.After, row.DmgType));
+            [.. StarAbles.Get(before, Settings).Zip(StarAbles.Get(after, Settings))], (cell, able) => cell.SetData(able.Before, able.After, row.DmgType));
         Skills.Show<SkillInfoObj, (uint Id, BSKType Kind)>(
-            [.. new[] { (Id: status.TalentSkillId, BSKType.TalentSKill), (Id: status.TacticsSkillId, BSKType.TacticsSkill) }.Where(skill => settings.Skills.Find(skill.Id) != null)],
-            (cell, skill) => cell.SetData(settings.Skills.Find(skill.Id), skill.Kind, row.Element, row.DmgType, null));
+            [.. new[] { (Id: status.TalentSkillId, BSKType.TalentSKill), (Id: status.TacticsSkillId, BSKType.TacticsSkill) }.Where(skill => Settings.Skills.Find(skill.Id) != null)],
+            (cell, skill) => cell.SetData(Settings.Skills.Find(skill.Id), skill.Kind, row.Element, row.DmgType, null));
     }
 }

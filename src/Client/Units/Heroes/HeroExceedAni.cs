@@ -9,10 +9,9 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>Celebrates a new star: the hero steps forward and the stars fall into place. A touch shows what has changed.</summary>
-public sealed class HeroExceedAni : GameComponent
+[Window("GUI/Hero/HeroExceedAni")]
+public sealed class HeroExceedAni : Window
 {
-    private const string Layout = "GUI/Hero/HeroExceedAni";
-
     /// <summary>From this star on, heroes have more to say.</summary>
     private const int GrownStar = 4;
 
@@ -23,7 +22,8 @@ public sealed class HeroExceedAni : GameComponent
 
     public static void Create(HeroData before, HeroData after)
     {
-        var show = Layouts.Open<HeroExceedAni>(Layout, MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<HeroExceedAni>() is not { } show)
+            return;
         show.StartRoutine(show.Ani(before, after));
     }
 

@@ -69,7 +69,7 @@ public sealed partial class HeroFunctionPage
     /// <summary>Explains a tab that is opened for the first time.</summary>
     private IEnumerator ShowGuide(DispersionTutorialGroup group)
     {
-        if (group != DispersionTutorialGroup.None && !Character.HaveTFlag((int)group) && MainScreen.Instance is { } screen)
-            yield return TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Dispersion, (uint)group, 0, null);
+        if (group != DispersionTutorialGroup.None && !Character.HaveTFlag((int)group))
+            yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)group, 0, null);
     }
 }

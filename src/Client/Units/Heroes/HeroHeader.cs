@@ -29,7 +29,6 @@ public sealed class HeroHeader : GameComponent
     {
         if (hero.xmlHero is not { } row)
             return;
-        var settings = Settings;
         // The face keeps its mood while only numbers change.
         if (_portrait != row.Id)
             HeroPicSet.SetPic(row, ready: FadeIn, from: CommonHeroPicSet.FromType.HeroInfoPage);
@@ -40,9 +39,9 @@ public sealed class HeroHeader : GameComponent
         Exceed.Load(ItemExtensions.FrameFolder + hero.ExceedName());
         var isPhysical = hero.DmgType == DamageType.Physic;
         AtkIcon.Load(ItemExtensions.FrameFolder + (isPhysical ? "attribute_Type1" : "attribute_Type3"));
-        AtkTittle.Content = settings.GetString(isPhysical ? PhysicalString : MagicString);
+        AtkTittle.Content = Settings.GetString(isPhysical ? PhysicalString : MagicString);
         LevelNumbers.Show(hero.Level);
-        Power.Content = hero.HeroPower(settings).ToString("N0");
+        Power.Content = hero.HeroPower(Settings).ToString("N0");
     }
 
     private void FadeIn()

@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using GameCore;
+using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -120,6 +121,6 @@ public sealed class HeroListObj : GameComponent
         if (frag.Count < Settings.GetHeroUnlockCost(_row.Rare))
             SimpleTipObj.Create(Settings.GetString(NotEnoughString));
         else
-            HeroFragManager.SendUnlockHero(frag);
+            Ask<M2C_FragToUnLockHero>(() => HeroFragManager.SendUnlockHero(frag));
     }
 }

@@ -37,6 +37,6 @@ public sealed partial class HeroWnd : ITutorialHost
         if (TutorialWnd.Instance is { TutorialId: 811 or 10407 } overlay)
             overlay.NextGuide();
         else if (TutorialWnd.Instance == null && !character.NeedTutorial && !character.HaveTFlag((int)DispersionTutorialGroup.HeroFrag))
-            yield return TutorialWnd.CreateSingleton(MainScreen.Instance!.StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.HeroFrag, 0, null);
+            yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.HeroFrag, 0, null);
     }
 }

@@ -8,6 +8,7 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>The heroes: a list of all of them, and a page on which one of the player's own grows.</summary>
+[Window("GUI/Hero/HeroWnd")]
 public sealed partial class HeroWnd : MapWindow
 {
     private const uint TitleString = 1689;
@@ -20,7 +21,7 @@ public sealed partial class HeroWnd : MapWindow
     private HeroFunctionPage.PageType AssignOpenPage;
 
     /// <summary>The open window.</summary>
-    public static HeroWnd? Instance { get; private set; }
+    public static HeroWnd? Instance => WindowHost.Find<HeroWnd>();
 
     protected override string BarTitle => Settings.GetString(TitleString);
 
@@ -29,10 +30,11 @@ public sealed partial class HeroWnd : MapWindow
     /// <param name="heroId">The hero to open; 0 for the first one.</param>
     public static void Open(HeroFunctionPage.PageType page = HeroFunctionPage.PageType.None, uint heroId = 0)
     {
-        if (!SystemGate.MayEnter(ServerSwitchData.Type.HeroSystem) || MainScreen.Instance is not { } screen)
+        if (!SystemGate.MayEnter(ServerSwitchData.Type.HeroSystem))
             return;
         Instance?.Object.Destroy();
-        var window = Layouts.Open<HeroWnd>("GUI/Hero/HeroWnd", screen.MapAreaWnd);
+        if (WindowHost.Open<HeroWnd>() is not { } window)
+            return;
         window.SelectHeroPage.UpdatePage();
         if (page != HeroFunctionPage.PageType.None)
             window.AssignOpenPageAndHero(page, heroId);
@@ -64,7 +66,6 @@ public sealed partial class HeroWnd : MapWindow
 
     protected override void OnCreated()
     {
-        Instance = this;
         heroFunctionPage.OnUpdateSelectHeroScroll = SelectHeroPage.UpdateScrollPosition;
         heroFunctionPage.Object.Active = false;
         SelectHeroPage.OnClickHeroListObj = ShowHero;
@@ -84,12 +85,6 @@ public sealed partial class HeroWnd : MapWindow
     {
         TopStatusBar.Instance.OrNone()?.ClearHelpAction();
         base.OnDisabled();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
     }
 
     private void ShowHero(BHero hero)

@@ -13,7 +13,8 @@ using static Vyr.Ui.SortExtensions;
 namespace HeroSpace;
 
 /// <summary>All badges that suit a hero, from which one is chosen for a place.</summary>
-public sealed class SelectBadgeWnd : GameComponent
+[Window("GUI/Hero/SelectBadgeWnd")]
+public sealed class SelectBadgeWnd : Popup
 {
     private const uint NoBadgeString = 1660;
     private const uint WornString = 1585;
@@ -28,8 +29,6 @@ public sealed class SelectBadgeWnd : GameComponent
     [Wired] private Button SelectBtn = null!;
     [Wired] private Button TakeOffBtn = null!;
     [Wired] private Button CancelBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     private readonly BadgeManager m_BadgeManager = Service<BadgeManager>();
     private readonly PlayerSetting m_PlayerSetting = Service<PlayerSetting>();
@@ -43,14 +42,14 @@ public sealed class SelectBadgeWnd : GameComponent
     /// <summary>Opens it, if there is anything to choose from.</summary>
     public static void Create(BHero hero, byte slot)
     {
-        var settings = Settings;
-        if (!Service<BadgeManager>().GetAll().Any(badge => CanEquip(badge, settings, hero.DmgType)))
+        if (!Service<BadgeManager>().GetAll().Any(badge => CanEquip(badge, Settings, hero.DmgType)))
         {
-            SimpleTipObj.Create(settings.GetString(NoBadgeString));
+            SimpleTipObj.Create(Settings.GetString(NoBadgeString));
             return;
         }
 
-        var window = Layouts.Open<SelectBadgeWnd>("GUI/Hero/SelectBadgeWnd", MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<SelectBadgeWnd>() is not { } window)
+            return;
         (window._hero, window.TargetSlot) = (hero, slot);
         window._selected = window.Worn?.Id ?? Guid.Empty;
         window.UpdatePage();
@@ -63,11 +62,10 @@ public sealed class SelectBadgeWnd : GameComponent
         if (m_PlayerSetting.CommonSetting is { } options)
             (m_SortType, m_PowerUpDown) = ((BadgeSortType)options.BadgeSortType, options.BadgeSortUp != 0);
         SortBtn.Clicked = ChangeOrder;
-        CancelBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
+        CancelBtn.Clicked = Close;
         TakeOffBtn.Clicked = () => Use(Worn);
         SelectBtn.Clicked = () => Choose(AllBadges.Find(badge => badge.Id == _selected));
         BadgeLock.Changed = _ => ToggleLock();
-        Listen(m_BadgeManager.recvBadgeLock, RecvBadgeLock);
     }
 
     protected override void OnDestroyed()
@@ -126,17 +124,18 @@ public sealed class SelectBadgeWnd : GameComponent
         if (AllBadges.Find(badge => badge.Id == _selected) is not { } badge)
             return;
         var state = BadgeLock.IsOn ? BadgeData.BadgeState.Locked : BadgeData.BadgeState.Normal;
-        Service<Network>().SendProtocol(new C2M_BadgeLock { badgeData = new BadgeData(badge) { State = (byte)state } });
+        var request = new C2M_BadgeLock { badgeData = new BadgeData(badge) { State = (byte)state } };
+        // The switch shows what the server has kept.
+        if (Ask<M2C_BadgeLock>(() => Service<Network>().SendProtocol(request), _ => UpdatePage(), UpdatePage) == null)
+            ShowDetail();
     }
-
-    private void RecvBadgeLock(M2C_BadgeLock reply) => UpdatePage();
 
     /// <summary>Asks first if somebody else wears it.</summary>
     private void Choose(BadgeData? badge)
     {
         if (badge != null && badge.HeroId != _hero.Id
             && Service<HeroManager>().TryGet(badge.HeroId, out var wearer) && wearer.GetSetting(Settings) is { } other)
-            AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, Settings.Strings.Format(WornString, other.Name, _hero.pName), okFunc: () => Use(badge));
+            AlertYesNo.Create(null, Settings.Strings.Format(WornString, other.Name, _hero.pName), okFunc: () => Use(badge));
         else
             Use(badge);
     }
@@ -145,7 +144,6 @@ public sealed class SelectBadgeWnd : GameComponent
     {
         if (badge == null)
             return;
-        m_BadgeManager.SendHeroUseBadge(_hero.Id, badge.Id, TargetSlot);
-        Fade.Close();
+        Ask<M2C_HeroUseBadge>(() => m_BadgeManager.SendHeroUseBadge(_hero.Id, badge.Id, TargetSlot), _ => Close());
     }
 }

@@ -34,14 +34,13 @@ public sealed class SelectEquipObj : GameComponent
     /// <param name="owned">Nothing for a piece that is still locked.</param>
     public void SetData(BHero hero, HeroEquipData? owned, HeroEquipSetting piece)
     {
-        var settings = Settings;
         _piece = piece;
         Frame.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(piece.Rarity));
         Icon.Load(piece.IconPath());
         Name.Content = piece.EquipName;
         Lock.Active = owned == null;
         EquipMark.Active = owned is { IsEquiped: true };
-        Note.Content = owned != null ? $"+{owned.Step}" : piece.GetUnLockText(settings) + GetProgress(hero, piece, settings);
+        Note.Content = owned != null ? $"+{owned.Step}" : piece.GetUnLockText(Settings) + GetProgress(hero, piece, Settings);
     }
 
     protected override void OnCreated() => Btn.Clicked = () =>

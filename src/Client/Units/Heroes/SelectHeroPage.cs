@@ -78,7 +78,7 @@ public sealed class SelectHeroPage : GameComponent
             m_ScrollValueTemp = Scroller.Share;
             UpdatePage();
         };
-        OrderBtn.Clicked = () => OrderSet.Create(MainScreen.Instance?.StatusAreaWnd, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
+        OrderBtn.Clicked = () => OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
             m_OrderSetDataList = choices;
             m_ScrollValueTemp = 0;
@@ -98,8 +98,8 @@ public sealed class SelectHeroPage : GameComponent
         if (reply.result != M2C_FragToUnLockHero.Result.SUCCESS)
             return;
         UpdatePage();
-        if (reply.useFrag != null && MainScreen.Instance is { } screen)
-            CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd).SetData(reply.useFrag);
+        if (reply.useFrag != null)
+            CommonDrawCardAnimWnd.Create()?.SetData(reply.useFrag);
     }
 
     private byte GetHeroSortType() => m_OrderSetDataList.Find(choice => choice.cShowType == (byte)ShowType.HeroOrder)?.cValue ?? 0;

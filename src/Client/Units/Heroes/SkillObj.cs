@@ -45,19 +45,18 @@ public sealed class SkillObj : GameComponent
 
     public void SetData(BSkill skill)
     {
-        var settings = Settings;
         Skill = skill;
         (NextSkillSetting, NeedMaterialSetting, NeedMaterialAmount, NeedMoney) = (null, null, 0, 0);
         SkillIcon.Load(skill.IconPath);
         SpMark.Active = IsSpSkill;
-        var levels = settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
-        Level.Content = levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : settings.GetString(TopLevelString);
+        var levels = Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
+        Level.Content = levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : Settings.GetString(TopLevelString);
         NextSkillSetting = levels.Find(level => level.Id == skill.uXID + 1);
         if (NextSkillSetting != null && SkillSetting is { } now)
         {
             NeedMoney = now.StrengthenCostMoney;
             if (now.StrengthenCostItem is [var material, var amount, ..])
-                (NeedMaterialSetting, NeedMaterialAmount) = (settings.Items.Find(material), amount);
+                (NeedMaterialSetting, NeedMaterialAmount) = (Settings.Items.Find(material), amount);
         }
 
         AlertObj.Active = NeedMaterialSetting != null && HaveMaterialAmount >= NeedMaterialAmount

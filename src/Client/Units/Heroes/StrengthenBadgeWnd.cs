@@ -9,7 +9,8 @@ using Vyr.Units;
 namespace HeroSpace;
 
 /// <summary>Shows what a badge's next level brings, and strengthens it as often as the player likes.</summary>
-public sealed class StrengthenBadgeWnd : GameComponent
+[Window("GUI/Hero/StrengthenBadgeWnd")]
+public sealed class StrengthenBadgeWnd : Popup
 {
     [Wired] private Image BadgeIconVal = null!;
     [Wired] private Text BadgeNameVal = null!;
@@ -21,8 +22,6 @@ public sealed class StrengthenBadgeWnd : GameComponent
     [Wired] private Text Tip = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button BackBtn = null!;
-    [Wired] private Button BlockBtn = null!;
-    [Wired(".")] private PopupFade Fade = null!;
 
     private readonly BadgeManager BadgeManager = Service<BadgeManager>();
     private BHero _hero = null!;
@@ -30,24 +29,17 @@ public sealed class StrengthenBadgeWnd : GameComponent
 
     public static void Create(BHero hero, Guid badge)
     {
-        var window = Layouts.Open<StrengthenBadgeWnd>("GUI/Hero/StrengthenBadgeWnd", MainScreen.Instance?.StatusAreaWnd);
+        if (WindowHost.Open<StrengthenBadgeWnd>() is not { } window)
+            return;
         (window._hero, window._badge) = (hero, badge);
         window.UpdatePage();
     }
 
     protected override void OnCreated()
     {
-        BackBtn.Clicked = BlockBtn.Clicked = () => Fade.Close();
-        StrengthenBtn.Clicked = () =>
-        {
-            // The answer opens it again.
-            StrengthenBtn.IsInteractable = false;
-            BadgeManager.SendStrengthenBadge(_badge);
-        };
-        Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
+        BackBtn.Clicked = Close;
+        StrengthenBtn.Clicked = () => Ask<M2C_StrengthenBadge>(() => BadgeManager.SendStrengthenBadge(_badge), _ => UpdatePage());
     }
-
-    private void RecvStrengthenBadge(M2C_StrengthenBadge reply) => UpdatePage();
 
     private void UpdatePage()
     {

@@ -10,8 +10,6 @@ namespace HeroSpace;
 // Levels up as far as the player's own level allows, with the items that fit best.
 public sealed partial class StrengthenHeroPage
 {
-    [Wired] private Template AutoLvUpWndPrefab = null!;
-
     private static bool IsOffering =>
         Service<PlayerSetting>() is not { CommonSetting.DetailSettingMode: true, DetailSetting: { } detail } || detail.AutoStrengthenAlert;
 
@@ -30,15 +28,15 @@ public sealed partial class StrengthenHeroPage
         Settings.CheckHeroLevel(ref grown.Level, ref grown.Exp, out _, out _, target, 1, total);
         if (IsOffering)
         {
-            AutoLvUpWndPrefab.Copy<AutoLvUpWnd>(MainScreen.Instance?.StatusAreaWnd)
-                .SetData(hero.Level, grown.Level, Math.Max(total - Capacity(need), 0), items, Send);
+            WindowHost.Open<AutoLvUpWnd>()
+                ?.SetData(hero.Level, grown.Level, Math.Max(total - Capacity(need), 0), items, Send);
         }
         else
         {
             Send();
         }
 
-        void Send() => Service<HeroManager>().SendStrengthenHero(hero.Id, items);
+        void Send() => Ask<M2C_StrengthenHero>(() => Service<HeroManager>().SendStrengthenHero(hero.Id, items));
     }
 
     /// <summary>What the hero can take in: the highest level keeps the experience that the next one will need.</summary>

@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using Assets.Modules.Heros;
 using GameCore;
+using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -112,6 +113,6 @@ public sealed class StrengthenSkillPage : GrowthPage
 
         costs.Add(new(Cost.MoneyIcon, CoinManager.Money, skill.NeedMoney));
         CostAlert.Create(1605, 1775, costs, isEnough, () =>
-            Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID));
+            Ask<M2C_StrengthenHeroSkill>(() => Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID)));
     }
 }

@@ -11,13 +11,10 @@ namespace DrawCardSpace;
 /// Presents what a player gets outside the summoning: heroes on their stage and side by side, then a list of the rest.
 /// It covers everything and goes by itself.
 /// </summary>
-public sealed class CommonDrawCardAnimWnd : GameComponent, IDrawAniParent
+[Window("GUI/DrawCard/CommonDrawCardAnimWnd", Stacks = true)]
+public sealed class CommonDrawCardAnimWnd : Window, IDrawAniParent
 {
-    private const string Layout = "GUI/DrawCard/CommonDrawCardAnimWnd";
-
     [Wired] private Template HeroDebutPrefeb = null!;
-    [Wired] private Template DrawCardResultPrefeb = null!;
-    [Wired] private Template RewardListPrefeb = null!;
     [Wired] private SceneObject ShowArea = null!;
     [Wired] private SceneObject DrawCardAnimArea = null!;
     [Wired] private SceneObject DrawCardBG = null!;
@@ -33,7 +30,7 @@ public sealed class CommonDrawCardAnimWnd : GameComponent, IDrawAniParent
 
     public DrawCardResult? DrawCardResult { get; private set; }
 
-    public static CommonDrawCardAnimWnd Create(SceneObject parent) => Layouts.Open<CommonDrawCardAnimWnd>(Layout, parent);
+    public static CommonDrawCardAnimWnd? Create(SceneObject? parent = null) => WindowHost.Open<CommonDrawCardAnimWnd>(parent);
 
     /// <summary>A hero who was put together from fragments.</summary>
     public void SetData(HeroFragData heroFragData)
@@ -69,8 +66,8 @@ public sealed class CommonDrawCardAnimWnd : GameComponent, IDrawAniParent
 
     public void ParentOpenResult(M2C_DrawCard receive)
     {
-        DrawCardResult = DrawCardResultPrefeb.Copy<DrawCardResult>(Object.Parent);
-        DrawCardResult.SetData(receive, null, ShowRest);
+        DrawCardResult = WindowHost.Open<DrawCardResult>(Object.Parent);
+        DrawCardResult?.SetData(receive, null, ShowRest);
     }
 
     protected override void OnCreated()
@@ -99,7 +96,7 @@ public sealed class CommonDrawCardAnimWnd : GameComponent, IDrawAniParent
     {
         DrawCardBG.Active = false;
         if (ShowItems.Length > 0)
-            RewardListPrefeb.Copy<AlertRewardList>(Object.Parent).SetData(ShowItems, Finish);
+            AlertRewardList.Show(ShowItems, Finish);
         else
             Finish();
     }

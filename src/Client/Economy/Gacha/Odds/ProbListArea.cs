@@ -7,9 +7,9 @@ using Vyr.Engine;
 namespace Vyr.Economy;
 
 /// <summary>The chances of a draw: the share of each rarity, and every hero with their own.</summary>
-public sealed class ProbListArea : GameComponent
+[Window("GUI/DrawCard/ProbListArea")]
+public sealed class ProbListArea : Popup
 {
-    private const string Layout = "Assets/Bundles/GUI/DrawCard/ProbListArea";
     private const uint MainPoolString = 2030;
     private const uint AddedPoolString = 2031;
     private const uint ChancesString = 2013;
@@ -20,25 +20,19 @@ public sealed class ProbListArea : GameComponent
     private static readonly HeroRare[] Rarities = [HeroRare.SSR, HeroRare.SR, HeroRare.R, HeroRare.N];
 
     [Wired] private ListView Scroller = null!;
-    [Wired] private Button BlockBtn = null!;
     [Wired("CloseBtn")] private Button ReturnBtn = null!;
 
     private DrawCardData m_Data = null!;
 
-    public static ProbListArea? Instance { get; private set; }
+    public static ProbListArea? Instance => WindowHost.Find<ProbListArea>();
 
-    public static IEnumerator Create(SceneObject parent, DrawCardData data)
+    public static IEnumerator Create(SceneObject parent, DrawCardData data) => WindowHost.OpenAsync<ProbListArea>(parent, area =>
     {
-        var load = AssetLoader.LoadAsync<Template>(Layout);
-        yield return load;
-        if (load.GetAsset() is not { } template || !parent.Alive() || Instance.Alive())
-            yield break;
-        var area = template.Copy<ProbListArea>(parent);
         area.m_Data = data;
         area.UpdatePage();
-    }
+    });
 
-    public void CloseThisWnd() => Object.Destroy();
+    public void CloseThisWnd() => Close();
 
     public void UpdatePage()
     {
@@ -78,13 +72,6 @@ public sealed class ProbListArea : GameComponent
 
     protected override void OnCreated()
     {
-        Instance = this;
-        BlockBtn.Clicked = ReturnBtn.Clicked = CloseThisWnd;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
+        ReturnBtn.Clicked = CloseThisWnd;
     }
 }

@@ -8,10 +8,9 @@ using Vyr.Units;
 namespace DrawCardSpace;
 
 /// <summary>Presents heroes at their best: what players can hope for.</summary>
-public sealed class CheckPickUpWnd : GameComponent
+[Window("GUI/DrawCard/CheckPickUpWnd")]
+public sealed class CheckPickUpWnd : Popup
 {
-    public const string Layout = "GUI/DrawCard/CheckPickUpWnd";
-
     [Wired] private CellGroup Grid = null!;
     [Wired] private CommonHeroPicSet Figure = null!;
     [Wired] private Atlas IconAtlas = null!;
@@ -43,7 +42,7 @@ public sealed class CheckPickUpWnd : GameComponent
         return new BHero(Settings, record, null, null);
     }
 
-    public void CloseBtnClick() => Object.Destroy();
+    public void CloseBtnClick() => Close();
 
     protected override void OnCreated() => m_CloseBtn.Clicked = m_BlackBlockBtn.Clicked = CloseBtnClick;
 

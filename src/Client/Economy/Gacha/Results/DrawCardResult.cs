@@ -14,7 +14,8 @@ namespace DrawCardSpace;
 /// The drawn heroes side by side, and what can come next: back, the same again, or, while they are only proposed, other
 /// heroes or these. Windows that give heroes in other ways show them here too; they only lead back.
 /// </summary>
-public sealed class DrawCardResult : GameComponent
+[Window("GUI/DrawCard/DrawCardResult")]
+public sealed class DrawCardResult : Window
 {
     private const uint AgainString = 2008;
     private const uint AcceptString = 2025;
@@ -24,7 +25,6 @@ public sealed class DrawCardResult : GameComponent
 
     [Wired] private SceneObject HeroResultAnchor = null!;
     [Wired] private Template ResultHeroObjPrefeb = null!;
-    [Wired] private Template DrawCheckAlertPrefeb = null!;
     [Wired] private Button BlockObj = null!;
     [Wired] private Button OkBtn = null!;
     [Wired] private Button RerollBtn = null!;
@@ -95,12 +95,12 @@ public sealed class DrawCardResult : GameComponent
     /// <summary>Asks for the same draw once more. The next heroes take the place of these.</summary>
     public void DrawAgain()
     {
-        if (Anim || ParentWnd == null || !DrawCardWnd.CheckPrice(DrawAgainOffer.Shop, DrawAgainOffer.Item) || MainScreen.Instance is not { } screen)
+        if (Anim || ParentWnd == null || !DrawCardWnd.CheckPrice(DrawAgainOffer.Shop, DrawAgainOffer.Item))
             return;
         Anim = true;
         var type = Receive.DrawType == DrawCardType.MULTI_DRAW ? DrawCardType.MULTI_DRAW : DrawCardType.ONE_DRAW;
-        DrawCheckAlertPrefeb.Copy<DrawCheckAlert>(screen.StatusAreaWnd)
-            .SetAlert(type, DrawAgainOffer.Shop, ParentWnd, DrawAgainOffer.Item, onCancelAlert);
+        WindowHost.Open<DrawCheckAlert>()
+            ?.SetAlert(type, DrawAgainOffer.Shop, ParentWnd, DrawAgainOffer.Item, onCancelAlert);
     }
 
     /// <summary>Asks for a proposal of other heroes; nothing has been paid yet.</summary>
@@ -116,7 +116,7 @@ public sealed class DrawCardResult : GameComponent
         if (Anim || ParentWnd == null)
             return;
         Anim = true;
-        AlertYesNo.Create(MainScreen.Instance?.StatusAreaWnd, AcceptString, okFunc: Accept, cancelFunc: onCancelAlert);
+        AlertYesNo.Create(null, AcceptString, okFunc: Accept, cancelFunc: onCancelAlert);
     }
 
     public void onCancelAlert() => Anim = false;
@@ -139,7 +139,7 @@ public sealed class DrawCardResult : GameComponent
     }
 
     // The draw that made the proposal, whatever the window shows by now.
-    private void Send(bool acceptResult) => DrawCardManager.SendDrawCard(Receive.DrawType, Receive.DrawCardId, Receive.ShopId, acceptResult);
+    private void Send(bool acceptResult) => ParentWnd?.SendDraw(Receive.DrawType, Receive.DrawCardId, Receive.ShopId, acceptResult);
 
     private ShopSetting? FindOfferForAgain(out int times)
     {
