@@ -1,5 +1,5 @@
-using Norv.Loggers;
 using Norv.Utilities;
+using Vyr.Engine;
 
 namespace Vyr.Net;
 
@@ -44,13 +44,13 @@ public partial class ServerOption
         if (SettingSource == SettingSource.FromPathSettingOfSerializeFile)
         {
             SettingUrl = Require(pathSetting, "SettingSource.FromPathSettingOfSerializeFile").SettingUrl;
-            Logger.Instance.Notice("LoadPathSetting SettingUrl: {0}", SettingUrl);
+            EngineLog.Info($"LoadPathSetting SettingUrl: {SettingUrl}");
         }
 
         if (AssetLoaderSource == AssetSource.FromPathSetting)
         {
             AssetBundleUrl = Require(pathSetting, "AssetSource.FromPathSetting").AssetBundleUrl;
-            Logger.Instance.Notice("LoadPathSetting AssetBundleUrl: {0}", AssetBundleUrl);
+            EngineLog.Info($"LoadPathSetting AssetBundleUrl: {AssetBundleUrl}");
         }
     }
 

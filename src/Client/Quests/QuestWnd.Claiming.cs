@@ -3,7 +3,6 @@ using Assets.Modules.Characters;
 using Assets.Modules.Quests;
 using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Hub;
 
@@ -65,7 +64,7 @@ public sealed partial class QuestWnd
         if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
             AlertMessage.Create(NoRoomString);
         else
-            Logger.Instance.Notice("Quest reward refused: {0}", reply.Result);
+            EngineLog.Info($"Quest reward refused: {reply.Result}");
         // It may have been an extra reward, for which the others waited.
         StartRoutine(ShowGains([]));
     }

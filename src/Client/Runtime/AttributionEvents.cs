@@ -1,4 +1,5 @@
-using Norv.Loggers;
+using Vyr.Engine;
+
 
 namespace Vyr.Runtime;
 
@@ -43,5 +44,5 @@ public static class AttributionEvents
             Send("af_achievement_unlocked");
     }
 
-    private static void Send(string name) => Logger.Instance.Notice("Attribution event: {0}", name);
+    private static void Send(string name) => EngineLog.Info($"Attribution event: {name}");
 }

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Assets.Modules.Setting;
 using GameCore.CharactersGameCore;
-using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Sound;
@@ -72,7 +71,7 @@ public partial class PlayerSetting : GameComponent
         }
         catch (JsonException error)
         {
-            Logger.Instance.Warning("The options {0} are damaged and begin anew. {1}", suffix, error.Message);
+            EngineLog.Warning($"The options {suffix} are damaged and begin anew. {error.Message}");
             return new T();
         }
     }

@@ -2,7 +2,6 @@ using System.Collections;
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.CharactersGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.SignIn;
@@ -44,11 +43,11 @@ public static partial class LoginExtend
         for (var attempt = 0; attempt < MostAttempts; attempt++)
         {
             character.MakeLoginNotReady();
-            Logger.Instance.Warning("Reconnect.");
+            EngineLog.Warning("Reconnect.");
             yield return network.Connect(SelectServerIndex);
             if (network.Connected)
             {
-                Logger.Instance.Warning("Send Relogin.");
+                EngineLog.Warning("Send Relogin.");
                 character.SendLogin(character.AccountName, character.ReconnectKey, true);
                 yield return WaitForAnswer(network, () => character.LoginResult != ClientLoginResult.None);
                 if (character.LoginResult.IsRefusal())
@@ -58,7 +57,7 @@ public static partial class LoginExtend
 
             if (network.Connected)
                 yield break;
-            Logger.Instance.Warning("Network not connected.");
+            EngineLog.Warning("Network not connected.");
             // A battle may have slowed down or stopped the game's own time.
             yield return Wait.UnscaledSeconds(SecondsBetweenAttempts);
         }

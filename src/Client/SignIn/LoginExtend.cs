@@ -3,7 +3,6 @@ using Assets.Modules.Characters;
 using Assets.Modules.Chats;
 using GameCore;
 using GameCore.CharactersGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.SignIn;
@@ -73,7 +72,7 @@ public static partial class LoginExtend
         yield return Wait.Until(() => hasCome() || !network.Connected || Clock.RealTime >= end);
         if (hasCome() || !network.Connected)
             yield break;
-        Logger.Instance.Warning("The server has not answered for {0} seconds.", Patience);
+        EngineLog.Warning($"The server has not answered for {Patience} seconds.");
         network.Close();
     }
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -27,7 +26,7 @@ public class LoginInfo
         }
         catch (JsonException)
         {
-            Logger.Instance.Error("Trans FireBaseLoginInfo Fail");
+            EngineLog.Error("Trans FireBaseLoginInfo Fail");
             return null;
         }
     }

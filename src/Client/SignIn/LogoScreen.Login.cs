@@ -1,5 +1,4 @@
 using System.Collections;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Hub;
 
@@ -40,7 +39,7 @@ public sealed partial class LogoScreen
 
         if (!hasSucceeded)
         {
-            Logger.Instance.Warning(reason);
+            EngineLog.Warning(reason);
             yield return Uncover(overlay);
             CleanLogin();
             yield break;
@@ -56,7 +55,7 @@ public sealed partial class LogoScreen
 
         yield return overlay.LoadScene(MainScreen.SceneName);
         // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
-        Logger.Instance.Error("The main scene could not be loaded.");
+        EngineLog.Error("The main scene could not be loaded.");
         LoadingCanvas.LeaveForTitle();
     }
 

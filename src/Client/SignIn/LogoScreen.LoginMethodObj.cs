@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 using GameCore;
-using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -114,7 +113,7 @@ public sealed partial class LogoScreen
         {
             var name = AccountInputField.Text.Trim();
             if (name.Length == 0)
-                Logger.Instance.Warning("Account can't be empty.");
+                EngineLog.Warning("Account can't be empty.");
             else if (!AccountPattern().IsMatch(name))
                 AlertMessage.Create(BadAccountString);
             else if (Runner.OnClickLoginDo(name, ThirdPartySignInPlatform.Direct, SelectServerIndex))

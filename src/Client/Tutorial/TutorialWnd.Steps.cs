@@ -1,7 +1,6 @@
 using System.Collections;
 using GameCore.HerosGameCore;
 using GameCore.TalkRelatedGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Sound;
 
@@ -76,7 +75,7 @@ public sealed partial class TutorialWnd
         if (Settings.Heros.Find(step.HeroPic) is { } hero)
             (step.Side == SideType.Left ? LeftTalk : RightTalk).Say(hero, step.Expression, step.Comment);
         else
-            Logger.Instance.Warning("Tutorial Dialog, Not Find HeroPic, NowSetTutorial Id = {0}, HeroPic Id = {1}", step.Id, step.HeroPic);
+            EngineLog.Warning($"Tutorial Dialog, Not Find HeroPic, NowSetTutorial Id = {step.Id}, HeroPic Id = {step.HeroPic}");
     }
 
     private void ShowHint(TutorialSetting step)

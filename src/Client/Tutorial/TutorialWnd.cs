@@ -3,7 +3,6 @@ using Assets.Modules.Characters;
 using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Tutorial;
@@ -127,7 +126,7 @@ public sealed partial class TutorialWnd : Window
     {
         if (NowTutorialSetting is not { } step)
         {
-            Logger.Instance.Warning("Tutorial CheckEvent, NowTutorialSetting is null.");
+            EngineLog.Warning("Tutorial CheckEvent, NowTutorialSetting is null.");
             return;
         }
 
@@ -155,7 +154,7 @@ public sealed partial class TutorialWnd : Window
     private IEnumerator LoseItAfterwards(Action goOn)
     {
         yield return Wait.UnscaledSeconds(Patience);
-        Logger.Instance.Warning("Tutorial {0} {1} goes on without an answer.", Kind, TutorialGroupId);
+        EngineLog.Warning($"Tutorial {Kind} {TutorialGroupId} goes on without an answer.");
         goOn();
     }
 }

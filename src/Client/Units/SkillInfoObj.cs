@@ -4,7 +4,6 @@ using GameCore.BadgesGameCore;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
 using ItemSpace;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Units;
@@ -32,7 +31,7 @@ public sealed class SkillInfoObj : GameComponent
     public void SetData(BHero? hero, BSkill? skill, BadgeSetting? badge)
     {
         if (hero == null)
-            Logger.Instance.Warning("hero is null");
+            EngineLog.Warning("hero is null");
         else
             SetData(skill?.xmlData, skill?.cBSKType ?? BSKType.None, hero.Element, hero.DmgType, badge);
     }
@@ -41,7 +40,7 @@ public sealed class SkillInfoObj : GameComponent
     {
         if (skill == null)
         {
-            Logger.Instance.Warning("skill is null");
+            EngineLog.Warning("skill is null");
             return;
         }
 

@@ -68,6 +68,10 @@ public static class Pointer
         return new Vector2(at.X, at.Y);
     }
 
+    /// <summary>Whether a click at the place would be the second of a double click now.</summary>
+    public static bool AwaitsSecondClick(Vector2 place) =>
+        _firstClick is { } first && Clock.UnscaledTime - first.Time <= DoubleClickTime && Vector2.Distance(place, first.Position) < DragThreshold;
+
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)
     {
@@ -144,8 +148,7 @@ public static class Pointer
 
     private static void Click(SceneObject target)
     {
-        var isSecond = _firstClick is { } first
-            && Clock.UnscaledTime - first.Time <= DoubleClickTime && Vector2.Distance(Position, first.Position) < DragThreshold;
+        var isSecond = AwaitsSecondClick(Position);
         IsRepeatedClick = isSecond && _firstClick?.Target == target;
         IsStrayClick = isSecond && !IsRepeatedClick;
         _firstClick = isSecond ? null : (target, Position, Clock.UnscaledTime);

@@ -107,7 +107,7 @@ internal sealed class DrawResultsSample : DrawShowSample
 /// <summary>What was in a box: a hero, who comes first, and some items.</summary>
 internal sealed class GiftSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen) => CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd).SetData(
+    protected override void Go(MainScreen screen) => CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd)!.SetData(
     [
         new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true },
         new GetItemBoxData { SettingId = 1, Amount = 500 },

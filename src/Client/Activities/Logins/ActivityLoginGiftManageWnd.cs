@@ -1,7 +1,6 @@
 using Assets.Modules.ActivityLoginGifts;
 using GameCore;
 using GameCore.ActivityLoginGiftGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Activities;
@@ -24,7 +23,7 @@ public sealed class ActivityLoginGiftManageWnd : Window
             return;
         var isCollectedToday = GameCore.Settings.IsSameDay(record.LoginDate, Service<ServerTimeManager>().ServerTime);
         if (calendar.Days == 0)
-            Logger.Instance.Warning("Unknow ActivityLoginGiftType. ActivityLoginGiftType = {0}", calendar.ActivityLoginGiftType);
+            EngineLog.Warning($"Unknow ActivityLoginGiftType. ActivityLoginGiftType = {calendar.ActivityLoginGiftType}");
         if (calendar.Days == 0 || (!isCollectedToday && record.Count >= calendar.Days))
             return;
         var window = ActivityLoginGiftWndPrefab.Copy<ActivityLoginGiftWnd>(Object);

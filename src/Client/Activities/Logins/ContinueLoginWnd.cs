@@ -3,7 +3,6 @@ using System.Numerics;
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.CharactersGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Activities;
@@ -52,7 +51,7 @@ public sealed class ContinueLoginWnd : Window
         _rewards = Settings.SpecialValues.Find(LoginCycle.Rewards)?.ValueGroups ?? [];
         if (_rewards.ElementAtOrDefault(Today) == null || _rewards.ElementAtOrDefault(LoginCycle.GetTomorrow(_loginCount)) == null)
         {
-            Logger.Instance.Warning("The rewards of today's or tomorrow's login are missing.");
+            EngineLog.Warning("The rewards of today's or tomorrow's login are missing.");
             return false;
         }
 

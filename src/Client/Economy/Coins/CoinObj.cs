@@ -4,7 +4,6 @@ using Assets.Modules.Items;
 using GameCore;
 using GameCore.ShopGameCore;
 using ItemSpace;
-using Norv.Loggers;
 using Vyr.Engine;
 using static GameCore.ItemsGameCore.ItemDefine;
 
@@ -56,7 +55,7 @@ public sealed class CoinObj : GameComponent
                     Add(CoinObjType.GuildCoin, info.EventItemId);
                     break;
                 default:
-                    Logger.Instance.Warning("Unknow CurrencyType = {0}", info.CoinType);
+                    EngineLog.Warning($"Unknow CurrencyType = {info.CoinType}");
                     break;
             }
         }
@@ -79,7 +78,7 @@ public sealed class CoinObj : GameComponent
     {
         if (!Enum.IsDefined(type))
         {
-            Logger.Instance.Warning("Unknow CoinObjType = {0}", type);
+            EngineLog.Warning($"Unknow CoinObjType = {type}");
             Empty();
             return;
         }
@@ -102,7 +101,7 @@ public sealed class CoinObj : GameComponent
         if (Settings.Items.Find(CoinItemId) is { } item)
             CoinIcon.Load(item.IconPath());
         else if (CoinItemId != 0)
-            Logger.Instance.Warning("Coin ItemSetting is null. CoinItemId = {0}", CoinItemId);
+            EngineLog.Warning($"Coin ItemSetting is null. CoinItemId = {CoinItemId}");
         UpdateCoin();
     }
 

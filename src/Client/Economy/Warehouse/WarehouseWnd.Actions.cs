@@ -3,7 +3,6 @@ using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Hub;
 
@@ -96,7 +95,7 @@ public sealed partial class WarehouseWnd
     private void RecvBadgeLock(M2C_BadgeLock answer)
     {
         if (answer.result != M2C_BadgeLock.Result.SUCCESS)
-            Logger.Instance.Warning(answer.result);
+            EngineLog.Warning($"{answer.result}");
         else if (Page == PageType.Badge)
             ShowAgain(IdOf(_selected));
     }
@@ -116,7 +115,7 @@ public sealed partial class WarehouseWnd
                 AlertMessage.Create(NoMoneyString);
                 break;
             default:
-                Logger.Instance.Warning(answer.result);
+                EngineLog.Warning($"{answer.result}");
                 break;
         }
     }

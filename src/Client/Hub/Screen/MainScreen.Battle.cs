@@ -1,7 +1,6 @@
 using System.Collections;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Story;
 using Vyr.Tutorial;
@@ -35,7 +34,7 @@ public sealed partial class MainScreen
     {
         if (Settings.Stages.Find(reply.uStageID) is not { } stage)
         {
-            Logger.Instance.Warning("stage ID ERROR,id =  {0}", reply.uStageID);
+            EngineLog.Warning($"stage ID ERROR,id =  {reply.uStageID}");
             StayHere();
             yield break;
         }
@@ -68,7 +67,7 @@ public sealed partial class MainScreen
             return null;
         if (uint.TryParse(stage.firstOpenTalk, out var talk))
             return talk;
-        Logger.Instance.Error("Parse dialog id fail: {0}", stage.firstOpenTalk);
+        EngineLog.Error($"Parse dialog id fail: {stage.firstOpenTalk}");
         return null;
     }
 

@@ -3,7 +3,6 @@ using ChatSpace;
 using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
-using Norv.Loggers;
 using Vyr.Activities;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -71,7 +70,7 @@ public sealed partial class TopStatusBar
     public void OpenWeeklyActivityWnd(WeeklyActivitySetting? activity, Action? endAction)
     {
         if (activity == null)
-            Logger.Instance.Warning("Activity is null.");
+            EngineLog.Warning("Activity is null.");
         else
             UpcomingWnd.OpenAbove(UpcomingWindow.Activity, endAction);
     }
@@ -118,7 +117,7 @@ public sealed partial class TopStatusBar
         if (FindOpenActivity() is { } activity)
             OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
         else
-            Logger.Instance.Notice("Activity not open.");
+            EngineLog.Info("Activity not open.");
     }
 
     private void WeeklyActivityWndBack()

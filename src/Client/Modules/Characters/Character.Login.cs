@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using GameCore.CharactersGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Assets.Modules.Characters;
@@ -61,7 +60,7 @@ public partial class Character
         if (protocol.Result is not (ClientLoginResult.Success or ClientLoginResult.SuccessNew
             or ClientLoginResult.SuccessTaking or ClientLoginResult.SuccessReconnect))
         {
-            Logger.Instance.Warning("Login refused: {0}", protocol.Result);
+            EngineLog.Warning($"Login refused: {protocol.Result}");
             network.Close();
             return;
         }
@@ -90,8 +89,8 @@ public partial class Character
     public void ReceiveEcho(M2C_Echo protocol)
     {
         if (EchoStopwatch == null)
-            Logger.Instance.Notice("recv echo");
+            EngineLog.Info("recv echo");
         else
-            Logger.Instance.Notice(new { EchoDelay = EchoStopwatch.Elapsed });
+            EngineLog.Info($"{new { EchoDelay = EchoStopwatch.Elapsed }}");
     }
 }

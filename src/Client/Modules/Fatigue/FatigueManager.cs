@@ -1,7 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.FatigueGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Assets.Modules.Fatigue;
@@ -25,7 +24,7 @@ public class FatigueManager(GameSettingContext settings) : FatigueManagerBase(se
     {
         if (fatigueData == null)
         {
-            Logger.Instance.Notice("FatigueData is null.");
+            EngineLog.Info("FatigueData is null.");
             return;
         }
         Data = fatigueData;

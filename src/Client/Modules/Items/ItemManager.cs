@@ -1,7 +1,6 @@
 using Assets.Modules.Characters;
 using GameCore;
 using GameCore.ItemsGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Assets.Modules.Items;
@@ -44,7 +43,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
             return;
         if (num < 0 || num > item.Count)
         {
-            Logger.Instance.Warning("num is Fail");
+            EngineLog.Warning("num is Fail");
             return;
         }
         network.SendProtocol(new C2M_SellItem { Id = item.Id, SellNum = num });
@@ -60,7 +59,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
     public void RecvSucceed(M2C_UseItem protocol)
     {
         if (protocol.UpdateItem == null)
-            Logger.Instance.Notice("M2C_UseItem UpdateItem is null.");
+            EngineLog.Info("M2C_UseItem UpdateItem is null.");
         UpdateItem(protocol.UpdateItem);
         AfterUseItemSucceed.Raise(protocol);
     }
@@ -77,7 +76,7 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
     {
         var item = GetItem(uid);
         if (item == null)
-            Logger.Instance.Warning("No item id match: {0}", uid);
+            EngineLog.Warning($"No item id match: {uid}");
         return item;
     }
 }

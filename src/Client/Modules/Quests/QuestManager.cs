@@ -6,7 +6,6 @@ using Assets.Modules.Items;
 using Assets.Modules.Maps;
 using GameCore;
 using GameCore.QuestsGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Hub;
 
@@ -73,7 +72,7 @@ public partial class QuestManager(
     {
         if (protocol.Result != M2C_GetAllQuestReward.ResultType.Success)
         {
-            Logger.Instance.Warning("Quest rewards refused: {0}", protocol.Result);
+            EngineLog.Warning($"Quest rewards refused: {protocol.Result}");
             return;
         }
         UpdateQuest(protocol.UpdateQuests);

@@ -1,5 +1,4 @@
 using GameCore.VitemsGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Result = GameCore.VitemsGameCore.M2C_GetVitem.Result;
 
@@ -35,7 +34,7 @@ public class VitemManager
             case Result.SaveChangeFail:
                 return 2541;
             default:
-                Logger.Instance.Notice(result);
+                EngineLog.Info($"{result}");
                 return 2535;
         }
     }

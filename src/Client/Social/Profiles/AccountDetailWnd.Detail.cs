@@ -5,7 +5,6 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Units;
 using static GameCore.ItemsGameCore.ItemDefine;
@@ -47,7 +46,7 @@ public sealed partial class AccountDetailWnd
         TotalPowerValue.Content = $"{GetTotalPower()}";
         NowGuildValue.Content = Service<GuildManager>().GetSelfGuild()?.Name ?? Settings.GetString(NoGuildString);
         var progress = StageProgress.Of(
-            Service<MapManager>().GetAll(), Settings, id => Logger.Instance.Warning($"This Stage Now Is Null : {id}"));
+            Service<MapManager>().GetAll(), Settings, id => EngineLog.Warning($"This Stage Now Is Null : {id}"));
         (EasyModeSRankValue.Content, HardModeSRankValue.Content, ClearValue.Content) = (progress.Easy, progress.Hard, progress.Cleared);
         ShowCurrencies(Service<CoinManager>());
         UIDValue.Content = Character.InviteId;

@@ -2,7 +2,6 @@ using System.Collections;
 using Assets.Modules.Dialog;
 using GameCore;
 using GameCore.HerosGameCore;
-using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Units;
@@ -54,7 +53,7 @@ public sealed partial class DialogCharaSetObj
     private IWaitable? StartLook(HeroSetting hero, DialogHeroInfo info, bool withBody)
     {
         if (hero.ExpressionGroups.Length == 0)
-            Logger.Instance.Warning("HeroSetting (0) No Expression");
+            EngineLog.Warning("HeroSetting (0) No Expression");
         if (hero.FindExpression((ExpressionType)info.cHeroExpressionType) is not { } group)
             return null;
         _look?.Stop();
@@ -68,7 +67,7 @@ public sealed partial class DialogCharaSetObj
         if (load.GetAsset() is { } atlas)
             Look.ShowLayers(atlas, hero, group, withBody);
         else
-            Logger.Instance.Error("{0} Don't Have Spine and SpriteAtlas", hero.Index);
+            EngineLog.Error($"{hero.Index} Don't Have Spine and SpriteAtlas");
     }
 
     private IEnumerator SetDialogHeroSpine(HeroSetting hero, ExpressionGroup group)

@@ -3,7 +3,6 @@ using Assets.Modules.Characters;
 using Assets.Modules.Heros;
 using GameCore;
 using GameCore.HerosGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Sound;
 
@@ -46,7 +45,7 @@ public sealed partial class HeroFunctionPage : GameComponent
             return;
         if (!HeroManager.TryGet(SelectHero.Id, out var record))
         {
-            Logger.Instance.Error("hero data is null");
+            EngineLog.Error("hero data is null");
             return;
         }
 

@@ -4,7 +4,7 @@ using Assets.Modules.Heros;
 using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
-using Norv.Loggers;
+using Vyr.Engine;
 
 namespace HeroSpace;
 
@@ -78,6 +78,6 @@ public sealed partial class HeroWnd
         if (message != 0)
             AlertMessage.Create(message);
         else if (!isDone)
-            Logger.Instance.Notice("{0}.{1}", result.GetType().DeclaringType!.Name, result);
+            EngineLog.Info($"{result.GetType().DeclaringType!.Name}.{result}");
     }
 }

@@ -36,7 +36,7 @@ public sealed class GiftTests : MainScreenTest
 
     private CommonDrawCardAnimWnd Open(params GetItemBoxData[] gifts)
     {
-        var window = CommonDrawCardAnimWnd.Create(Screen.StatusAreaWnd);
+        var window = CommonDrawCardAnimWnd.Create(Screen.StatusAreaWnd)!;
         window.SetData(gifts);
         window.CancelAction = () => _ended++;
         Pass(0.5f);

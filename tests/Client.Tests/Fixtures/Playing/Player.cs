@@ -164,7 +164,8 @@ public static partial class Player
             now = Reach.Of(spot);
             var isFree = now.Obstacle == null && before.Obstacle == null && Vector2.Distance(before.Point, now.Point) < Rest;
             before = now;
-            return isFree;
+            // Two presses at one place are meant as two, not as a double click.
+            return isFree && !Pointer.AwaitsSecondClick(now.Point);
         }
     }
 
