@@ -9,7 +9,9 @@ namespace Client.Tests.Ui;
 
 public sealed class AskTests : SignedInScreenTest
 {
-    private readonly Asker _asker = new SceneObject("Asker").Add<Asker>();
+    private readonly Asker _asker;
+
+    public AskTests() => _asker = new SceneObject("Asker").Add<Asker>();
 
     private static bool IsScreenFree => Player.CanPress<TopStatusBar>("MailBtn");
 
