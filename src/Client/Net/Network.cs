@@ -35,7 +35,7 @@ public partial class Network : Component
     public bool HasOfflineProtocols => WithDisconnectSends.Count > 0;
 
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
-    public bool MayReceive => Connected || !_isDrained;
+    public virtual bool MayReceive => Connected || !_isDrained;
 
     public IProtocolClient? Client { get; private set; }
 
@@ -131,7 +131,7 @@ public partial class Network : Component
 
     protected override void OnDestroyed() => Close();
 
-    private void Dispatch(ProtocolBase protocol)
+    protected void Dispatch(ProtocolBase protocol)
     {
         if (GData.Instance.GetService(HandlerPatternType.MakeGenericType(protocol.GetType())) is not ProtocolHandler handler)
         {

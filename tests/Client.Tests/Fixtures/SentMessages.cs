@@ -15,5 +15,10 @@ public class SentMessages : Vyr.Net.Network
         Sent.Add(protocol);
     }
 
+    public override bool MayReceive => !Closed;
+
+    /// <summary>Lets a message come as one from the server does, so that it also ends a wait for it.</summary>
+    public void Receive(ProtocolBase message) => Dispatch(message);
+
     public override void Close() => Closed = true;
 }

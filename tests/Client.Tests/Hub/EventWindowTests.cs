@@ -28,7 +28,7 @@ public sealed class EventWindowTests : MainScreenTest
         Assert.IsType<C2M_GetLvUpAward>(Assert.Single(Network.Sent));
         for (var claimed = 6; claimed <= 7; claimed++)
         {
-            character.Receive(new M2C_GetLvUpAward { LvUpAwardIndex = claimed, ShowItems = [new(2, 1)] });
+            Network.Receive(new M2C_GetLvUpAward { LvUpAwardIndex = claimed, ShowItems = [new(2, 1)] });
             Player.Press<AlertRewardList>("OKClickBtn");
             Pass(0.5f);
             Assert.Equal(claimed < 7, window.Alive());
