@@ -27,7 +27,7 @@ public sealed class MultiQuestGroupTests : MainScreenTest
         Player.PressTwice(claim);
         Assert.Equal(1u, Assert.IsType<C2M_GetMultiQuestGroupAward>(Assert.Single(Network.Sent)).MultiQuestGroupId);
 
-        groups.Receive(new M2C_GetMultiQuestGroupAward
+        Network.Receive(new M2C_GetMultiQuestGroupAward
         {
             UpdateDatas = [new MultiQuestGroupData { SettingId = 1, GetAwardIndex = 2 }],
             ShowGets = [new MultiQuestGet { GetAwardId = 30011, GetAwardType = MultiQuestGroupAwardType.Monster, GetAwardNum = 1 }],
