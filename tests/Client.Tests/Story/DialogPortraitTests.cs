@@ -83,7 +83,7 @@ public sealed class DialogPortraitTests : MainScreenTest
 
         front.CloseMouthAction();
         Assert.Equal("mouth_shout", figure.ClipOn(2));
-        Screen.StartRoutine(front.UpdateData(new() { uDialogHeroId = 10002 }));
+        StepUntilDone(Screen.StartRoutine(front.UpdateData(new() { uDialogHeroId = 10002 })));
         Assert.False(figure.Alive());
         Assert.Equal("", front.Look.Figure!.ClipOn(4));
     }

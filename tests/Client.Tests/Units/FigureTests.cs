@@ -46,6 +46,7 @@ public sealed class FigureTests : MainScreenTest
     {
         var portrait = Portrait();
         portrait.SetPic(Rowan);
+        Step(3);
         var figure = portrait.Look.Figure!;
         var names = SampleData.Settings.Heros.SelectMany(hero => hero.ExpressionGroups)
             .SelectMany(group => new[] { group.EyePic1, group.EyePic2, group.MouthPic1, group.MouthPic2, group.BrowPic, group.SpecialPic1, group.SpecialPic2 });
@@ -70,11 +71,14 @@ public sealed class FigureTests : MainScreenTest
         ];
         var (portrait, drawn) = (Portrait(), 0);
         portrait.SetPic(hero, ExpressionType.Sad, ready: () => drawn++);
+        Step(3);
         portrait.SetPic(hero, ExpressionType.Sad, ready: () => drawn++);
+        Step(3);
         Assert.Equal((1, "brow_sad", ""), (drawn, portrait.Look.Figure!.ClipOn(3), portrait.Look.Figure.ClipOn(4)));
 
         // It lacks this one, so its first stands in.
         portrait.SetPic(hero, ExpressionType.Angry, ready: () => drawn++);
+        Step(3);
         Assert.Equal((2, null, "Hero_10001 mouth_smile eye_open"), (drawn, portrait.Look.Figure, Shown()));
         Assert.InRange(Changes(Shown, 9), 1, 10);
         portrait.Look.Talks = true;
