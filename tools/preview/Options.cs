@@ -1,4 +1,5 @@
 using System.Globalization;
+using Assets.Modules.Battle;
 
 namespace Vyr.Tools.Preview;
 
@@ -14,6 +15,10 @@ internal sealed class Options
           --zoom     how much nearer the camera goes to a piece of the world
           --data     the sample class that fills it; by default the one named after the layout
           --out      the file; by default the layout's name in the folder "preview"
+
+        preview TIMELINE... --strip FRAMES [--outcome Hit|Critical|Miss|Mixed] [--facing LEFT|RIGHT|UP|DOWN] [--hero ID]
+
+        Plays a battle's timeline on a stage and draws it as a strip of frames, each 480x270 by default.
         """;
 
     public List<string> Layouts { get; } = [];
@@ -30,6 +35,15 @@ internal sealed class Options
 
     public string? Content { get; private set; }
 
+    /// <summary>The frames of a timeline's strip; 0 for a single picture.</summary>
+    public int Strip { get; private set; }
+
+    public SampleAction.Outcome Outcome { get; private set; }
+
+    public MoveDirect Facing { get; private set; } = MoveDirect.LEFT;
+
+    public uint Hero { get; private set; } = 10001;
+
     public static Options Parse(string[] args)
     {
         var options = new Options();
@@ -44,7 +58,7 @@ internal sealed class Options
         }
 
         if (options.Sizes.Count == 0)
-            options.Sizes.Add((1280, 720));
+            options.Sizes.Add(options.Strip > 0 ? (480, 270) : (1280, 720));
         return options;
     }
 
@@ -77,6 +91,18 @@ internal sealed class Options
             case "--zoom":
                 Zoom = MathF.Max(Number(value), 0.01f);
                 break;
+            case "--strip":
+                Strip = (int)Number(value);
+                break;
+            case "--outcome":
+                Outcome = Member<SampleAction.Outcome>(value);
+                break;
+            case "--facing":
+                Facing = Member<MoveDirect>(value);
+                break;
+            case "--hero":
+                Hero = (uint)Number(value);
+                break;
             case "--data":
                 Data = value;
                 break;
@@ -90,6 +116,10 @@ internal sealed class Options
                 throw new FormatException($"There is no option {name}.");
         }
     }
+
+    private static T Member<T>(string text)
+        where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var member) ? member : throw new FormatException($"'{text}' is none of {string.Join(", ", Enum.GetNames<T>())}.");
 
     private static float Number(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number.");
