@@ -71,7 +71,7 @@ public partial class BattleBase
     /// <summary>False for a controller that was made without its template.</summary>
     public bool HasScene => m_Cells != null;
 
-    private TimeLineEditorParameter TimeLineParamter => new()
+    public TimeLineEditorParameter TimeLineParamter => new()
     {
         MainCamera = m_BCamera,
         LookAt = LookAt,

@@ -132,6 +132,28 @@ public sealed class ClipTests : ShowTest
         AssertNear(home, evader.LocalPosition);
     }
 
+    [Theory]
+    [InlineData("Mixed", 2)]
+    [InlineData("Miss", 0)]
+    public void Those_that_are_hit_get_an_effect_of_their_own_only_if_another_evaded(string outcome, int copies)
+    {
+        Play("<ActiveSkillEffectTimeline Duration='9'/>", Enum.Parse<Outcome>(outcome));
+        Step(4);
+
+        Assert.Equal(copies, Action.Battle.Object.GetAllBelow<TimeLineEditor>().Count(show => show.EndReset));
+    }
+
+    [Fact]
+    public void The_land_is_hidden_until_the_end()
+    {
+        Play("<MapDisplay Display='false'/><StopPoint Start='1'/>");
+        var map = Scenes.FindRoot("map")!;
+
+        Assert.False(map.Active);
+        Pass(2);
+        Assert.True(map.Active);
+    }
+
     [Fact]
     public void Numbers_share_the_value_by_weight_and_fade()
     {
