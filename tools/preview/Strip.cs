@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
@@ -14,6 +15,8 @@ internal static class Strip
         SampleGame.Start();
         var action = new SampleAction(options.Facing, options.Hero);
         action.Battle.m_OldCameraSize = action.Battle.m_BCamera.Size /= options.Zoom;
+        // The camera looks at the ground; the show is around the heads.
+        action.Battle.m_BCameraObj.Position += new Vector3(0, 1.4f, 0);
         var show = action.Cast(template, options.Outcome);
         var player = show.Director!;
         var length = player.Duration;
