@@ -33,5 +33,5 @@ internal sealed class VyrBattleSample : ISample
         battle.CameraToFocusCell(middle, Read("ZOOM", 0));
     }
 
-    private static int Read(string variable, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(variable), out var value) ? value : otherwise;
+    public static int Read(string variable, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(variable), out var value) ? value : otherwise;
 }

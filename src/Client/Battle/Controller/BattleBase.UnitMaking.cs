@@ -12,7 +12,7 @@ public partial class BattleBase
     /// <summary>Lets the unit stand upright and face the camera.</summary>
     public void UnitSetRotation(BattleUnit unit)
     {
-        unit.Object.LocalAngles = new Vector3((int)m_CameraRotationType * 90 - 45, 90, -90);
+        unit.Object.LocalAngles = m_CameraRotationType.FigureAngles();
         unit.aCameraRoteType = m_CameraRotationType;
     }
 
