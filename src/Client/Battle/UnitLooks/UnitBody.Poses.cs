@@ -42,8 +42,15 @@ public sealed partial class UnitBody
         if (Sides.ElementAtOrDefault((int)camera) is { } sides && (uint)direct < sides.Length)
             (IsBack, IsMirrored) = sides[(int)direct];
         Mirror();
-        if (State is BattleUnit.State.Wait or BattleUnit.State.Move or BattleUnit.State.Jump or BattleUnit.State.TimeLine)
-            SetState(State);
+        if (State is not (BattleUnit.State.Wait or BattleUnit.State.Move or BattleUnit.State.Jump or BattleUnit.State.TimeLine))
+            return;
+        // A figure that stands still must show the right side too when the camera turns.
+        var wasFrozen = _isFrozen;
+        if (wasFrozen)
+            Freeze(false);
+        SetState(State);
+        if (wasFrozen)
+            Freeze(true);
     }
 
     /// <summary>Turns a solid figure along a way of the board; a flat one has only its four sides.</summary>

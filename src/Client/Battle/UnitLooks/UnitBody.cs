@@ -23,7 +23,11 @@ public sealed partial class UnitBody : Component
     private readonly Queue<AfterImages> m_GhostSprites = [];
     private FigureTint? m_HeroTwnColor;
     private Routine? _greying;
+    private bool _isFrozen;
     private bool m_bPivotGroundMode;
+
+    /// <summary>Tells how far above the unit's place a flat figure ends, when it has loaded.</summary>
+    public event Action<float>? HeadFound;
 
     [Wired] public SceneObject? ShakeObj { get; private set; }
 
@@ -70,7 +74,7 @@ public sealed partial class UnitBody : Component
     public void Clear()
     {
         View?.gameObject.Destroy();
-        (View, m_HeroTwnColor, State) = (null, null, BattleUnit.State.Wait);
+        (View, m_HeroTwnColor, State, _isFrozen) = (null, null, BattleUnit.State.Wait, false);
     }
 
     public void Show()
@@ -98,7 +102,7 @@ public sealed partial class UnitBody : Component
         if (isTarget)
             tint.ResetToPlay();
         else
-            (tint.Enabled, tint.value) = (false, Color.White);
+            (tint.Enabled, tint.value) = (false, ColorOf(_isFrozen));
     }
 
     /// <summary>The figure of a unit that has acted stands still, in grey.</summary>
@@ -114,7 +118,7 @@ public sealed partial class UnitBody : Component
     {
         _greying?.Stop();
         SetColor(Color.White);
-        ActiveView?.SetAnimmator(false);
+        Freeze(false);
     }
 
     public void SetRotationPivot(Vector3 offset)
@@ -151,13 +155,21 @@ public sealed partial class UnitBody : Component
         if (view != View || !view.AnimatorReady)
             yield break;
         ShadowObj?.Active = view.NeedExtraShadow;
+        if (view is BattleCharacterView2D { m_SpriteRenderer.Sprite: { } standing })
+            HeadFound?.Invoke(FigurePlace.Y + standing.PaintedTop / SpriteView.UnitsPerWorldUnit * FigureScale.Y);
         SetState(BattleUnit.State.Wait);
     }
 
     private IEnumerator TurnGrey()
     {
         yield return PoseDelay;
-        ActiveView?.SetAnimmator(true);
+        Freeze(true);
         SetColor(Grey);
+    }
+
+    private void Freeze(bool isFrozen)
+    {
+        _isFrozen = isFrozen;
+        ActiveView?.SetAnimmator(isFrozen);
     }
 }

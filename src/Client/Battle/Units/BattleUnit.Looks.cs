@@ -10,7 +10,10 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleUnit
 {
+    private const float HeadRoom = 0.3f;
+
     private static readonly Vector3 InfoPlace = new(-0.03f, 0.945f, 0);
+    private static readonly Vector3 ValuePlace = new(0, 1.6f, 0);
 
     [Wired("InfoObj")] private UnitBars? _bars = null;
     [Wired("DamageInfo")] private UnitValues? _values = null;
@@ -163,6 +166,7 @@ public partial class BattleUnit
         _body = Object.GetOrAdd<UnitBody>();
         m_CanvasGroup = Object.GetOrAdd<CanvasGroup>();
         _bars?.RunOn(_body);
+        _body.HeadFound += head => LowerInfo(Math.Max(0, InfoPlace.Y - HeadRoom - head));
         playerSetting = GData.Instance.GetService<PlayerSetting>();
         var pointer = Object.GetOrAdd<PointerEvents>();
         pointer.Clicked += _ => OnClick?.Invoke(this);
@@ -183,7 +187,14 @@ public partial class BattleUnit
     {
         _body.Clear();
         _bars?.ShowLabel("", Color.White);
-        m_InfoObj?.LocalPosition = InfoPlace;
+        LowerInfo(0);
+    }
+
+    /// <summary>The bars of a small figure come down to it; at full height they would seem to belong to whoever stands behind.</summary>
+    private void LowerInfo(float distance)
+    {
+        m_InfoObj?.LocalPosition = InfoPlace - Vector3.UnitY * distance;
+        DamageInfo?.LocalPosition = ValuePlace - Vector3.UnitY * distance;
     }
 
     private void ShowKind(string? bar)

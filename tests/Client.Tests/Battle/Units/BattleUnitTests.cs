@@ -36,6 +36,14 @@ public class BattleUnitTests : TestBattle
     }
 
     [Fact]
+    public void AUnitThatIsPlacedAgainKeepsItsWounds()
+    {
+        var unit = Place(UnitType.Player, 1, 1);
+        unit.UpdateHP(-40, 0, true);
+        Assert.Equal(60, Place(UnitType.Player, 2, 1, unit.m_BHero!).m_BHero!.m_HP);
+    }
+
+    [Fact]
     public void GaugesStayWithinTheirBounds()
     {
         var unit = Place(UnitType.Enemy, 1, 1);
