@@ -13,7 +13,7 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
 
     private static readonly Vector3 DefaultOffset = new(0, -1.05f, 0);
 
-    private List<MeshView> _parts = [];
+    private List<WorldGraphic> _parts = [];
     private Vector3? m_TargetPsoition;
     private Vector3? InitialLookAt;
 
@@ -35,7 +35,10 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
             if (!CanColor())
                 return;
             foreach (var part in _parts)
-                (part.Color, part.IsSeeThrough) = (value, value.A < 1);
+            {
+                part.Color = value;
+                (part as MeshView)?.IsSeeThrough = value.A < 1;
+            }
         }
     }
 
@@ -110,8 +113,8 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
         var model = PutUp(template);
         model.LocalPosition = row == null ? DefaultOffset : new Vector3(row.OffsetX, row.OffsetY, row.OffsetZ);
         model.LocalScale = new Vector3(row?.Scale ?? 1);
-        _parts = model.GetAllBelow<MeshView>(includeInactive: true);
-        if (_parts.Count == 0)
+        _parts = model.GetAllBelow<WorldGraphic>(includeInactive: true);
+        if (!_parts.Exists(part => part is MeshView))
             EngineLog.Error($"Load 3d character#{picID} mesh renderer not found.");
         else if (Animator == null)
             EngineLog.Error($"Load 3d character#{picID} animator not found.");

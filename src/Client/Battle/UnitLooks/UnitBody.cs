@@ -23,6 +23,7 @@ public sealed partial class UnitBody : Component
     private readonly Queue<AfterImages> m_GhostSprites = [];
     private FigureTint? m_HeroTwnColor;
     private Routine? _greying;
+    private bool _hasStood;
     private bool _isFrozen;
     private bool m_bPivotGroundMode;
 
@@ -74,7 +75,7 @@ public sealed partial class UnitBody : Component
     public void Clear()
     {
         View?.gameObject.Destroy();
-        (View, m_HeroTwnColor, State, _isFrozen) = (null, null, BattleUnit.State.Wait, false);
+        (View, m_HeroTwnColor, State, _hasStood, _isFrozen) = (null, null, BattleUnit.State.Wait, false, false);
     }
 
     public void Show()
@@ -149,11 +150,18 @@ public sealed partial class UnitBody : Component
             trail.OrNone()?.Remove();
     }
 
+    protected override void OnEnabled()
+    {
+        if (View != null && !_hasStood)
+            StartRoutine(StandWhenLoaded(View));
+    }
+
     private IEnumerator StandWhenLoaded(IBattleCharacterView view)
     {
         yield return Wait.Until(() => view.IsSettled);
         if (view != View || !view.AnimatorReady)
             yield break;
+        _hasStood = true;
         ShadowObj?.Active = view.NeedExtraShadow;
         if (view is BattleCharacterView2D { m_SpriteRenderer.Sprite: { } standing })
             HeadFound?.Invoke(FigurePlace.Y + standing.PaintedTop / SpriteView.UnitsPerWorldUnit * FigureScale.Y);

@@ -9,6 +9,8 @@ namespace BattleSpace;
 /// <remarks>Shows of what the rules have done already. Each tells of its end once, also when it is cut off.</remarks>
 public partial class BattleUnit
 {
+    private const uint BuffEffect = 9999991, DebuffEffect = 9999992, MixedEffect = 9999993;
+
     private float HpRate => m_BHero is { TotalHPMax: > 0 } hero ? Math.Clamp((float)hero.m_HP / hero.TotalHPMax, 0, 1) : 0;
 
     /// <summary>Shows the buffs that the unit has now.</summary>
@@ -95,29 +97,21 @@ public partial class BattleUnit
     /// <summary>Plays the effect of buffs, of debuffs or of both over the unit.</summary>
     public IEnumerator UnitHasBuffAnim(bool haveBuff, bool haveDeBuff, BattleBase battleBase, TimeLineEditorParameter TimeLineParamter)
     {
-        var id = haveBuff && haveDeBuff ? 9999993 : haveBuff ? 9999991 : 9999992;
-        var path = "Assets/Bundles/Skill/" + (haveBuff || haveDeBuff ? $"99999/{id}/{id}" : "");
+        var id = haveBuff && haveDeBuff ? MixedEffect : haveBuff ? BuffEffect : DebuffEffect;
+        var path = TimeLineEditor.SkillFolder + (haveBuff || haveDeBuff ? TimeLineEditor.PathOf(id) : "");
         var request = Asset.LoadAsync<Template>(path);
         yield return request;
-        if (request.Result is not { } template)
-        {
-            EngineLog.Error($"狀態特效不存在: {path}");
-            yield break;
-        }
-        var effect = template.Copy(Object);
+        var director = TimeLineEditor.Create(request.Result, Object, $"狀態特效不存在: {path}");
         try
         {
-            effect.SetLayerOfAll(Object.Layer);
-            if (effect.Get<TimeLineEditor>() is not { } director)
-                yield break;
             (director.SkillSettingHasMoveToCastPos, director.EndReset) = (false, false);
-            director.SetData(TimeLineParamter, HeroId, null, this, [], m_Pos, battleBase, null);
-            director.Play(false);
+            director.SetData(TimeLineParamter, HeroId, null, this, [], m_Pos, battleBase);
+            director.Play(IsHideUnitInfo: false);
             yield return Wait.Until(() => director.IsTimeLineEnd || !director.IsRunning);
         }
         finally
         {
-            effect.OrNone()?.Destroy();
+            director.OrNone()?.Object.Destroy();
         }
     }
 

@@ -14,7 +14,9 @@ public class SpawningTests : StageTest
 {
     private const uint Slime = 30001010, Crab = 30010040, Crow = 30006020, Golem = 30109120;
 
-    private readonly SampleBattle _sample = new(100101);
+    private readonly SampleBattle _sample;
+
+    public SpawningTests() => _sample = new(100101);
 
     private BattleBase Battle => _sample.Battle;
 
@@ -79,10 +81,10 @@ public class SpawningTests : StageTest
     [Fact]
     public void TheArenasDefendersStandWhereTheirOwnerPutThem()
     {
-        MonsterPvpPartyData At(int y, uint order) => new(default, default, (byte)PartyType.Def, 4, y, order, new MonsterData { XID = 30001, Level = 1, Star = 1 });
+        MonsterPvpPartyData At(int y, uint order) => new(default, default, (byte)PartyType.Def, 4, y, order, new MonsterData { SettingId = 30001, Level = 1, Star = 1 });
         Battle.Manager.SetSrtting(new M2C_BattleStart
         {
-            BattleType = BattleType.MonsterPvp, AtkerMonsterPvpPlayerData = new(), DeferMonsterPvpPlayerData = new() { PartyDatas = [At(5, 7), At(9, 8)] },
+            battleType = BattleType.MonsterPvp, AtkerMonsterPvpPlayer = new(), DeferMonsterPvpPlayer = new() { PartyDatas = [At(5, 7), At(9, 8)] },
         });
         _sample.Run(Battle.InitMonsterPvpBattleUnit([new(BirthType.Player, new(3, 3), 0, 0), new(BirthType.Enemy, new(4, 4), 0, 0), new(BirthType.Enemy, new(4, 5), 0, 0)]));
         Assert.Equal((new GridPos(4, 5), 7u, true), Battle.AllUnitList.Select(unit => (unit.m_Pos, unit.ActionOrder, unit.IsAlive)).Single());

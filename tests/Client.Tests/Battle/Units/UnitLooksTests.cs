@@ -2,6 +2,8 @@ using System.Numerics;
 using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
 using BattleSpace;
+using GameCore.BadgesGameCore;
+using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
@@ -110,11 +112,11 @@ public class UnitLooksTests : StageTest
         _hero.ActiveBonusBuff(_hero, bleeding, false, 3, false, false, default);
         _hero.ApplyTurnStart(1);
         var ends = 0;
-        _hero.ShowChangeTurn(_battle, _battle.TimeLineParamter, _ => ends++);
+        _hero.ShowChangeTurn(_battle, new TimeLineEditorParameter(), _ => ends++);
         StepUntilDone(Wait.Until(() => Rising != ""));
         Assert.Equal($"{_hero.m_BHero!.TotalHPMax - _hero.m_BHero.m_HP}", Rising);
         _hero.Object.Active = false;
-        _hero.ShowChangeTurn(_battle, _battle.TimeLineParamter, _ => ends++);
+        _hero.ShowChangeTurn(_battle, new TimeLineEditorParameter(), _ => ends++);
         Step(60);
         Assert.Equal(2, ends);
     }
@@ -137,6 +139,39 @@ public class UnitLooksTests : StageTest
         _battle.CamereRotation(false, true);
         Step(20);
         Assert.Equal(1, Vector3.Dot(golem.View!.transform.Forward, _battle.m_BHerosObj.Up), 0.001f);
+    }
+
+    [Fact]
+    public void ABadgeThatShortensTheGaugeLeavesTheSpecialSkillReady()
+    {
+        var cheaper = new BadgeAbleData { ableClass = (byte)BadgeAbleData.AbleClass.Attach, ableType = (byte)BadgeAbleData.AbleType.SpSkillSpCost };
+        var badge = new BadgeData { SettingId = _battle.m_Settings.Badges.First().Id, Slot = 1, BadgeAbleDatas = [cheaper] };
+        _hero.SetData(_battle, new BHero(_battle.m_Settings, new HeroData(default, default, 10001, 3), null, [badge]), UnitType.Player, default, false, 0);
+        _hero.UpdateAoyiPower(100);
+        Assert.Equal((99, true), (_hero.m_BHero!.m_AoyiPower, _hero.Object.Find("MaxAoyi")!.Active));
+        Assert.True(_hero.HasSkillRAP(_hero.m_BHero.GetSkill(BSKType.SPSKill)!, 0, 0));
+    }
+
+    [Fact]
+    public void ThePointerHitsAUnitOnlyWhileItIsShown()
+    {
+        var clicks = 0;
+        _hero.OnClick += _ => clicks++;
+        _battle.CameraToFocusCell(_hero.m_Pos);
+        Step(15);
+        Click();
+        _hero.Hide();
+        Click();
+        Assert.Equal(1, clicks);
+
+        void Click()
+        {
+            InputFeed.MoveTo(_battle.m_BCamera.ToScreen(_hero.Object.Position).AsVector2());
+            InputFeed.Press();
+            Step();
+            InputFeed.Release();
+            Step();
+        }
     }
 
     [Fact]
