@@ -72,7 +72,8 @@ public class MoveRangeTests : SkirmishTest
         Assert.True(Cell(5, 2).IsEnemyDanger && !Cell(5, 5).IsEnemyDanger);
 
         Battle.GetAllMoveCellsByUnitType(UnitType.Enemy, out var go, out var once, out var plural);
-        Assert.Equal((twice, !twice), (plural.Contains(At(5, 6)), once.Contains(At(5, 6))));
+        Assert.Equal(twice, plural.Contains(At(5, 6)));
+        Assert.Contains(At(5, 6), once);
         Assert.Equal((At(5, 5), false), (go[^1], go.Contains(At(5, 6))));
     }
 

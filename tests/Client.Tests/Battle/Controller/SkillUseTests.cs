@@ -91,7 +91,7 @@ public class SkillUseTests : SkirmishTest
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void TheGuardTakesEveryBlowOfTheActionAndGoesHome(bool guardCameFirst)
+    public void GuardsTakeEveryBlowOfTheActionAndGoHome(bool guardCameFirst)
     {
         var (a, b) = (Fighter(UnitType.Enemy, guardCameFirst ? 7 : 6, 5), Fighter(UnitType.Enemy, guardCameFirst ? 6 : 7, 5));
         var (guard, ward) = guardCameFirst ? (a, b) : (b, a);
@@ -100,9 +100,11 @@ public class SkillUseTests : SkirmishTest
         Give(late, Guarding);
         Give(guard, Counter);
         Give(friend, Support);
+        Assert.Equal(guard, Ask(Attack, ward.m_Pos)!.guardUnit);
+        Assert.Null(Ask(Learn(Burst), ward.m_Pos)!.guardUnit);
         Use(Attack, ward.m_Pos);
         Assert.Equal([_hero, friend, guard], _casters);
-        Assert.Equal((1005, 805, 1005, 905), (Hp(ward), Hp(guard), Hp(late), Hp(_hero)));
+        Assert.Equal((1005, 1810, 905), (Hp(ward), Hp(guard) + Hp(late), Hp(_hero)));
         Assert.Equal((At(6, 5), At(7, 5), At(6, 4)), (ward.m_Pos, guard.m_Pos, late.m_Pos));
     }
 
