@@ -1,0 +1,86 @@
+using System.Numerics;
+using Assets.Modules.Battle;
+using BattleSpace;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+using Vyr.Tools.Preview;
+
+namespace Client.Tests.Battle.Controller;
+
+/// <summary>On a stage of the content, with its figures and timelines.</summary>
+public class ShownActionTests : StageTest
+{
+    [Fact]
+    public void ASkillDoesTheSameWhetherItsTimelinesPlayOrAreCutOff()
+    {
+        var skills = new SampleBattle(100101).Battle.m_Settings.Skills.Where(skill => skill is { Skilltype: SkillType.ACTIVE, SkpicID: not 0 })
+            .DistinctBy(skill => (skill.SpreadShape, skill.aTarget, skill.DmgThenBonus_effect1));
+        Assert.All(skills, skill => Assert.Equal(Act(skill, cutOff: false), Act(skill, cutOff: true)));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ADragSwallowsItsOwnClickButNotTheNext(bool endsWhereItBegan)
+    {
+        var battle = new SampleBattle(100101).Battle;
+        battle.OnDragbattleCell -= battle.MoveWorldCamera;
+        battle.CameraToFocusCell(new GridPos(2, 2), 10);
+        Step(20);
+        var (cell, beside) = (battle.m_BCamera.ToScreen(battle.GetBattleCell(2, 2)!.Object.Position).AsVector2(), new Vector2(20, 20));
+        var heard = new List<string>();
+        battle.OnClickbattleCell += clicked => heard.Add(clicked.Object.Name);
+        battle.OnClickLowerBox += () => heard.Add("beside");
+        Stroke(beside, beside + new Vector2(60, 0), endsWhereItBegan ? beside : cell);
+        Stroke(cell);
+        Stroke(cell, cell + new Vector2(60, 0), endsWhereItBegan ? cell : beside);
+        Stroke(beside);
+        Assert.Equal(["Cell(2,2)", "beside"], heard);
+    }
+
+    private static void Stroke(params Vector2[] way)
+    {
+        InputFeed.MoveTo(way[0]);
+        InputFeed.Press();
+        foreach (var point in way.Append(way[^1]))
+        {
+            Step();
+            InputFeed.MoveTo(point);
+        }
+        InputFeed.Release();
+        Step();
+    }
+
+    private static string Act(SkillSetting skill, bool cutOff)
+    {
+        var battle = new SampleBattle(100101).Deploy().Battle;
+        var (hero, enemy) = (battle.GetPlayerBattleUnitList[0], battle.GetEnemyBattleUnitList[0]);
+        var spot = battle.AllCells.First(cell => Enumerable.Range(0, 3).All(x => IsFree(cell.m_Pos + new GridPos(x, 0)))).m_Pos;
+        Put(hero, spot);
+        Put(enemy, spot + new GridPos(1, 0));
+        var target = skill.aTarget == SkillEffectTarget.Player ? hero : enemy;
+        var ends = 0;
+        battle.OnCtrlStateChange += () => ends++;
+        battle.m_NowFocusUnit = hero;
+        battle.StartRoutine(battle.UnitSkillPos(hero, [target], null, skill, BSKType.HeroSKill, battle.GetBattleCell(target.m_Pos), 0));
+        for (var frame = 0; frame < 600 && ends == 0; frame++)
+        {
+            if (cutOff)
+                battle.Object.GetAllBelow<TimeLineEditor>().ForEach(show => show.Object.Destroy());
+            Step();
+        }
+        Step(5);
+        Assert.Equal(1, ends);
+        Assert.All(battle.AllAliveUnits, unit => Assert.Equal(PlaceOf(unit.m_Pos), unit.Object.LocalPosition));
+        return battle.DescribeState();
+
+        bool IsFree(GridPos pos) => battle.m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y) && battle.HasUnitInPos(pos, out _) == UnitType.None;
+
+        Vector3 PlaceOf(GridPos pos) => battle.GetBattleCell(pos)!.Object.LocalPosition + BattleUnit.UnitOffset;
+
+        void Put(BattleUnit unit, GridPos pos)
+        {
+            unit.CloseTwPMove(PlaceOf(pos));
+            unit.SetPos(pos.x, pos.y, true);
+        }
+    }
+}
