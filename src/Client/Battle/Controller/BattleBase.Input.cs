@@ -9,9 +9,6 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
-    /// <summary>The camera goes against the hand, a unit for ten pixels.</summary>
-    private const float DragScale = -10;
-
     private bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
 
     public void ClickbattleCell(BattleCell cell)
@@ -49,7 +46,7 @@ public partial class BattleBase
 
     public void DragOverbattleCell(Battle3DMap? map) => OnDragOverbattleCell?.Invoke(map);
 
-    public void OnDragDelegate(PointerEvent data) => DragbattleCell(data.Movement / DragScale);
+    public void OnDragDelegate(PointerEvent data) => DragbattleCell(data.Movement / BattleCell.DragDivisor);
 
     public void OnEndDragDelegate(PointerEvent data)
     {

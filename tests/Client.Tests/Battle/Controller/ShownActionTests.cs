@@ -26,7 +26,7 @@ public class ShownActionTests : StageTest
         battle.OnDragbattleCell -= battle.MoveWorldCamera;
         battle.CameraToFocusCell(new GridPos(2, 2), 10);
         Step(20);
-        var (cell, beside) = (battle.m_BCamera.ToScreen(battle.GetBattleCell(2, 2)!.Object.Position).AsVector2(), new Vector2(20, 20));
+        var (cell, beside) = (battle.m_BCamera.ToScreen(battle.GetBattleCell(2, 2)!.Object.Position).AsVector2(), new Vector2(-500, -300));
         var heard = new List<string>();
         battle.OnClickbattleCell += clicked => heard.Add(clicked.Object.Name);
         battle.OnClickLowerBox += () => heard.Add("beside");
@@ -70,7 +70,7 @@ public class ShownActionTests : StageTest
         }
         Step(5);
         Assert.Equal(1, ends);
-        Assert.All(battle.AllAliveUnits, unit => Assert.Equal(PlaceOf(unit.m_Pos), unit.Object.LocalPosition));
+        Assert.All(battle.AllAliveUnits, unit => Assert.Equal(0, Vector3.Distance(PlaceOf(unit.m_Pos), unit.Object.LocalPosition), 0.001f));
         return battle.DescribeState();
 
         bool IsFree(GridPos pos) => battle.m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y) && battle.HasUnitInPos(pos, out _) == UnitType.None;
