@@ -119,7 +119,7 @@ public sealed class UnitValues : Component
     {
         var line = Copy(template, show.Group);
         show.Play(line, clip);
-        return line.GetBelow<Text>()!;
+        return line.GetBelow<Text>(includeInactive: true)!;
     }
 
     private SceneObject Copy(Template template, SceneObject parent)

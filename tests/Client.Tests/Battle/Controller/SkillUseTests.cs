@@ -162,6 +162,22 @@ public class SkillUseTests : SkirmishTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void TheComboCounterComesWithTheSecondHitAndFadesOnce()
+    {
+        var counter = (Battle.m_ComboHitObj = new SceneObject("combo").Add<ComboHitAnim>()).Object;
+        Battle.ShowComboHit(0);
+        Assert.Equal(0, counter.LocalPosition.X);
+        Battle.ShowComboHit(3);
+        Assert.Equal((4, 440), (Battle.nCombos, counter.LocalPosition.X));
+        Battle.CloseCombo();
+        Step(14);
+        Battle.CloseCombo();
+        Assert.Equal(1, counter.Get<CanvasGroup>()!.Alpha);
+        Step(12);
+        Assert.Equal((0, false, 1540, 0), (Battle.nCombos, Battle.bIsCloseing, counter.LocalPosition.X, counter.Get<CanvasGroup>()!.Alpha));
+    }
+
     private BSkill Attack => _hero.m_BHero!.GetSkill(BSKType.AtkSkill)!;
 
     private static int Hp(BattleUnit unit) => unit.m_BHero!.m_HP;
