@@ -102,7 +102,7 @@ public class TurnTests() : TestBattle(Rows)
     public void AMonsterThatDiesOfPoisonLeavesTheBoardAndCanLoseTheBattle()
     {
         Place(UnitType.Enemy, 5, 5);
-        var monster = Place(UnitType.Player, 1, 1, new BHero(Rows, new GameCore.MonstersGameCore.MonsterData { SettingId = 1, Level = 1 }));
+        var monster = Place(UnitType.Player, 1, 1, new BHero(Rows, new GameCore.MonstersGameCore.MonsterData { SettingId = 1, Level = 1 }, false));
         Buff(monster, Poison);
 
         Battle.ChangeTurn();
