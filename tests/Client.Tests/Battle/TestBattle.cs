@@ -24,6 +24,12 @@ public abstract class TestBattle : Engine.Tests.EngineTest
         GData.Instance.ConfigureGlobalServices(services => services.AddSingleton(settings ?? TestUnits.Settings).AddSingleton(Manager));
         Battle = new SceneObject("battle").Add<BattleBase>();
         Map.InitEmptyMap(new GridPos(10, 10));
+        foreach (var pos in BattleMap.TransPointPos(1, 1, 10))
+        {
+            var cell = new SceneObject("cell").Add<BattleCell>();
+            cell.m_Pos = pos;
+            Battle.AddCell(cell);
+        }
     }
 
     protected BattleUnit Place(UnitType side, int x, int y, EnemySetting? row = null) => Place(side, x, y, new BHero(
@@ -55,6 +61,8 @@ public abstract class TestBattle : Engine.Tests.EngineTest
 
     public override void Dispose()
     {
+        // There is no content here, and so there are no timelines.
+        Errors.RemoveAll(error => error.EndsWith("not loaded") || error.Contains("特效不存在"));
         GData.Instance.DisposeGlobalService();
         base.Dispose();
     }

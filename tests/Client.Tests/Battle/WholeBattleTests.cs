@@ -22,7 +22,7 @@ public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : Sta
     [Fact]
     public void EveryStageIsFoughtToAResult()
     {
-        foreach (var stage in GData.Instance.GetRequiredService<GameSettingContext>().Stages.Where(stage => stage.StageInfo != "").ToList())
+        foreach (var stage in GData.Instance.GetRequiredService<GameSettingContext>().Stages)
         {
             var watch = System.Diagnostics.Stopwatch.StartNew();
             var f = Clock.Frame;
@@ -30,13 +30,13 @@ public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : Sta
             var set = watch.ElapsedMilliseconds;
             Play(fight, Leap);
             output.WriteLine($"{stage.Id} {fight.Result} r{fight.Battle.m_nRound}/{stage.RoundLimit} {set} {watch.ElapsedMilliseconds} ms {Clock.Frame - f} frames alive {fight.Battle.AllAliveUnits.Count()}/{fight.Battle.AllUnitList.Count}");
-            Assert.True(fight.Result != BattleResultType.None && fight.Battle.Manager.StepCollection.Count > 0, $"Nobody fought in stage {stage.Id}.");
+            Assert.True(fight.Result != BattleResultType.None && fight.Battle.m_TLSkill != 0, $"Nobody fought in stage {stage.Id}.");
         }
     }
 
     [Theory]
-    [InlineData(100107u)]
-    public void TheSameSeedsGiveTheSameBattleHoweverItIsShown(uint stage)
+    [MemberData(nameof(Sweep))]
+    public void TheSameSeedsGiveTheSameBattleHoweverItIsShown(uint stage, uint[] party)
     {
         var unseen = Record(Leap, 1);
 
@@ -46,13 +46,15 @@ public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : Sta
 
         List<string> Record(float frame, int seed)
         {
-            var fight = new SampleFight(new SampleBattle(stage, seed).Deploy());
+            var fight = new SampleFight(new SampleBattle(stage, seed).Deploy(12, party));
             var states = new List<string>();
             fight.Acted += () => states.Add(fight.Battle.DescribeState());
             Play(fight, frame);
             return [.. states, $"{fight.Result}, log {fight.Battle.Manager.StepCollection.CheckSum}"];
         }
     }
+
+    public static IEnumerable<object[]> Sweep() => new uint[] { 100103, 100108, 100203, 100206, 100208, 200101, 200202, 300401, 400104, 800103, 600103, 700102 }.Select((s, i) => new object[] { s, new uint[] { (uint)(30001 + i), (uint)(10001 + i % 12), (uint)(10001 + (i + 3) % 12), (uint)(10001 + (i + 6) % 12), (uint)(10001 + (i + 10) % 12) } });
 
     private void Play(SampleFight fight, float frame)
     {

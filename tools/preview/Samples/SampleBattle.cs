@@ -5,6 +5,8 @@ using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Runtime;
@@ -26,8 +28,11 @@ internal sealed class SampleBattle
         manager.SetSrtting(new M2C_BattleStart
         {
             uStageID = stageId, StepSeed = seed, BattleSeed = seed, DropSeed = seed, AppearSeed = seed, BoxSeed = seed, MonsterSeed = seed,
+            battleType = IsArena ? BattleType.MonsterPvp : BattleType.Normal,
+            AtkerMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData() : null,
+            DeferMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData { PartyDatas = [Defender(30004, 4), Defender(30005, 5), Defender(30006, 6)] } : null,
         });
-        Layout = StageLayout.FromFileText(Read(Constants.STAGEINFOVYR_PATH + Stage.StageInfo));
+        Layout = IsArena ? new StageLayout() : StageLayout.FromFileText(Read(Constants.STAGEINFOVYR_PATH + Stage.StageInfo));
         Events = Layout.DrawEvents(manager.EnemyAppearRandom);
 
         var scene = Layouts.LoadScene($"BattleMap/map{Stage.BattleInfo}/map{Stage.BattleInfo}");
@@ -35,6 +40,7 @@ internal sealed class SampleBattle
         Battle = Layouts.Open<BattleBase>(BattleBase.TemplatePath);
         Battle.m_SetObjAlphaList = scene.FindRoot(LoadVyrBattle.MapName)!.GetAllBelow<SetObjAlpha>(includeInactive: true);
         Battle.OnDragbattleCell += Battle.MoveWorldCamera;
+        Battle.m_NowTurn = IsArena ? BattleBase.TurnType.PLAYERPET : BattleBase.TurnType.PLAYER;
         Battle.SetRoundLimit(Stage.RoundLimit);
         if (!BattleMapFile.TryRead(Read(Constants.BATTLEVYR_PATH + Stage.BattleInfo), Battle.m_BattleMap, out var info))
             throw new InvalidOperationException($"The map {Stage.BattleInfo} can't be read.");
@@ -49,19 +55,25 @@ internal sealed class SampleBattle
 
     public StageSetting Stage { get; }
 
+    /// <summary>Monsters fight another player's monsters there.</summary>
+    public bool IsArena => Stage.StageType == StageType.PVP;
+
     public StageLayout Layout { get; }
 
     /// <summary>Those of the layout that this battle has.</summary>
     public List<BattleEventPos> Events { get; }
 
-    /// <summary>Brings the stage's units and objects, and puts heroes on the birth cells: the named ones, or the first five.</summary>
-    public SampleBattle Deploy(int level = 10, params uint[] heroIds)
+    /// <summary>Brings the stage's units and objects, and puts a party on the birth cells: the named heroes and monsters, or the first few.</summary>
+    public SampleBattle Deploy(int level = 10, params uint[] ids)
     {
-        Run(Battle.InitBattleUnit(Layout.BirthPoints, Events, Battle.Manager.EnemyAppearRandom, null));
+        Run(IsArena ? Battle.InitMonsterPvpBattleUnit(Stage.StageInfo) : Battle.InitBattleUnit(Layout.BirthPoints, Events, Battle.Manager.EnemyAppearRandom, null));
         Run(Battle.SetBattleObjS(Events, editor: false));
-        foreach (var (cell, id) in Battle.m_PlayerCells.Zip(heroIds is [] ? [10001, 10002, 10003, 10004, 10005] : heroIds))
+        uint[] party = ids is not [] ? ids : IsArena ? [30001, 30002, 30003] : [10001, 10002, 10003, 10004, 10005];
+        foreach (var (cell, id) in Battle.m_PlayerCells.Zip(party))
         {
-            var hero = new BHero(Battle.m_Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 3) { Level = level }, null, null);
+            var hero = Battle.m_Settings.Monsters.Find(id) != null
+                ? new BHero(Battle.m_Settings, Monster(id, level), IsArena)
+                : new BHero(Battle.m_Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 3) { Level = level }, null, null);
             var unit = Battle.BattleUnitPrefab.Copy<BattleUnit>(Battle.m_BHerosObj);
             unit.SetData(Battle, hero, UnitType.Player, default, false, 0);
             unit.Object.LocalPosition = cell.Object.LocalPosition + BattleUnit.UnitOffset;
@@ -79,6 +91,10 @@ internal sealed class SampleBattle
         for (var routine = Battle.StartRoutine(work); routine.IsRunning;)
             Loop.Step();
     }
+
+    private static MonsterData Monster(uint id, int level) => new(Guid.NewGuid(), Guid.Empty, id) { Level = level, Star = 1, Gene = 101 };
+
+    private static MonsterPvpPartyData Defender(uint id, int y) => new(Guid.Empty, Guid.Empty, (byte)PartyType.Def, 9, y, 0, Monster(id, 1));
 
     private static string Read(string path) => Asset.Load<TextAsset>(path + ".txt")?.Text ?? throw new InvalidOperationException($"There is no file '{path}'.");
 }

@@ -37,7 +37,7 @@ internal sealed class SampleFight
         Acted?.Invoke();
         switch (Battle.ctrlState)
         {
-            case CtrlState.ChangeTurning when Battle.m_NowTurn == TurnType.PLAYERPET:
+            case CtrlState.ChangeTurning when Battle.m_NowTurn == TurnType.PLAYERPET && !_stage.IsArena:
             case CtrlState.AutoCheckFloorObjIng:
                 Battle.AIEnd();
                 break;
@@ -58,7 +58,7 @@ internal sealed class SampleFight
             yield return Battle.UnitShowChangeTurn();
         if (IsOver)
             yield break;
-        if (Battle.m_NowTurn == TurnType.PLAYER)
+        if (Battle.m_NowTurn is TurnType.PLAYER or TurnType.PLAYERPET)
         {
             foreach (var arrival in _stage.Events.Where(IsDue))
                 yield return Battle.AddReinforce(arrival);

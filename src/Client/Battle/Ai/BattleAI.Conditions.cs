@@ -65,8 +65,7 @@ public partial class BattleAI
     private IEnumerable<bool> AskOpponents()
     {
         var side = Owner.UnitType switch { UnitType.Player => UnitType.Enemy, UnitType.Enemy => UnitType.Player, _ => UnitType.None };
-        Base.GetAllMoveCellsByUnitType(side, out var go, out var attack, out var plural);
-        yield return go.Contains(Owner.m_Pos) || attack.Contains(Owner.m_Pos) || plural.Contains(Owner.m_Pos);
+        return Base.AllAliveUnits.Where(unit => unit.UnitType == side).OrderBy(unit => DistanceToOwner(unit.m_Pos)).Select(unit => Base.Threatens(unit, Owner.m_Pos));
     }
 
     private static int HpThreshold(BattleUnit unit, AiCondRateValComp cond) => (int)(cond.Rate1000 / 1000f * unit.m_BHero!.TotalHPMax + cond.Volume);

@@ -94,10 +94,10 @@ public class AiTests() : TestBattle(Rows)
     public void ASkillIsAimedWhereItHitsMostAndThenRests()
     {
         Foe(6, 5);
-        Foe(7, 6).UpdateHP(-9, 1, true);
+        Foe(8, 5).UpdateHP(-9, 1, true);
 
         // The weaker enemy is out of the sword's reach, and the nearer one is as near as can be.
-        Assert.Equal("Atk 21 at 7,5; stays", PlayTurn(Unit(5, 5, Fighter, Sword, Burst)).Replace("6,6", "7,5"));
+        Assert.Equal("Atk 21 at 7,5; stays", PlayTurn(Unit(5, 5, Fighter, Sword, Burst)));
     }
 
     [Fact]

@@ -3,23 +3,12 @@ using BattleSpace;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
 using GameCore.Tests.Sample;
-using Vyr.Engine;
 
 namespace Client.Tests.Battle.Controller;
 
 /// <summary>The talents of the sample game's heroes.</summary>
-public class PassiveSkillTests : TestBattle
+public class PassiveSkillTests() : TestBattle(SampleData.Settings)
 {
-    public PassiveSkillTests() : base(SampleData.Settings)
-    {
-        foreach (var (x, y) in from y in Enumerable.Range(1, 10) from x in Enumerable.Range(1, 10) select (x, y))
-        {
-            var cell = new SceneObject("cell").Add<BattleCell>();
-            cell.m_Pos = new GridPos(x, y);
-            Battle.AddCell(cell);
-        }
-    }
-
     [Fact]
     public void EveryTalentIsWorthSomethingToAHeroInNeed()
     {

@@ -202,6 +202,5 @@ public class SkillUseTests : SkirmishTest
         Assert.Equal((1, CtrlState.SkillTimeLineEnd), (_ends, Battle.ctrlState));
         Assert.False(Battle.m_IsCounterMode || Battle.m_IsSupportMode || Battle.m_IsGuardMode);
         Assert.Empty(Battle.Object.GetAllBelow<TimeLineEditor>(true));
-        Errors.RemoveAll(error => error.EndsWith("not loaded") || error.StartsWith("死亡特效不存在"));
     }
 }

@@ -3,12 +3,11 @@ using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
-using Vyr.Engine;
 
 namespace Client.Tests.Battle.Controller;
 
 /// <summary>A board with cells, and fighters with round numbers and a skill of each kind. None of the skills has a timeline.</summary>
-public abstract class SkirmishTest : TestBattle
+public abstract class SkirmishTest() : TestBattle(Settings)
 {
     protected const uint Strike = 11, Slow = 21, Bloody = 31, Dash = 41, Burst = 51, Push = 61, Heal = 71, Frenzy = 81;
     protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6;
@@ -25,16 +24,6 @@ public abstract class SkirmishTest : TestBattle
             Skill(Dash, "cost='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),
             Skill(Push, "cost='2' spread_range='1' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
-
-    protected SkirmishTest() : base(Settings)
-    {
-        foreach (var pos in BattleMap.TransPointPos(1, 1, 10))
-        {
-            var cell = new SceneObject("cell").Add<BattleCell>();
-            cell.m_Pos = pos;
-            Battle.AddCell(cell);
-        }
-    }
 
     /// <summary>Its strike takes 100 HP.</summary>
     protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3) => Place(side, x, y, new EnemySetting

@@ -16,6 +16,14 @@ public partial class BattleBase
         (canGOV2s, canATKV2s, canPluralATKV2s) = ([.. go.Distinct()], [.. once.Distinct()], [.. twice.Distinct()]);
     }
 
+    /// <summary>Whether one unit's part of <see cref="GetAllMoveCellsByUnitType"/> holds the cell.</summary>
+    public bool Threatens(BattleUnit unit, GridPos pos)
+    {
+        List<GridPos> cells = [];
+        AddThreats(unit, cells, cells, cells);
+        return cells.Contains(pos);
+    }
+
     /// <summary>Marks every cell that the enemies threaten.</summary>
     public void ShowAllEnemyMoveCells()
     {
