@@ -59,10 +59,12 @@ public abstract class TestBattle : Engine.Tests.EngineTest
         return Enumerable.Range(0, 100).First(_ => stream.Next() == next);
     }
 
+    public static bool IsAboutAMissingShow(string error) => error.EndsWith("not loaded") || error.Contains("特效不存在");
+
     public override void Dispose()
     {
         // There is no content here, and so there are no timelines.
-        Errors.RemoveAll(error => error.EndsWith("not loaded") || error.Contains("特效不存在"));
+        Errors.RemoveAll(IsAboutAMissingShow);
         GData.Instance.DisposeGlobalService();
         base.Dispose();
     }

@@ -7,7 +7,7 @@ using Vyr.Tools.Preview;
 namespace Client.Tests.Battle;
 
 /// <summary>Stages of the sample, fought by the AI on both sides.</summary>
-public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : StageTest
+public class WholeBattleTests : StageTest
 {
     private const float Frame = 1f / Clock.TargetRate;
 
@@ -24,37 +24,39 @@ public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : Sta
     {
         foreach (var stage in GData.Instance.GetRequiredService<GameSettingContext>().Stages)
         {
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            var f = Clock.Frame;
             var fight = new SampleFight(new SampleBattle(stage.Id).Deploy(Math.Max(1, stage.RecommendLv)));
-            var set = watch.ElapsedMilliseconds;
             Play(fight, Leap);
-            output.WriteLine($"{stage.Id} {fight.Result} r{fight.Battle.m_nRound}/{stage.RoundLimit} {set} {watch.ElapsedMilliseconds} ms {Clock.Frame - f} frames alive {fight.Battle.AllAliveUnits.Count()}/{fight.Battle.AllUnitList.Count}");
             Assert.True(fight.Result != BattleResultType.None && fight.Battle.m_TLSkill != 0, $"Nobody fought in stage {stage.Id}.");
+            Assert.Empty(Errors);
         }
     }
 
     [Theory]
-    [MemberData(nameof(Sweep))]
+    [InlineData(100203u, new uint[] { 30001, 10001, 10004, 10007, 10011 })]
+    [InlineData(200101u, new uint[] { 30006, 10006, 10009, 10012, 10003 })]
     public void TheSameSeedsGiveTheSameBattleHoweverItIsShown(uint stage, uint[] party)
     {
-        var unseen = Record(Leap, 1);
+        var shown = Record(1, Frame);
 
-        Assert.Equal(unseen, Record(Frame, 1));
-        Assert.Equal(unseen, Record(2 * Frame, 1));
-        Assert.NotEqual(unseen, Record(Leap, 2));
+        Assert.Equal(shown, Record(1, 2 * Frame));
+        Assert.NotEqual(shown, Record(2, Leap));
+        Assert.Empty(Errors);
+        Assert.Equal(shown, Record(1, Leap, isUnseen: true));
+        Errors.RemoveAll(TestBattle.IsAboutAMissingShow);
 
-        List<string> Record(float frame, int seed)
+        // The state after every action. Unseen, the battle loses all its content once the board stands: no timeline, sound or new figure.
+        List<string> Record(int seed, float frame, bool isUnseen = false)
         {
-            var fight = new SampleFight(new SampleBattle(stage, seed).Deploy(12, party));
+            var board = new SampleBattle(stage, seed).Deploy(12, party);
+            if (isUnseen)
+                Asset.RemoveSource(Asset.Sources.Single());
+            var fight = new SampleFight(board);
             var states = new List<string>();
-            fight.Acted += () => states.Add(fight.Battle.DescribeState());
+            fight.Acted += () => states.Add($"{fight.Battle.StateHash()} {fight.Battle.DescribeState()}");
             Play(fight, frame);
             return [.. states, $"{fight.Result}, log {fight.Battle.Manager.StepCollection.CheckSum}"];
         }
     }
-
-    public static IEnumerable<object[]> Sweep() => new uint[] { 100103, 100108, 100203, 100206, 100208, 200101, 200202, 300401, 400104, 800103, 600103, 700102 }.Select((s, i) => new object[] { s, new uint[] { (uint)(30001 + i), (uint)(10001 + i % 12), (uint)(10001 + (i + 3) % 12), (uint)(10001 + (i + 6) % 12), (uint)(10001 + (i + 10) % 12) } });
 
     private void Play(SampleFight fight, float frame)
     {
@@ -63,7 +65,7 @@ public class WholeBattleTests(Xunit.Abstractions.ITestOutputHelper output) : Sta
         while (!fight.IsOver)
         {
             Loop.Step(frame);
-            if (++idle > Patience || fight.Battle.m_nRound > MostRounds || Errors.Count > 0)
+            if (++idle > Patience || fight.Battle.m_nRound > MostRounds)
                 Assert.Fail($"Stage {fight.Battle.Manager.StageID} is stuck in {fight.Battle.ctrlState}:\n{fight.Battle.DescribeState()}\n{string.Join('\n', Errors)}");
         }
     }

@@ -11,7 +11,7 @@ public partial class BattleBase
     /// <summary>What <see cref="StateHash"/> is made of, a line for each unit.</summary>
     public string DescribeState()
     {
-        var text = new StringBuilder($"round {m_nRound} {m_NowTurn}");
+        var text = new StringBuilder($"round {m_nRound} {m_NowTurn} tactics {m_TeamTactics}");
         text.Append($" draws {Manager.BattleRandom.Draws} {Manager.MonsterRandom.Draws} {Manager.EnemyAppearRandom.Draws} {Manager.BoxRandom.Draws}");
         foreach (var unit in m_AllUnitList)
         {
