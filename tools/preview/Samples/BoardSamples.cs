@@ -35,3 +35,19 @@ internal sealed class VyrBattleSample : ISample
 
     public static int Read(string variable, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(variable), out var value) ? value : otherwise;
 }
+
+/// <summary>All that a stage can put on its cells, with the second chest being opened.</summary>
+internal sealed class FloorObjectsSample : ISample
+{
+    public void Prepare() => SampleGame.Start();
+
+    public void Fill(SceneObject window)
+    {
+        var sample = new SampleBattle(400101);
+        var battle = sample.Battle;
+        var events = battle.m_Settings.BattleObjs.Select((row, i) => SampleBattle.ObjectAt(row.Id, 3 + i % 4, 4 + i / 4 * 2));
+        sample.Run(battle.SetBattleObjS(events, editor: true));
+        battle.StartRoutine(battle.AllBattleObjs[1].OpenBoxAnim(null));
+        battle.CameraToFocusCell(new GridPos(4, 5));
+    }
+}

@@ -85,6 +85,10 @@ internal sealed class SampleBattle
         return this;
     }
 
+    /// <summary>An event that puts a row of the battle objects on a cell.</summary>
+    public static BattleEventPos ObjectAt(uint objectId, int x, int y, BattleEventPos.EvensPosForce side = default) =>
+        new() { cEventType = BattleEventPos.EventType.EventPos, cEvensPosForce = side, vPos = new GridPos(x, y), pParam = ["0", $"{objectId}"] };
+
     /// <summary>Lets frames pass until the routine has ended.</summary>
     public void Run(IEnumerator work)
     {
