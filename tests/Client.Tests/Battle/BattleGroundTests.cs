@@ -32,7 +32,7 @@ public sealed class BattleGroundTests : IDisposable
             {
                 // A little beside the middle, where nothing stands.
                 var point = map.GetBattlePoint(x, y)!;
-                var above = new Vector3(-2 * (x - 1) + 0.9f, 50, -2 * (y - 1) - 0.9f);
+                var above = new Vector3(-2 * (x - 1) + 0.97f, 50, -2 * (y - 1) - 0.6f);
                 if (!point.m_PointHide)
                     Assert.InRange(50 - land.Meet(above, -Vector3.UnitY)!.Value - point.GetPointLayer(), -0.1f, 0);
             }

@@ -1,9 +1,7 @@
 using System.Numerics;
+using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.SkillGameCore;
-using Assets.Modules.Battle;
-
-#pragma warning disable CS0067 // PENDING(board): until all who raise them are in.
 
 namespace BattleSpace;
 
@@ -25,11 +23,13 @@ public partial class BattleBase
     /// <summary>A click beside the cells.</summary>
     public event Action? OnClickLowerBox;
 
+#pragma warning disable CS0067 // PENDING(window): deployment raises these two.
     /// <summary>A unit is dragged in deployment, by so much.</summary>
     public event Action<BattleUnit, Vector2>? OnBattleUnitDraging;
 
     /// <summary>It is let go, with the pointer there.</summary>
     public event Action<BattleUnit, Vector2>? OnBattleUnitDragEnd;
+#pragma warning restore CS0067
 
     public event Action<BattleUnit>? OnBattleUnitClickForPrepare;
 

@@ -75,7 +75,7 @@ internal sealed partial class GroundLand
             }
 
             for (var blade = -1; blade <= 1; blade++)
-                Solid.AddColumn(foot + new Vector3(0.07f, 0, -0.03f) * blade, 0.26f - 0.09f * Math.Abs(blade), 0.05f, 0, 3, Color.Mix(_look.Leaves, Sunlight, 0.15f));
+                Solid.AddColumn(foot + new Vector3(blade, 0, 1.5f * Math.Abs(blade) - 1) * 0.06f, 0.26f - 0.09f * Math.Abs(blade), 0.05f, 0, 3, Color.Mix(_look.Leaves, Sunlight, 0.15f));
         }
     }
 }

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Assets.Modules.Battle;
+using BattleSpace;
+using Vyr.Engine;
+using Vyr.Tools.Preview;
+
+namespace Client.Tests.Battle.Shown;
+
+public sealed class BoardCameraTests : StageTest
+{
+    private readonly SampleBattle _sample;
+
+    public BoardCameraTests() => _sample = new SampleBattle(100101);
+
+    private BattleBase Battle => _sample.Battle;
+
+    private int CellsInView => Battle.AllCells.Count(cell => cell.IsInView(cell.Object.Position));
+
+    [Theory]
+    [InlineData("-xx-", false, false, CameraRote._270)]
+    [InlineData("---x", true, false, CameraRote._180)]
+    [InlineData("-xxx", true, false, CameraRote._0)]
+    [InlineData("-xxx", false, true, CameraRote._90)]
+    public void A_turn_passes_locked_sides_and_all_that_is_flat_follows(string locks, bool isLeft, bool isTool, CameraRote expected)
+    {
+        _sample.Events.Add(SampleBattle.ObjectAt(101, 3, 3));
+        _sample.Deploy();
+        Battle.SetBattleInfo(new BattleInfo { LockRotes = [.. locks.Select(side => side == 'x')] });
+        var chosen = Battle.GetBattleCell(2, 2)!;
+        chosen.ShowFocusCell(true);
+
+        Battle.CamereRotation(isLeft, isTool);
+        Step(15);
+
+        Assert.Equal(expected, Battle.m_CameraRotationType);
+        Assert.True(chosen.IsFocusedWhite);
+        var camera = Battle.m_BCamera.Object;
+        Assert.All(
+            Battle.AllUnitList.Select(unit => unit.Object).Append(Battle.AllBattleObjs[^1].Object),
+            flat => Assert.InRange(Vector3.Dot(flat.Right, camera.Right), 0.999f, 1.001f));
+        // Tall things are gone from the near edges of the board, and stand at the far ones.
+        var middle = new Vector3(1 - Battle.MapSize.x, 0, 1 - Battle.MapSize.y);
+        var shown = Battle.m_SetObjAlphaList.Where(fringe => fringe.Object.Active).ToList();
+        Assert.NotEmpty(shown);
+        Assert.All(shown, fringe => Assert.True(Vector3.Dot(OutwardsOf(fringe.Get<MeshView>()!.Mesh!.Corners[0].Place - middle), camera.Forward) > 0.1f));
+    }
+
+    [Fact]
+    public void The_chosen_cell_keeps_its_marker_through_two_quick_turns()
+    {
+        var chosen = Battle.GetBattleCell(2, 2)!;
+        chosen.ShowFocusCell(true);
+        Battle.CamereRotation(false);
+        Step(5);
+        Battle.CamereRotation(false);
+        Step(15);
+        Assert.True(chosen.IsFocusedWhite);
+    }
+
+    [Fact]
+    public void Dragging_never_loses_the_board_and_a_focus_always_finds_it()
+    {
+        _sample.Run(Battle.CameraToFocusCellAni(new GridPos(5, 4)));
+        var place = Battle.GetBattleCell(5, 4)!.Object.Position;
+        var before = Battle.m_BCamera.ToScreen(place);
+        Battle.MoveWorldCamera(new Vector2(1, -2));
+        Step(15);
+        Assert.Equal(new Vector2(-90, 180), Vector2.Round((Battle.m_BCamera.ToScreen(place) - before).AsVector2()));
+
+        for (var frame = 0; frame < 120; frame++, Step())
+            Battle.MoveWorldCamera(new Vector2(6, 0));
+        Step(30);
+        Assert.True(CellsInView > 6 && !Battle.bLocking);
+
+        _sample.Run(Battle.CameraMovingAni(Battle.m_BCameraObj, new Vector3(200, 0, 0)));
+        Assert.Equal(0, CellsInView);
+        var ends = 0;
+        _sample.Run(Battle.CameraToFocusCellAni(new GridPos(1, 1), 1, () => ends++));
+        Step(15);
+        Assert.Equal((1, 1f, 1f), (ends, Battle.m_BCamera.Size, Battle.m_BInfoCamera!.Size));
+        Assert.True(Battle.AllCells[0].IsInView(Vector3.Zero));
+    }
+
+    [Theory]
+    [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
+    [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
+    [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
+    [InlineData(BattleBase.CtrlState.SkillCheck, 1, 4)]
+    public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
+    {
+        Battle.SetCtrlState(state);
+        InputFeed.MoveTo(new Vector2(500, -300));
+        InputFeed.Scroll(notches);
+        Step();
+        Assert.Equal((size, size), (Battle.m_BCamera.Size, Battle.m_BInfoCamera!.Size));
+    }
+
+    [Fact]
+    public void A_narrow_window_shows_as_much_across()
+    {
+        Screen.Resize(960, 720);
+        Assert.All([Battle.DefaultOrthographicSize, Battle.m_OldCameraSize, Battle.m_BCamera.Size], size => Assert.Equal(5.3333f, size, 0.001f));
+        Screen.Resize(1680, 720);
+        Assert.Equal(4, Battle.m_BCamera.Size, 0.001f);
+    }
+
+    [Fact]
+    public void Without_a_scene_camera_the_board_belongs_to_a_tool()
+    {
+        Assert.False(Battle.m_bEditor);
+        Battle.m_BCameraObj.Name = "sceneCamera";
+        var tool = Layouts.Open<BattleBase>(BattleBase.TemplatePath);
+        Assert.True(tool.m_bEditor && tool.m_BCamera.IsRunning && tool.m_BCamera != Battle.m_BCamera);
+    }
+
+    private Vector3 OutwardsOf(Vector3 fromMiddle) => new(
+        Math.Abs(fromMiddle.X) > Battle.MapSize.x ? Math.Sign(fromMiddle.X) : 0, 0, Math.Abs(fromMiddle.Z) > Battle.MapSize.y ? Math.Sign(fromMiddle.Z) : 0);
+}
