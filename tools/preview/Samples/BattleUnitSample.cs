@@ -18,6 +18,7 @@ internal sealed class BattleUnitSample : ISample
         var battle = new SampleBattle(100202).Deploy().Battle;
         var (own, enemies) = (battle.AllPlayerUnitList, battle.GetEnemyBattleUnitList);
         battle.AddEventEnemy(new BattleEventPos { vPos = new GridPos(6, 6) }, 30005061);
+        battle.AddEventEnemy(new BattleEventPos { vPos = new GridPos(4, 2), aDefaultMD = MoveDirect.DOWN }, 30109120);
         battle.StartRoutine(battle.AddReinforce(
             new BattleEventPos { cEventType = BattleEventPos.EventType.Other_Reinforce, vPos = new GridPos(6, 2), pParam = ["", "30011080"] }, noAnimation: true));
 

@@ -21,6 +21,8 @@ public partial class BattleBase
         new(3, 1), new(3, -1), new(-3, 1), new(-3, -1), new(3, 2), new(3, -2), new(-3, 2), new(-3, -2), new(3, 3), new(3, -3), new(-3, 3), new(-3, -3),
     ];
 
+    private readonly List<BattleUnit> _arriving = [];
+
     /// <summary>The unit takes its cell and its place in the lists at once, so that no show's length decides either.</summary>
     public IEnumerator AddReinforce(BattleEventPos battleEvent, bool noAnimation = false)
     {
@@ -29,22 +31,7 @@ public partial class BattleBase
             yield break;
         unit.OnClick += BattleUnitClickForPrepare;
         if (!noAnimation)
-        {
-            try
-            {
-                unit.UnitAlpha = 0;
-                unit.Hide();
-                yield return CameraToFocusCellAni(unit.m_Pos, 0, null);
-            }
-            finally
-            {
-                unit.UnitAlpha = 1;
-                unit.Show();
-            }
-            // The usual end would turn it to the left.
-            yield return UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, GetBattleCell(unit.m_Pos), _ => ReturnFromShow(unit), false, null);
-            yield return Wait.Until(() => nowPlayingTL == null);
-        }
+            yield return ShowArrival(unit);
         yield return ReinforceDelay;
     }
 
@@ -75,6 +62,34 @@ public partial class BattleBase
         BattleEventPos.EventType.Other_Reinforce => UnitType.Other,
         _ => UnitType.None,
     };
+
+    /// <summary>One at a time: a timeline gives all units back the colours that they had at its beginning.</summary>
+    private IEnumerator ShowArrival(BattleUnit unit)
+    {
+        unit.UnitAlpha = 0;
+        unit.Hide();
+        _arriving.Add(unit);
+        try
+        {
+            yield return Wait.Until(() => _arriving[0] == unit);
+            yield return CameraToFocusCellAni(unit.m_Pos, 0, null);
+            Reveal();
+            // The usual end would turn it to the left.
+            yield return UnitSkillPosOnlyTimeLine(unit, [], AppearTimeLine, 0, this, GetBattleCell(unit.m_Pos), _ => ReturnFromShow(unit), false, null);
+            yield return Wait.Until(() => nowPlayingTL == null);
+        }
+        finally
+        {
+            _arriving.Remove(unit);
+            Reveal();
+        }
+
+        void Reveal()
+        {
+            unit.UnitAlpha = 1;
+            unit.Show();
+        }
+    }
 
     private BattleUnit? AddNear(BattleEventPos battleEvent, uint enemyId, UnitType side)
     {
