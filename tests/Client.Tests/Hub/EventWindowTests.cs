@@ -28,6 +28,8 @@ public sealed class EventWindowTests : MainScreenTest
         Assert.IsType<C2M_GetLvUpAward>(Assert.Single(Network.Sent));
         for (var claimed = 6; claimed <= 7; claimed++)
         {
+            if (claimed == 7)
+                Player.Press(window, "Award7/GetItemBtn");
             Network.Receive(new M2C_GetLvUpAward { LvUpAwardIndex = claimed, ShowItems = [new(2, 1)] });
             Player.Press<AlertRewardList>("OKClickBtn");
             Pass(0.5f);

@@ -103,7 +103,7 @@ public sealed class StartUpChainTests : MainScreenTest
             Player.Press<AlertYesNo>("CancelClickBtn");
             Assert.Equal(attempt, Network.Sent.OfType<C2M_ChangeCharacterData>().Count());
             character.SkipTutorial = CharacterData.SkipTutorialState.SkipTutorial;
-            character.Receive(new M2C_ChangeCharacterData
+            Network.Receive(new M2C_ChangeCharacterData
             {
                 Result = attempt == 1 ? M2C_ChangeCharacterData.ResultType.DataError : M2C_ChangeCharacterData.ResultType.Success,
                 ChangeType = ChangeDataType.SetSkipTutorialState,
