@@ -1,6 +1,5 @@
 using System.Collections;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.SignIn;
 
 namespace SettingSpace;

@@ -1,4 +1,3 @@
-using Assets.Modules.Vitem;
 using GameCore.VitemsGameCore;
 using Vyr.Engine;
 

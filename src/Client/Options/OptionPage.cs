@@ -1,7 +1,4 @@
-using System.Collections;
 using GameCore;
-using Norv.Network.Protocols;
-using Vyr.Engine;
 
 namespace SettingSpace;
 

@@ -4,7 +4,6 @@ using Assets.Modules.Quests;
 using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace Vyr.Quests;
 

@@ -4,7 +4,6 @@ using GameCore;
 using GameCore.QuestsGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 

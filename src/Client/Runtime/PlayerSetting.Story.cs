@@ -1,6 +1,5 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Maps;
-using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;

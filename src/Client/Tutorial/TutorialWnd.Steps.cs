@@ -1,5 +1,4 @@
 using System.Collections;
-using GameCore.HerosGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Sound;

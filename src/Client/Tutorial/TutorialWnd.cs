@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Modules.Characters;
-using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;

@@ -1,5 +1,4 @@
 using Assets.Modules.ActivityLoginGifts;
-using GameCore;
 using GameCore.ActivityLoginGiftGameCore;
 using Vyr.Engine;
 

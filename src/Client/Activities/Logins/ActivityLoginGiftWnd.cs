@@ -1,4 +1,3 @@
-using GameCore;
 using GameCore.ActivityLoginGiftGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;

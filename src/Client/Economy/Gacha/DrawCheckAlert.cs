@@ -1,5 +1,4 @@
 using Assets.Modules.Coins;
-using Assets.Modules.DrawCards;
 using Assets.Modules.Items;
 using Assets.Modules.Quests;
 using Assets.Modules.Shops;

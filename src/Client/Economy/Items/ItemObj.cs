@@ -1,5 +1,4 @@
 using Assets.Modules.Heros;
-using GameCore;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using Vyr.Ui.Pointing;

@@ -1,4 +1,3 @@
-using GameCore;
 using GameCore.ShopGameCore;
 using ItemSpace;
 using Vyr.Engine;

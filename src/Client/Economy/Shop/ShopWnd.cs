@@ -1,7 +1,6 @@
 using System.Collections;
 using Assets.Modules.Shops;
 using GameCore;
-using GameCore.IAPGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.ShopGameCore;
 using ItemSpace;

@@ -1,6 +1,5 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
-using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;

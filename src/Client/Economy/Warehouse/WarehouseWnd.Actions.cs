@@ -1,10 +1,8 @@
 using DrawCardSpace;
-using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace ItemSpace;
 

@@ -4,7 +4,6 @@ using Assets.Modules.Setting;
 using GameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 

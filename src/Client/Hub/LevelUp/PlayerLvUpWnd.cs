@@ -1,7 +1,6 @@
 using System.Collections;
 using Assets.Modules.Fatigue;
 using Vyr.Engine;
-using Vyr.Sound;
 using Vyr.Units;
 
 namespace Vyr.Hub;

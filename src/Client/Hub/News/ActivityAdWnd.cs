@@ -3,7 +3,6 @@ using Assets.Modules.ActivityAds;
 using Assets.Modules.Characters;
 using GameCore.ActivityAdGameCore;
 using Vyr.Engine;
-using Vyr.Sound;
 
 namespace Assets.GUI.ActivityAds;
 

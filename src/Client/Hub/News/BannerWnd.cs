@@ -2,7 +2,6 @@ using System.Collections;
 using Assets.Modules.Banners;
 using GameCore.BannerGameCore;
 using Vyr.Engine;
-using Vyr.Sound;
 
 namespace Vyr.Hub;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.TalkRelatedGameCore;
-using Vyr.Engine;
 using Vyr.Tutorial;
 
 namespace Vyr.Hub;

@@ -4,7 +4,6 @@ using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using GameCore;
 using GameCore.CharactersGameCore;
-using MapSpace;
 using Vyr.Engine;
 using Vyr.World;
 

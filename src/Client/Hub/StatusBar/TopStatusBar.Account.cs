@@ -1,4 +1,3 @@
-using GameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
 using Vyr.Units;

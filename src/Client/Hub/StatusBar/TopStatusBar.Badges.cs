@@ -1,4 +1,3 @@
-using Assets.Modules.Quests;
 using GameCore.MailsGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Activities;

@@ -4,7 +4,6 @@ using Assets.Modules.Fatigue;
 using Assets.Modules.Mails;
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
-using GameCore;
 using Vyr.Engine;
 
 namespace Vyr.Hub;

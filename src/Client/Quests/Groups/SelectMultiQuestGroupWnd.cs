@@ -3,7 +3,6 @@ using GameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace Vyr.Quests;
 

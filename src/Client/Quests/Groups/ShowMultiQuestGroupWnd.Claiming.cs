@@ -3,7 +3,6 @@ using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace Vyr.Quests;
 

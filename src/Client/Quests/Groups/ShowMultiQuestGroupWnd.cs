@@ -5,7 +5,6 @@ using GameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
 

@@ -3,7 +3,6 @@ using Assets.Modules.SecretChat;
 using GameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace ChatSpace;
 

@@ -1,4 +1,3 @@
-using GameCore;
 using GameCore.ChatsGameCore;
 using Vyr.Engine;
 using Vyr.Units;

@@ -4,7 +4,6 @@ using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
 using Norv.Network.Protocols;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Tutorial;
 
 namespace Vyr.Social;

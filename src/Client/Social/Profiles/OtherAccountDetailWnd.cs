@@ -7,7 +7,6 @@ using GameCore.CharactersGameCore;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace Vyr.Social;

@@ -1,4 +1,3 @@
-using GameCore;
 using GameCore.QuestsGameCore;
 using ItemSpace;
 using Vyr.Engine;

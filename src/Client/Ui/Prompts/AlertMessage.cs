@@ -1,6 +1,5 @@
 using GameCore;
 using Vyr.Engine;
-using Vyr.Sound;
 
 namespace Vyr.Ui;
 

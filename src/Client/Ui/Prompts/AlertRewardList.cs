@@ -2,7 +2,6 @@ using GameCore;
 using GameCore.ItemsGameCore;
 using ItemSpace;
 using Vyr.Engine;
-using Vyr.Sound;
 
 namespace Vyr.Ui;
 

@@ -1,5 +1,4 @@
 using Vyr.Engine;
-using Vyr.Sound;
 
 namespace Vyr.Ui;
 

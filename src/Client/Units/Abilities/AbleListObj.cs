@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using GameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
 

@@ -1,6 +1,5 @@
 using GameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace HeroSpace;
 

@@ -5,7 +5,6 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.HeroEquipsGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

@@ -1,6 +1,5 @@
 using Assets.Modules.Battle;
 using Assets.Modules.HeroEquips;
-using GameCore;
 using GameCore.HeroEquipsGameCore;
 using ItemSpace;
 using Vyr.Engine;

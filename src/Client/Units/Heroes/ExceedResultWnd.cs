@@ -1,9 +1,7 @@
 using Assets.Modules.Battle;
-using GameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

@@ -1,9 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Coins;
-using GameCore;
-using GameCore.SkillGameCore;
 using Vyr.Engine;
-using Vyr.Units;
 
 namespace HeroSpace;
 

@@ -1,8 +1,6 @@
 using System.Collections;
-using GameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Sound;
 using Vyr.Units;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using GameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 

@@ -1,7 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Assets.Modules.Heros;
-using GameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
 using Vyr.Sound;

@@ -3,7 +3,6 @@ using GameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
-using Vyr.Units;
 
 namespace HeroSpace;
 

@@ -6,7 +6,6 @@ using GameCore.BadgesGameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 using static Vyr.Ui.SortExtensions;
 

@@ -7,7 +7,6 @@ using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Tutorial;
 using static Vyr.Ui.OrderSetListBtns;
 

@@ -1,8 +1,6 @@
 using Assets.Modules.Battle;
-using GameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

@@ -3,7 +3,6 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;

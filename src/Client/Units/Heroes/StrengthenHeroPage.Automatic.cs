@@ -2,8 +2,6 @@ using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using GameCore;
 using GameCore.HerosGameCore;
-using Vyr.Engine;
-using Vyr.Hub;
 
 namespace HeroSpace;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Hub;

@@ -1,5 +1,4 @@
 using System.Collections;
-using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.ItemsGameCore;

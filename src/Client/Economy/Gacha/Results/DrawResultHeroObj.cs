@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Modules.Battle;
-using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.HerosGameCore;
 using HeroSpace;

@@ -1,7 +1,6 @@
 using System.Collections;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
-using Vyr.Sound;
 using Vyr.Units;
 
 namespace DrawCardSpace;
