@@ -13,15 +13,15 @@ public sealed class ShopFlowTests : SignedInScreenTest
     [Fact]
     public void GoodsAreChosenCountedAndPaid()
     {
-        var shop = Vyr.Ui.WindowHost.Open<ShopWnd>()!;
+        var shop = WindowHost.Open<ShopWnd>()!;
         Step(2);
         var (money, notes) = (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101));
 
-        // Field notes, five for 400.
-        Player.Press(shop.Object.GetBelow<ShopObj>()!);
+        // Field notes, five for 400; their picture is a button of its own.
+        Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
         var prompt = Player.Await<AlertBuyShop>();
         Player.Press(prompt, "PlusBtn");
-        Player.Press(prompt, "OKBtn");
+        Player.PressTwice(Spot.In(prompt, "OKBtn"));
 
         Player.WaitFor(() => shop.Object.Find("BuyTimes")!.Get<Text>()!.Content.Contains("2/10"));
         Assert.Equal((money - 800, notes + 10), (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101)));

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Social;
@@ -59,6 +60,13 @@ public sealed class WindowHostTests : SignedInScreenTest
         AlertYesNo.Create(null, "Well?", okFunc: () => isAgreed = true);
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.True(isAgreed);
+    }
+
+    [Fact]
+    public void EveryWindowNamesALayoutThatIsThere()
+    {
+        var windows = typeof(Window).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract);
+        Assert.All(windows, type => Assert.True(Asset.Exists<Template>(type.GetCustomAttribute<WindowAttribute>()?.Layout), type.Name));
     }
 
     [Window("GUI/Nowhere")]

@@ -82,7 +82,9 @@ public sealed class HeroWndTests : SignedInScreenTest
         // It may fail, as players know.
         M2C_StrengthenBadge? answer = null;
         Get<BadgeManager>().recvStrengthenBadge.Add(reply => answer = reply);
-        Player.Press<HeroWnd>("StrengthenNoPreviewBtn");
+        var sent = Network.SentCount;
+        Player.PressTwice<HeroWnd>("StrengthenNoPreviewBtn");
+        Assert.Equal(sent + 1, Network.SentCount);
         Player.WaitFor(() => answer != null);
         Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });
         Assert.Equal(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? "+1" : "+0", TextOf("StrengthenValue"));

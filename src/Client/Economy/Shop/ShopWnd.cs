@@ -57,10 +57,7 @@ public sealed class ShopWnd : MapWindow
         Listen(ShopManager.BuyShopItemSucceed, UpdatePage);
     }
 
-    protected override void OnDestroyed()
-    {
-        MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
-    }
+    protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
 
     private void SetShopTab(PageType page, ItemDefine.ItemID icon)
     {

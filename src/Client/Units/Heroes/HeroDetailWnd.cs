@@ -1,7 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
@@ -45,7 +44,7 @@ public sealed class HeroDetailWnd : Popup
     {
         if (hero is not { bExist: true })
         {
-            Logger.Instance.Error("hero is null");
+            EngineLog.Error("hero is null");
             Object.Destroy();
             return;
         }
