@@ -1,8 +1,10 @@
 using Assets.Modules.Battle;
 using GameCore;
+using GameCore.BattleGameCore;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
+using static BattleSpace.BattleBase;
 
 namespace Client.Tests.Battle;
 
@@ -29,6 +31,20 @@ public class WholeBattleTests : StageTest
             Assert.True(fight.Result != BattleResultType.None && fight.Battle.m_TLSkill != 0, $"Nobody fought in stage {stage.Id}.");
             Assert.Empty(Errors);
         }
+    }
+
+    [Fact]
+    public void NobodyStandsIdleBesideAnOpponent()
+    {
+        var fight = new SampleFight(new SampleBattle(100208).Deploy(12, 30001, 10001, 10002, 10003));
+        fight.Acted += () =>
+        {
+            var battle = fight.Battle;
+            if (battle is { ctrlState: CtrlState.AutoCheckFloorObjIng, m_NowFocusUnit: { IsStandBy: true } unit } && unit.HasATKRAP(0))
+                Assert.False(unit.Ai!.TryActAttack(unit.Ai.QuerySide(unit.Ai.GetDefaultTargetQuery(), TargetSide.Enemy), out _), $"{unit} could strike.");
+        };
+
+        Play(fight, Leap);
     }
 
     [Theory]

@@ -66,11 +66,8 @@ public partial class BHero
         return newBuff;
     }
 
-    public void RemoveBuff(Guid user, uint buffId)
-    {
-        if (buffId != 0)
-            m_BuffS.RemoveAll(buff => buff.XID == buffId && buff.UserGid == user);
-    }
+    /// <returns>Whether the unit had it.</returns>
+    public bool RemoveBuff(Guid user, uint buffId) => buffId != 0 && m_BuffS.RemoveAll(buff => buff.XID == buffId && buff.UserGid == user) > 0;
 
     public void RemoveBuffGroup(uint group)
     {
@@ -111,7 +108,8 @@ public partial class BHero
 
     public void ReCalcBuffAttr()
     {
-        m_BuffAttrS.Clear();
+        foreach (var attrs in m_BuffAttrS.Values)
+            attrs.Clear();
         foreach (var buff in m_BuffS)
             AddBuffAttr(buff.GetAttr());
     }

@@ -24,8 +24,9 @@ public partial class BattleUnit
 
     public void RemoveBonusBuff(Guid userGid, uint buffId)
     {
-        m_BHero?.RemoveBuff(userGid, buffId);
-        UpdateBuff();
+        // Every passive skill asks this of every unit after every action.
+        if (m_BHero?.RemoveBuff(userGid, buffId) == true)
+            UpdateBuff();
     }
 
     public void InactiveBuff(uint matchGroup, bool buff, bool debuff, int lastCount)

@@ -23,7 +23,7 @@ public partial class BattleBase
         var shown = side.Where(unit => unit.Alive() && unit.Object.Active && (unit.IsAlive || HasTurnStartChange(unit))).ToList();
         PlayBuffSounds(shown);
         if ((shown.Find(unit => unit.TurnStartDamage > 0) ?? shown.Find(unit => unit.TurnStartRecovery > 0)) is { } first)
-            yield return CameraToFocusCellAni(first.m_Pos, 0, null);
+            yield return StartRoutine(CameraToFocusCellAni(first.m_Pos, 0, null));
 
         var playing = shown.Count;
         foreach (var unit in shown)
