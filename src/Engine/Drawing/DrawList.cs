@@ -20,6 +20,15 @@ internal sealed class DrawList
     /// <summary>The thing's place in <see cref="CanvasOrder.Loose"/>, or, inverted, in <see cref="CanvasOrder.Canvases"/>.</summary>
     public int this[int index] => _things[index];
 
+    /// <summary>The first place after one that holds another layer or order.</summary>
+    public int EndOfOrder(int index)
+    {
+        var order = _ranks[index] >> (DepthBits + 16);
+        while (index < Count && _ranks[index] >> (DepthBits + 16) == order)
+            index++;
+        return index;
+    }
+
     /// <summary>Lists what a camera sees, or, without one, what stands on the screen itself.</summary>
     public void Collect(Camera? camera)
     {

@@ -73,8 +73,9 @@ internal sealed class SceneDrawing : IDisposable
         _list.Collect(camera);
         DrawSolid();
         if (camera.HiddenAlpha > 0)
-            DrawHidden(view, camera.HiddenAlpha);
-        DrawList();
+            DrawListWithHidden(view, camera.HiddenAlpha);
+        else
+            DrawList(0, _list.Count);
         _batch.Flush();
         _device.Viewport = new Viewport(0, 0, (int)width, (int)height);
     }
@@ -88,7 +89,7 @@ internal sealed class SceneDrawing : IDisposable
         _meshes.Begin(view, ViewAxes.Straight);
         _painter.Begin(view * ToPixels(Screen.Pixels.X, Screen.Pixels.Y), ViewAxes.Straight);
         _list.Collect(null);
-        DrawList();
+        DrawList(0, _list.Count);
         _batch.Flush();
     }
 
@@ -126,19 +127,25 @@ internal sealed class SceneDrawing : IDisposable
         }
     }
 
-    private void DrawHidden(in Matrix4x4 view, float alpha)
+    /// <summary>Order by order, so that what is hidden lies above and below the same things as what is seen.</summary>
+    private void DrawListWithHidden(in Matrix4x4 view, float alpha)
     {
-        _batch.Begin(view, _behindSolid);
-        DrawList(static graphic => graphic is SpriteView, alpha);
-        _batch.Begin(view, DepthStencilState.DepthRead);
+        for (int first = 0, end; first < _list.Count; first = end)
+        {
+            end = _list.EndOfOrder(first);
+            _batch.Begin(view, _behindSolid);
+            DrawList(first, end, static graphic => graphic is SpriteView, alpha);
+            _batch.Begin(view, DepthStencilState.DepthRead);
+            DrawList(first, end);
+        }
     }
 
-    private void DrawList() => DrawList(static graphic => graphic is not MeshView { IsSeeThrough: false }, 1);
+    private void DrawList(int first, int end) => DrawList(first, end, static graphic => graphic is not MeshView { IsSeeThrough: false }, 1);
 
     /// <summary>Draws the canvases, and some of what sorts by itself.</summary>
-    private void DrawList(Func<Graphic, bool> isDrawn, float alpha)
+    private void DrawList(int first, int end, Func<Graphic, bool> isDrawn, float alpha)
     {
-        for (var i = 0; i < _list.Count; i++)
+        for (var i = first; i < end; i++)
         {
             var thing = _list[i];
             if (thing >= 0)

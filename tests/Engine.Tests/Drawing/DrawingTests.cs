@@ -10,6 +10,23 @@ public sealed class DrawingTests : EngineTest
     private static readonly Color Green = new(0, 1, 0);
     private static readonly Color Blue = new(0, 0, 1);
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Figures_shine_through_a_wall_only_for_a_camera_that_asks(float hiddenAlpha)
+    {
+        using var screen = new OffScreen(1280, 720);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.HiddenAlpha = hiddenAlpha;
+        camera.Object.Position = new Vector3(0, 0, -10);
+        var wall = new SceneObject("Wall").Add<MeshView>();
+        (wall.Mesh, wall.Color, wall.IsLit) = (Mesh.Square, Blue, false);
+        Figure(new Vector3(0, 0, 2), Red);
+        Step();
+
+        Assert.Equal(hiddenAlpha > 0 ? Red : Blue, At(screen.Draw(), 0, 0));
+    }
+
     [Fact]
     public void Things_are_drawn_in_order_and_cut_to_their_masks()
     {

@@ -69,6 +69,8 @@ public sealed class BattleGround : Component
         Sun.SetParent(rig, keepWorldPlace: false);
     }
 
+    protected override void OnDestroyed() => Sun.OrNone()?.Destroy();
+
     private SceneObject Show(string name, FacetBuilder facets, bool isSeeThrough = false)
     {
         var child = new SceneObject(name, Object) { Layer = Object.Layer };

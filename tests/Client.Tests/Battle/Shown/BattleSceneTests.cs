@@ -1,4 +1,6 @@
+using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using Norv.Services;
 using Vyr.Battle.Ground;
 using Vyr.Engine;
@@ -28,6 +30,24 @@ public sealed class BattleSceneTests : StageTest
         Assert.Equal(_sample.Stage.BattleInfo, map.GetBelow<BattleGround>()!.Map);
         Assert.Equal(Layers.BattleMap, map.Find("land")!.Layer);
         Assert.Equal(wantsEffects, map.GetBelow<Particles>() != null);
+    }
+
+    [Theory]
+    [InlineData(100202u, true)]
+    [InlineData(0u, false)]
+    public void A_map_becomes_a_battle_only_when_a_stage_is_pending(uint stageId, bool isBattle)
+    {
+        Services.BeforeSceneLoad();
+        Scenes.Load("VyrTitle", () => { }, SceneMode.First);
+        Step();
+        GData.Instance.GetRequiredService<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stageId });
+        LoadVyrBattle? loader = null;
+        Scenes.Loaded += (scene, _) => (loader = scene.FindRoot("SceneCamera")!.Get<LoadVyrBattle>())?.Enabled = false;
+        Layouts.LoadScene("BattleMap/map10003/map10003");
+        Step();
+
+        // The camera rests until the loader begins.
+        Assert.Equal((isBattle, isBattle), (loader != null, Camera.All.Count == 0));
     }
 
     [Fact]
