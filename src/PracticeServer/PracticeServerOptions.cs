@@ -22,5 +22,7 @@ public class PracticeServerOptions
     public string RequireAppVerName { get; init; } = "";
 
     /// <summary>The server's local time.</summary>
+#pragma warning disable RS0030 // This is the clock that the others ask.
     public Func<DateTime> Clock { get; init; } = () => DateTime.Now;
+#pragma warning restore RS0030
 }

@@ -25,7 +25,7 @@ internal sealed class Options
 
     public List<(int Width, int Height)> Sizes { get; } = [];
 
-    public float After { get; private set; } = 0.5f;
+    public float After { get; set; } = 0.5f;
 
     public float Zoom { get; private set; } = 1;
 

@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
-internal static class Shot
+public static class Shot
 {
     public static void UseContent(string folder)
     {
@@ -12,8 +12,27 @@ internal static class Shot
         Asset.LoadsAtOnce = true;
     }
 
-    /// <summary>Opens a layout on an empty screen, lets it run, and draws it.</summary>
-    public static Picture Take(OffScreen screen, string layout, Options options)
+    public static bool HasSample(string layout) => Samples.Find(Path.GetFileNameWithoutExtension(layout)) != null;
+
+    /// <summary>Opens a layout with its sample, without drawing, and names the texts that can't be read.</summary>
+    public static List<string> Check(string layout, float after)
+    {
+        Open(layout, new Options { After = after });
+        return TextCheck.Run();
+    }
+
+    internal static Picture Take(OffScreen screen, string layout, Options options)
+    {
+        Open(layout, options);
+        foreach (var problem in TextCheck.Run())
+            EngineLog.Warning(problem);
+        var picture = screen.Draw();
+        Loop.End();
+        return picture;
+    }
+
+    /// <summary>Opens a layout on an empty screen and lets it run.</summary>
+    private static void Open(string layout, Options options)
     {
         var template = Asset.Load<Template>(layout)
             ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
@@ -45,9 +64,6 @@ internal static class Shot
         // The first frames start what was made and lay it out.
         for (var frame = 0; frame < 3 || Clock.Time < options.After; frame++)
             Loop.Step();
-        var picture = screen.Draw();
-        Loop.End();
-        return picture;
     }
 
     /// <summary>A window of the game stands on a canvas, over something that is neither light nor dark.</summary>

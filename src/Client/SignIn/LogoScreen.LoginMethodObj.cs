@@ -82,7 +82,7 @@ public sealed partial class LogoScreen
             UIDText.Content = LoginInfo == null ? "" : Preferences.GetText(AccountInviteKey + LoginInfo.AccountName);
             UIDAreaObj.Active = LoginInfo != null;
             if (Links.Length > 1)
-                SelectServerIndex = Probability.GetRandomInt(Links.Length);
+                SelectServerIndex = LookChance.Below(Links.Length);
             SetSelectServer();
         }
 

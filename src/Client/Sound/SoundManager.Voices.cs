@@ -44,7 +44,7 @@ public sealed partial class SoundManager
             var heroes = GData.Instance.GetRequiredService<GameSettingContext>().Heros.Where(hero => hero.SortNum != 0).ToList();
             if (heroes.Count == 0)
                 return;
-            heroId = heroes[Probability.GetRandomInt(0, heroes.Count - 1)].Id;
+            heroId = heroes[LookChance.Between(0, heroes.Count - 1)].Id;
         }
 
         PlayVoice($"{heroId}{suffix}", $"{DefaultVoicePath}{heroId}/", main: false);

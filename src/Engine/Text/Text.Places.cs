@@ -53,6 +53,15 @@ public sealed partial class Text
         }
     }
 
+    /// <summary>What the letters of each line cover, in the object's own space, without the air above and below them.</summary>
+    internal IEnumerable<Rect> LetterAreas()
+    {
+        var (layout, box, height) = (Layout, Box.Rect, ShownSize * 0.7f);
+        return layout.Lines.Select((line, number) => new Rect(
+                box.Min.X + LeftOf(line, box.Width), box.Max.Y - TopOf(layout, box.Height) - (number + 0.5f) * LineHeight - height / 2, line.Width, height))
+            .Where(area => area.Width > 0);
+    }
+
     /// <summary>From one line to the next, in design units.</summary>
     public float LineHeight => new TextStyle(_font, ShownSize, _lineSpacing, _letterSpacing, _hasMarkup).LineHeight;
 }

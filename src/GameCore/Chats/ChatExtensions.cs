@@ -7,7 +7,9 @@ namespace GameCore.ChatsGameCore;
 public static class ChatExtensions
 {
     public static SendWorldChatErrorResult ProtocolCheack(this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character) =>
+#pragma warning disable RS0030 // For callers without a clock; the others hand theirs in.
         ProtocolCheack(settings, protocol, character, DateTime.Now);
+#pragma warning restore RS0030
 
     public static SendWorldChatErrorResult ProtocolCheack(
         this GameSettingContext settings, C2M_SendWorldChat protocol, ICharacterBase character, DateTime now) =>
@@ -28,7 +30,9 @@ public static class ChatExtensions
     }
 
     public static M2C_AddSecretChat.Result ProtocolCheack(this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character) =>
+#pragma warning disable RS0030 // For callers without a clock; the others hand theirs in.
         ProtocolCheack(settings, protocol, character, DateTime.Now);
+#pragma warning restore RS0030
 
     public static M2C_AddSecretChat.Result ProtocolCheack(
         this GameSettingContext settings, C2M_AddSecretChat protocol, ICharacterBase character, DateTime now) =>

@@ -9,7 +9,9 @@ public partial class QuestManagerBase(GameSettingContext settings) : UintDataMan
     protected GameSettingContext Settings { get; } = settings;
 
     /// <summary>The clock of this machine.</summary>
+#pragma warning disable RS0030 // Whoever has a clock overrides it.
     protected virtual DateTime LocalNow => DateTime.Now;
+#pragma warning restore RS0030
 
     protected override uint GetUintKey(QuestData data) => data.QuestXid;
 

@@ -19,7 +19,9 @@ public partial class GameSettingContext
     }
 
     /// <summary>The next moment, in ticks, at which a weekday reaches a time of day.</summary>
+#pragma warning disable RS0030 // For callers without a clock; the others hand theirs in.
     public static long GetNextWeekTime(TimeSpan CalcTime, DayOfWeek dayOfWeek) => GetNextWeekTime(CalcTime, dayOfWeek, DateTime.Now);
+#pragma warning restore RS0030
 
     public static long GetNextWeekTime(TimeSpan CalcTime, DayOfWeek dayOfWeek, DateTime now)
     {

@@ -79,7 +79,9 @@ public static class SettingLoader
         if (address.EndsWith(".bytes", StringComparison.Ordinal) || address.EndsWith(".dat", StringComparison.Ordinal))
         {
             // A new address each time, so that no cache on the way answers with an old file.
+#pragma warning disable RS0030 // Only gets past caches.
             address += "?v=" + DateTime.Now.Ticks;
+#pragma warning restore RS0030
             Logger.Instance.Notice("Load shared setting from web path to serialization file: {0}", address);
             Get(http, new(address), context.LoadFromSerializeStream);
             return;

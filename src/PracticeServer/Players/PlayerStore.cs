@@ -84,7 +84,9 @@ public sealed class PlayerStore : IDisposable
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException)
         {
             (_shared, _players) = ("{}", []);
+#pragma warning disable RS0030 // Only the name of a file.
             var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmss}.damaged";
+#pragma warning restore RS0030
             File.Move(_path, aside);
             Logger.Instance.Error("The saved players can't be read: {0} They are kept as {1}.", error.Message, aside);
         }

@@ -28,6 +28,7 @@ public sealed class ProfileTests : SignedInScreenTest
         Assert.Equal(("Annabel", "Annabel"), (Character.Name, Player.Read<AccountDetailWnd>("NameValue")));
 
         var before = Character.SetHeroSettingId;
+        Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 2);
         Player.Press<AccountDetailWnd>("ChangeHeroBtn");
         Step(2);
         var other = Player.Await<AlertSelectHero>().Object.GetAllBelow<HeroListObj>().First(cell => cell.Hero != null && cell.Hero.uHeroID != before);

@@ -35,7 +35,7 @@ public sealed class ShopHeroRelationDialog
         lines.Remove(LastPlaySelect);
         if (lines.Count == 0)
             return 0;
-        return LastPlaySelect = lines[Probability.GetRandomInt(0, lines.Count - 1)];
+        return LastPlaySelect = lines[LookChance.Between(0, lines.Count - 1)];
     }
 
     public List<uint> GetDialogs()

@@ -82,7 +82,9 @@ public partial class Character
 
     public void SendEcho()
     {
+#pragma warning disable RS0030 // Only words to be echoed.
         network.SendProtocol(new C2M_Echo { Content = DateTime.UtcNow.ToString() });
+#pragma warning restore RS0030
         EchoStopwatch = Stopwatch.StartNew();
     }
 

@@ -49,9 +49,9 @@ public sealed partial class LoadingCanvas
         {
             _onShowEnd = onShowEnd;
             if (m_Bgs.Length > 0)
-                m_ShowBg.Load(m_Bgs[Probability.GetRandomInt(m_Bgs.Length)]);
+                m_ShowBg.Load(m_Bgs[LookChance.Below(m_Bgs.Length)]);
             var tips = GData.Instance.GetService<GameSettingContext>()?.Tips;
-            m_ShowTip.Content = tips is { Count: > 0 } ? tips.ElementAt(Probability.GetRandomInt(tips.Count)).Text : "";
+            m_ShowTip.Content = tips is { Count: > 0 } ? tips.ElementAt(LookChance.Below(tips.Count)).Text : "";
             m_Obj.Active = true;
             IsShowLoadEnd = false;
             IsLoadComplete = false;

@@ -57,7 +57,7 @@ public sealed partial class TitleScreen : GameComponent
         LocalStringSetting localString = null!;
         yield return LocalStringSetting.LoadSetting(loaded => localString = loaded);
 
-        var animation = new AniObj(m_TitleAnis[Probability.GetRandomInt(m_TitleAnis.Length)].Copy(Object));
+        var animation = new AniObj(m_TitleAnis[LookChance.Below(m_TitleAnis.Length)].Copy(Object));
         var window = m_TitleLoadingWndPrefab.Copy<TitleLoadingWnd>(Object);
         window.Init(localString, SetAlert);
         yield return new GameStartLoad().Run(this, localString, window);

@@ -67,6 +67,6 @@ public sealed partial class HeroLook
     private void OpenMouth(bool opens)
     {
         Swap(Mouth1, Mouth2, opens);
-        _untilMouthMoves = opens ? Probability.GetRandomFloat(0.1f, 0.25f) : ClosedMouthTime;
+        _untilMouthMoves = opens ? LookChance.Between(0.1f, 0.25f) : ClosedMouthTime;
     }
 }

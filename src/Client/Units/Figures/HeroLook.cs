@@ -75,5 +75,5 @@ public sealed partial class HeroLook : Component
     }
 
     private static float OpenEyeTime() =>
-        Probability.GetRandomInt(0, 100) < LongPausePercent ? Probability.GetRandomFloat(6, 8) : Probability.GetRandomFloat(2, 3);
+        LookChance.Between(0, 100) < LongPausePercent ? LookChance.Between(6, 8) : LookChance.Between(2, 3);
 }

@@ -38,7 +38,7 @@ public sealed class WeeklyActivityHeroSpineObj : TalkingHero
 
     protected override (DialogSetting? Line, int Position) ChooseAnswer()
     {
-        var position = Probability.GetRandomInt(Dailogs.Count);
+        var position = LookChance.Below(Dailogs.Count);
         return (Look.Figure == null ? null : OwnLine(Dailogs.ElementAtOrDefault(position)), position);
     }
 }

@@ -21,7 +21,9 @@ public partial class BattleBase
         // No cell is taken twice, so the list runs empty at the latest.
         while (open.Count > 0)
         {
+#pragma warning disable RS0030 // The order that this very sort gives to ties decides the way, on every machine alike.
             open.Sort(SortByFHcost);
+#pragma warning restore RS0030
             last = open[0];
             open.RemoveAt(0);
             (last.bInClose, last.bInOpen) = (true, false);

@@ -18,7 +18,9 @@ public partial class BattleBase
         if (!hero.CannotAction)
             PlayReadyVoice(hero);
         m_FocusUnitFMD = FindMoves(unit, unit.m_Pos, 0, CanUnitCross);
+#pragma warning disable RS0030 // The order that this very sort gives to ties decides the way, on every machine alike.
         m_FocusUnitFMD.Sort((a, b) => a.nCostStep.CompareTo(b.nCostStep));
+#pragma warning restore RS0030
         if (hero.GetSkill(BSKType.AtkSkill) is not { xmlData: not null } attack)
             yield break;
 

@@ -44,7 +44,7 @@ public sealed class DrawCardAnim : SummonStage
             return FixedHeroes;
         for (var i = 0; i < ShuffleTimes; i++)
         {
-            var (a, b) = (Probability.GetRandomInt(0, own.Length - 1), Probability.GetRandomInt(0, own.Length - 1));
+            var (a, b) = (LookChance.Between(0, own.Length - 1), LookChance.Between(0, own.Length - 1));
             (own[a], own[b]) = (own[b], own[a]);
         }
 
