@@ -50,30 +50,40 @@ public static class BadgeRules
         static M2C_HeroUseBadge Refuse(M2C_HeroUseBadge.Result result) => new() { result = result };
     }
 
+    /// <summary>The price of a badge's next level, or why there is none.</summary>
+    /// <param name="costBonus">The day's factor for the gold; 0 on days without one.</param>
+    public static M2C_StrengthenBadge.Result Quote(BadgeData badge, GameSettingContext settings, double costBonus, out Price price)
+    {
+        price = default;
+        if (badge.GetSetting(settings) is not { } setting)
+            return M2C_StrengthenBadge.Result.NoBadgeData;
+        if (!settings.GetBadgeMaxLv(setting.Rare, out var maxLevel))
+            return M2C_StrengthenBadge.Result.BadgeMaxLvDataError;
+        if (badge.Level >= maxLevel)
+            return M2C_StrengthenBadge.Result.BadgeLvMax;
+        if (settings.Exps.Find((uint)(badge.Level + 1)) is not { } exp)
+            return M2C_StrengthenBadge.Result.NoExpData;
+        if (exp.StrengthenBadgeCostMaterial is not [var itemId, var count, ..])
+            return M2C_StrengthenBadge.Result.ExpDataError;
+        price = new Price((long)(exp.StrengthenBadgeCostMoney * (costBonus == 0 ? 1 : costBonus)), itemId, count);
+        return M2C_StrengthenBadge.Result.SUCCESS;
+    }
+
     public static M2C_StrengthenBadge Strengthen(
-        C2M_StrengthenBadge request, BadgeManagerBase badges, GameSettingContext settings, RandomSource random, Purse purse)
+        C2M_StrengthenBadge request, BadgeManagerBase badges, GameSettingContext settings, double costBonus, RandomSource random, Purse purse)
     {
         if (!badges.TryGet(request.BadgeId, out var badge))
             return Refuse(M2C_StrengthenBadge.Result.NoBadge);
-        if (badge.GetSetting(settings) is not { } setting)
-            return Refuse(M2C_StrengthenBadge.Result.NoBadgeData);
-        if (!settings.GetBadgeMaxLv(setting.Rare, out var maxLevel))
-            return Refuse(M2C_StrengthenBadge.Result.BadgeMaxLvDataError);
-        if (badge.Level >= maxLevel)
-            return Refuse(M2C_StrengthenBadge.Result.BadgeLvMax);
-        if (settings.Exps.Find((uint)(badge.Level + 1)) is not { } exp)
-            return Refuse(M2C_StrengthenBadge.Result.NoExpData);
-        if (exp.StrengthenBadgeCostMaterial is not [var itemId, var count, ..])
-            return Refuse(M2C_StrengthenBadge.Result.ExpDataError);
-        if (!purse.HasItem(itemId, count))
+        if (Quote(badge, settings, costBonus, out var price) is not M2C_StrengthenBadge.Result.SUCCESS and var refusal)
+            return Refuse(refusal);
+        if (!purse.HasMaterial(price))
             return Refuse(M2C_StrengthenBadge.Result.CostItemFalt);
-        if (!purse.HasMoney(exp.StrengthenBadgeCostMoney))
+        if (!purse.HasMoney(price.Money))
             return Refuse(M2C_StrengthenBadge.Result.MoneyNotEnough);
 
-        purse.TakeItem(itemId, count);
-        purse.TakeMoney(exp.StrengthenBadgeCostMoney);
+        purse.Pay(price);
         badge.Level++;
-        BadgeAttachment.Grow(badge, setting.Rare, settings, random, purse.Now);
+        BadgeAttachment.Grow(badge, badge.GetSetting(settings)!.Rare, settings, random, purse.Now);
         return new M2C_StrengthenBadge { result = M2C_StrengthenBadge.Result.SUCCESS, UpdateBadge = badge };
 
         static M2C_StrengthenBadge Refuse(M2C_StrengthenBadge.Result result) => new() { result = result };

@@ -23,6 +23,23 @@ public class Purse(
     public HashSet<HeroFragData> ChangedHeroFrags { get; } = [];
     public HashSet<SkillFragData> ChangedSkillFrags { get; } = [];
 
+    /// <summary>How much of a price's material there is, without what can stand in for it.</summary>
+    public long CountMaterial(Price price) => price.FragsOf != 0 ? CountHeroFrag(price.FragsOf) : items.GetItemCount(price.ItemId);
+
+    public bool HasMaterial(Price price) => price.FragsOf != 0 ? HasHeroFrag(price.FragsOf, price.Count) : HasItem(price.ItemId, price.Count);
+
+    public bool CanPay(Price price) => HasMaterial(price) && HasMoney(price.Money);
+
+    public void Pay(Price price)
+    {
+        Demand(CanPay(price));
+        if (price.FragsOf != 0)
+            TakeHeroFrag(price.FragsOf, price.Count);
+        else if (price.Count > 0)
+            TakeItem(price.ItemId, price.Count);
+        TakeMoney(price.Money);
+    }
+
     public bool HasMoney(long amount) => coins.Money >= amount;
 
     public bool HasItem(uint itemId, long count) => items.GetItemCount(itemId) >= count;

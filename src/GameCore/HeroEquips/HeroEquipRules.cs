@@ -13,6 +13,10 @@ public static class HeroEquipRules
     public static HeroEquipCombineSetting? GetCombine(this HeroSetting hero, EquipClass equipClass, GameSettingContext settings) =>
         settings.HeroCombineGroupLists.GetValueOrDefault(hero.EquipCombineGroupId)?.Find(combine => combine.EquipClass == equipClass);
 
+    /// <summary>The price of the step after the given one; the first is priced by level 2.</summary>
+    public static Price? Quote(HeroEquipSetting piece, int step, GameSettingContext settings) =>
+        settings.Exps.Find((uint)(step + 2)) is { } exp ? new Price(exp.StrengthenEquipCost, piece.material.SettingId, piece.material.Count) : null;
+
     /// <summary>Strengthens what the hero wears. The default piece becomes the player's own with its first step.</summary>
     public static M2C_StrengthenHeroEquip Strengthen(
         C2M_StrengthenHeroEquip request, HeroEquipManagerBase equips, HeroManagerBase heros, GameSettingContext settings, Purse purse)
@@ -29,16 +33,14 @@ public static class HeroEquipRules
         equip ??= Create(hero, setting, purse.Now, isEquiped: true);
         if (equip.Step >= setting.UpLimit)
             return Refuse(M2C_StrengthenHeroEquip.Result.RankMax);
-        // The first step is priced by level 2.
-        if (settings.Exps.Find((uint)(equip.Step + 2)) is not { } exp)
+        if (Quote(setting, equip.Step, settings) is not { } price)
             return Refuse(M2C_StrengthenHeroEquip.Result.ExpSettingError);
-        if (settings.Items.Find(setting.material.SettingId) == null || !purse.HasItem(setting.material.SettingId, setting.material.Count))
+        if (settings.Items.Find(price.ItemId) == null || !purse.HasMaterial(price))
             return Refuse(M2C_StrengthenHeroEquip.Result.MaterialNotEnough);
-        if (!purse.HasMoney(exp.StrengthenEquipCost))
+        if (!purse.HasMoney(price.Money))
             return Refuse(M2C_StrengthenHeroEquip.Result.MoneyNotEnough);
 
-        purse.TakeItem(setting.material.SettingId, setting.material.Count);
-        purse.TakeMoney(exp.StrengthenEquipCost);
+        purse.Pay(price);
         equip.Step++;
         equip.UpdateTime = purse.Now;
         equips.UpdateEquip(equip);

@@ -1,4 +1,5 @@
 using GameCore.ItemsGameCore;
+using GameCore.SkillGameCore;
 
 namespace GameCore.HerosGameCore;
 
@@ -32,7 +33,16 @@ public static class HeroGrowth
         static M2C_StrengthenHero Refuse(M2C_StrengthenHero.Result result) => new() { result = result };
     }
 
-    /// <summary>The row of the present level says what the next one costs.</summary>
+    /// <summary>The row of the present level says what the next one costs. Special skills are raised with the hero's fragments.</summary>
+    public static Price? QuoteSkill(SkillSetting skill, uint heroId, GameSettingContext settings) =>
+        skill.StrengthenCostItem is [var itemId, var amount, ..] && settings.Items.Find(itemId) is { } item
+            ? new Price(skill.StrengthenCostMoney, itemId, amount) { FragsOf = item.ItemType == ItemType.Frag ? heroId : 0 }
+            : null;
+
+    /// <summary>The price of the star after the given one; nothing if there is none.</summary>
+    public static Price? QuoteExceed(HeroSetting hero, int star, GameSettingContext settings) =>
+        star < hero.AllStatusId.Count && settings.GetHeroExceedCost(star) is > 0 and var count ? new Price(0, hero.Id, count) { FragsOf = hero.Id } : null;
+
     public static M2C_StrengthenHeroSkill StrengthenSkill(
         C2M_StrengthenHeroSkill request, HeroManagerBase heros, GameSettingContext settings, Purse purse)
     {
@@ -49,21 +59,16 @@ public static class HeroGrowth
             return Refuse(M2C_StrengthenHeroSkill.Result.SkillSettingError);
         if (rows.Find(row => row.Id == skillId + 1) is not { } next)
             return Refuse(M2C_StrengthenHeroSkill.Result.SkillLvMax);
-        if (skill.StrengthenCostItem is not [var itemId, var amount, ..])
+        if (skill.StrengthenCostItem.Length < 2)
             return Refuse(M2C_StrengthenHeroSkill.Result.CostDataError);
-        if (settings.Items.Find(itemId) is not { } item)
+        if (QuoteSkill(skill, hero.SettingId, settings) is not { } price)
             return Refuse(M2C_StrengthenHeroSkill.Result.CostItemSettingError);
-        var costsFrags = item.ItemType == ItemType.Frag;
-        if (costsFrags ? !purse.HasHeroFrag(hero.SettingId, amount) : !purse.HasItem(itemId, amount))
+        if (!purse.HasMaterial(price))
             return Refuse(M2C_StrengthenHeroSkill.Result.ItemNotEnough);
-        if (!purse.HasMoney(skill.StrengthenCostMoney))
+        if (!purse.HasMoney(price.Money))
             return Refuse(M2C_StrengthenHeroSkill.Result.MoneyNotEnough);
 
-        if (costsFrags)
-            purse.TakeHeroFrag(hero.SettingId, amount);
-        else
-            purse.TakeItem(itemId, amount);
-        purse.TakeMoney(skill.StrengthenCostMoney);
+        purse.Pay(price);
         hero.UpdateSkillData(new HeroSkillData(hero.Id, group, next.Id));
         hero.UpdateTime = purse.Now;
         return new M2C_StrengthenHeroSkill { result = M2C_StrengthenHeroSkill.Result.SUCCESS, Data = hero };
@@ -77,13 +82,12 @@ public static class HeroGrowth
             return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.NoHero };
         if (hero.GetSetting(settings) is not { } setting)
             return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.DataError };
-        var cost = settings.GetHeroExceedCost(hero.Star);
-        if (cost == 0 || hero.Star >= setting.AllStatusId.Count)
+        if (QuoteExceed(setting, hero.Star, settings) is not { } price)
             return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.MaxExceedTime };
-        if (!purse.HasHeroFrag(hero.SettingId, cost))
+        if (!purse.CanPay(price))
             return new M2C_ExceedHero { Result = M2C_ExceedHero.ResultType.FragCountNotEnoungh };
 
-        purse.TakeHeroFrag(hero.SettingId, cost);
+        purse.Pay(price);
         var old = new HeroData(hero);
         hero.Star++;
         hero.UpdateTime = purse.Now;

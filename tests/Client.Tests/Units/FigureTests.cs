@@ -101,7 +101,7 @@ public sealed class FigureTests : MainScreenTest
         Pass(2);
         Assert.Equal("mouth_shout", host.Look.Figure.ClipOn(2));
 
-        host.Object.Find("Touch")!.Get<Button>()!.Click();
+        Player.Press(host, "Touch");
         Assert.Equal(("mouth_talk", ""), (host.Look.Figure.ClipOn(2), host.Look.Figure.ClipOn(4)));
     }
 

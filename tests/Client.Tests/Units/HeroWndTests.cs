@@ -8,6 +8,7 @@ using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using HeroSpace;
 using ItemSpace;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;

@@ -44,6 +44,17 @@ public class BadgeRulesTests
     }
 
     [Fact]
+    public void TheDaysDiscountIsChargedAsItIsQuoted()
+    {
+        var badge = Add(5);
+        player.Items.Put(Player.Id, 1, 1, Player.Now);
+        BadgeRules.Quote(badge, player.Settings, 0.5, out var price);
+        Assert.Equal(new Price(5, 1, 1), price);
+        Assert.Equal(M2C_StrengthenBadge.Result.SUCCESS, Strengthen(badge, 0.5));
+        Assert.Equal(995, player.Coins.Money);
+    }
+
+    [Fact]
     public void ABadgeFitsItsHeroAndTakesThePlaceOfTheOldOne()
     {
         var (first, second, unfit) = (Add(5), Add(5), Add(6));
@@ -79,6 +90,6 @@ public class BadgeRulesTests
         return badge;
     }
 
-    private M2C_StrengthenBadge.Result Strengthen(BadgeData badge) =>
-        BadgeRules.Strengthen(new C2M_StrengthenBadge { BadgeId = badge.Id }, player.Badges, player.Settings, player.Random, player.Purse).result;
+    private M2C_StrengthenBadge.Result Strengthen(BadgeData badge, double costBonus = 0) =>
+        BadgeRules.Strengthen(new C2M_StrengthenBadge { BadgeId = badge.Id }, player.Badges, player.Settings, costBonus, player.Random, player.Purse).result;
 }

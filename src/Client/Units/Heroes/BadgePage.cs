@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.SkillGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -18,7 +19,7 @@ public sealed class BadgePage : GrowthPage
     [Wired] private Text StrengthenValue = null!;
     [Wired] private CellGroup AbleGrid = null!;
     [Wired] private SkillInfoObj SkillInfoObj = null!;
-    [Wired] private CostArea CostArea = null!;
+    [Wired] private CostView CostArea = null!;
     [Wired] private Text ErrorTipVal = null!;
     [Wired] private Button ChangeBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -86,9 +87,7 @@ public sealed class BadgePage : GrowthPage
         StrengthenValue.Content = $"+{badge.Level}";
         AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: false), (row, able) => row.SetData(able, hero, ShowSkill));
         var cost = BadgeCost.Of(badge, Settings);
-        CostArea.Object.Active = cost.Material != null;
-        if (cost.Material != null)
-            CostArea.SetData(cost.Material, cost.Have, cost.Need, cost.Money);
+        CostArea.Show(cost.Price);
         ErrorTipVal.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenNoPreviewBtn.IsInteractable = cost.Problem == 0;
     }

@@ -7,8 +7,6 @@ namespace HeroSpace;
 /// <summary>One number before and after; what has grown is green.</summary>
 public sealed class CompareRow : Component
 {
-    private static readonly Color Grown = Color.Parse("#4E9A3A");
-
     [Wired] private Image Icon = null!;
     [Wired] private Text Name = null!;
     [Wired] private Text Before = null!;
@@ -20,6 +18,6 @@ public sealed class CompareRow : Component
         Name.Content = before.GetName(damageType, GData.Instance.GetRequiredService<GameSettingContext>());
         Before.Content = before.Value;
         After.Content = after.Value;
-        After.Color = before.Value == after.Value ? CostArea.Enough : Grown;
+        After.Color = StyleSheet.Current.ColorOf(before.Value == after.Value ? "ink" : "good");
     }
 }

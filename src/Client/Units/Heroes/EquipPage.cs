@@ -1,8 +1,8 @@
 using Assets.Modules.Battle;
 using Assets.Modules.HeroEquips;
-using Assets.Modules.Items;
 using GameCore;
 using GameCore.HeroEquipsGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -16,7 +16,7 @@ public sealed class EquipPage : GrowthPage
     [Wired] private Text StrengthValue = null!;
     [Wired] private CellGroup AbleGrid = null!;
     [Wired] private SkillInfoObj SkillArea = null!;
-    [Wired] private CostArea CostArea = null!;
+    [Wired] private CostView CostArea = null!;
     [Wired] private Text ErrorTipVal = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button ChangeBtn = null!;
@@ -24,7 +24,6 @@ public sealed class EquipPage : GrowthPage
     [Wired] private Template RankUpAnimPrefab = null!;
 
     private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
-    private readonly ItemManager m_ItemManager = Service<ItemManager>();
     private LevelUpAnim? m_LvUpAnim;
 
     private EquipSlot Selected => EquipSlots.FirstOrDefault(slot => slot.IsSelect) ?? EquipSlots[0];
@@ -86,16 +85,11 @@ public sealed class EquipPage : GrowthPage
     private void ShowCost(HeroEquipSetting piece, int step)
     {
         var isTop = step >= piece.UpLimit;
-        // The first step is priced by level 2.
-        var price = Settings.Exps.Find((uint)step + 2)?.StrengthenEquipCost;
-        var material = Settings.Items.Find(piece.material.SettingId);
-        CostArea.Object.Active = !isTop && material != null;
-        var have = m_ItemManager.GetItemCount(piece.material.SettingId);
-        if (CostArea.Object.Active)
-            CostArea.SetData(material!, have, piece.material.Count, price ?? 0);
-        var problem = isTop ? 1601u : have < piece.material.Count ? 1523u : CoinManager.Money < price ? 1524u : 0;
+        var price = isTop || Settings.Items.Find(piece.material.SettingId) == null ? null : HeroEquipRules.Quote(piece, step, Settings);
+        CostArea.Show(price);
+        var problem = isTop ? 1601u : price is { } known ? Holdings.FindLack(known) : 0;
         ErrorTipVal.Content = problem == 0 ? "" : Settings.GetString(problem);
-        StrengthenBtn.IsInteractable = problem == 0 && price != null && material != null;
+        StrengthenBtn.IsInteractable = problem == 0 && price != null;
     }
 
     private void PlayRankUp(M2C_StrengthenHeroEquip reply)

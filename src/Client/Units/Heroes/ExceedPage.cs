@@ -4,6 +4,7 @@ using Assets.Modules.Heros;
 using GameCore;
 using GameCore.HerosGameCore;
 using ItemSpace;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -30,8 +31,8 @@ public sealed class ExceedPage : GrowthPage
 
     private long FragAmount => Hero != null && HeroFragManager.TryGet(Hero.uHeroID, out var frag) ? frag.Count : 0;
 
-    /// <summary>The keepsakes for the next star; 0 if there is none.</summary>
-    private uint NeedFragAmount => Hero?.xmlHero is { } row && Hero.nStar < row.AllStatusId.Count ? Settings.GetHeroExceedCost(Hero.nStar) : 0;
+    /// <summary>Of the next star, if there is one.</summary>
+    private Price? Price => Hero?.xmlHero is { } row ? HeroGrowth.QuoteExceed(row, Hero.nStar, Settings) : null;
 
     protected override void OnCreated()
     {
@@ -45,7 +46,7 @@ public sealed class ExceedPage : GrowthPage
 
     protected override void UpdatePage(BHero hero)
     {
-        var need = NeedFragAmount;
+        var need = Price?.Count ?? 0;
         var hasNext = need > 0;
         Exceed.Load(ItemExtensions.FrameFolder + hero.ExceedName());
         if (hasNext)
@@ -61,15 +62,9 @@ public sealed class ExceedPage : GrowthPage
 
     private void ClickExceed()
     {
-        if (Hero == null || NeedFragAmount is not (> 0 and var need))
+        if (Hero == null || Price is not { } price)
             return;
-        // Soul coins stand in for what is missing.
-        var missing = Math.Max(need - FragAmount, 0);
         var hero = Hero.Id;
-        CostAlert.Create(
-            1750, 1751,
-            [new(Hero.xmlHero!.IconPath(), FragAmount, need), new(Cost.SoulIcon, CoinManager.SoulCoin, missing)],
-            CoinManager.SoulCoin >= missing,
-            () => Ask<M2C_ExceedHero>(() => HeroManager.SendExceedHero(hero)));
+        CostAlert.Create(1750, 1751, price, () => Ask<M2C_ExceedHero>(() => HeroManager.SendExceedHero(hero)), Hero.xmlHero!.IconPath());
     }
 }

@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
 using GameCore;
+using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
@@ -28,11 +29,14 @@ public sealed class SkillObj : GameComponent
 
     public SkillSetting? NextSkillSetting { get; private set; }
 
-    public ItemSetting? NeedMaterialSetting { get; private set; }
+    /// <summary>Of the next level, if there is one.</summary>
+    public Price? Price { get; private set; }
 
-    public uint NeedMaterialAmount { get; private set; }
+    public ItemSetting? NeedMaterialSetting => Price is { } price ? Settings.Items.Find(price.ItemId) : null;
 
-    public uint NeedMoney { get; private set; }
+    public uint NeedMaterialAmount => Price?.Count ?? 0;
+
+    public uint NeedMoney => (uint)(Price?.Money ?? 0);
 
     public bool IsSpSkill => Skill?.cBSKType == BSKType.SPSKill;
 
@@ -43,22 +47,15 @@ public sealed class SkillObj : GameComponent
 
     public int HaveMaterialAmount => NeedMaterialSetting == null ? 0 : Service<ItemManager>().GetItemCount(NeedMaterialSetting.Id);
 
-    public void SetData(BSkill skill)
+    public void SetData(BSkill skill, uint heroId)
     {
         Skill = skill;
-        (NextSkillSetting, NeedMaterialSetting, NeedMaterialAmount, NeedMoney) = (null, null, 0, 0);
         SkillIcon.Load(skill.IconPath);
         SpMark.Active = IsSpSkill;
         var levels = Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
         Level.Content = levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : Settings.GetString(TopLevelString);
         NextSkillSetting = levels.Find(level => level.Id == skill.uXID + 1);
-        if (NextSkillSetting != null && SkillSetting is { } now)
-        {
-            NeedMoney = now.StrengthenCostMoney;
-            if (now.StrengthenCostItem is [var material, var amount, ..])
-                (NeedMaterialSetting, NeedMaterialAmount) = (Settings.Items.Find(material), amount);
-        }
-
+        Price = NextSkillSetting != null && SkillSetting is { } now ? HeroGrowth.QuoteSkill(now, heroId, Settings) : null;
         AlertObj.Active = NeedMaterialSetting != null && HaveMaterialAmount >= NeedMaterialAmount
             && Service<CoinManager>().Money >= NeedMoney;
     }

@@ -2,6 +2,7 @@ using Assets.Modules.Badges;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BadgesGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -17,7 +18,7 @@ public sealed class StrengthenBadgeWnd : Popup
     [Wired] private Text AfterLevel = null!;
     [Wired] private SceneObject NextArea = null!;
     [Wired] private CellGroup AbleGrid = null!;
-    [Wired] private CostArea CostArea = null!;
+    [Wired] private CostView CostArea = null!;
     [Wired] private Text Tip = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button BackBtn = null!;
@@ -49,10 +50,9 @@ public sealed class StrengthenBadgeWnd : Popup
         BadgeNameVal.Content = badge.GetGroupSetting(Settings)?.Name ?? "";
         BeforeLevel.Content = $"+{badge.Level}";
         AfterLevel.Content = $"+{badge.Level + 1}";
-        NextArea.Active = CostArea.Object.Active = cost.Material != null;
-        AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: cost.Material != null), (row, able) => row.SetData(able, _hero));
-        if (cost.Material != null)
-            CostArea.SetData(cost.Material, cost.Have, cost.Need, cost.Money);
+        NextArea.Active = cost.Price != null;
+        AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: cost.Price != null), (row, able) => row.SetData(able, _hero));
+        CostArea.Show(cost.Price);
         Tip.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenBtn.IsInteractable = cost.Problem == 0;
     }

@@ -1,10 +1,8 @@
 using Assets.Modules.Battle;
-using Assets.Modules.HeroFrags;
 using Assets.Modules.Heros;
 using GameCore;
 using GameCore.HerosGameCore;
-using GameCore.ItemsGameCore;
-using ItemSpace;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -19,12 +17,11 @@ public sealed class StrengthenSkillPage : GrowthPage
     [Wired] private SkillInfoObj NowSkill = null!;
     [Wired] private SkillInfoObj NextSkill = null!;
     [Wired] private SceneObject NextSkillArea = null!;
-    [Wired] private CostArea CostArea = null!;
+    [Wired] private CostView CostArea = null!;
     [Wired] private Text StrengthMaxTip = null!;
     [Wired] private Button SkillPreviewBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
 
-    private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
     private readonly List<SkillObj> _cells = [];
     private int _selected;
 
@@ -46,7 +43,7 @@ public sealed class StrengthenSkillPage : GrowthPage
         Skills.Show<SkillObj, BSkill>([.. hero.GetSkillS(BSKType.SPSKill).Take(1), .. hero.GetSkillS(BSKType.HeroSKill)], (cell, skill) =>
         {
             _cells.Add(cell);
-            cell.SetData(skill);
+            cell.SetData(skill, hero.uHeroID);
             cell.ClickAction = Select;
         });
         _selected = Math.Clamp(_selected, 0, Math.Max(_cells.Count - 1, 0));
@@ -75,44 +72,19 @@ public sealed class StrengthenSkillPage : GrowthPage
 
     private void ShowCost(SkillObj skill)
     {
-        var material = skill.NeedMaterialSetting;
-        var isOpen = material != null && skill.NextSkillSetting != null;
-        CostArea.Object.Active = isOpen;
+        var isOpen = skill.Price != null;
+        CostArea.Show(skill.Price);
         StrengthMaxTip.Object.Active = !isOpen;
         StrengthMaxTip.Content = Settings.GetString(SkillTopString);
         StrengthenBtn.IsInteractable = isOpen;
         StrengthenBtn.Caption = skill.NextSkillSetting is { } next ? Settings.Strings.Format(1626, next.Level) : Settings.GetString(1548);
-        if (material != null)
-            CostArea.SetData(material, CountMaterial(skill), skill.NeedMaterialAmount, skill.NeedMoney);
     }
-
-    /// <summary>Special skills are raised with the hero's keepsakes.</summary>
-    private long CountMaterial(SkillObj skill) => !IsPaidWithFragments(skill) ? skill.HaveMaterialAmount
-        : HeroFragManager.TryGet(Hero!.uHeroID, out var frag) ? frag.Count : 0;
-
-    private static bool IsPaidWithFragments(SkillObj skill) => skill.NeedMaterialSetting?.ItemType == ItemType.Frag;
 
     private void ClickStrengthen()
     {
-        if (Hero == null || NowSkillObj is not { SkillSetting: { } now, NextSkillSetting: not null, NeedMaterialSetting: { } material } skill)
+        if (Hero == null || NowSkillObj is not { SkillSetting: { } now, Price: { } price })
             return;
-        var (have, need) = (CountMaterial(skill), (long)skill.NeedMaterialAmount);
-        List<Cost> costs = [new(material.IconPath(), have, need)];
-        var isEnough = CoinManager.Money >= skill.NeedMoney;
-        if (IsPaidWithFragments(skill))
-        {
-            // Soul coins stand in for what is missing.
-            var missing = Math.Max(need - have, 0);
-            costs.Add(new(Cost.SoulIcon, CoinManager.SoulCoin, missing));
-            isEnough &= CoinManager.SoulCoin >= missing;
-        }
-        else
-        {
-            isEnough &= have >= need;
-        }
-
-        costs.Add(new(Cost.MoneyIcon, CoinManager.Money, skill.NeedMoney));
-        CostAlert.Create(1605, 1775, costs, isEnough, () =>
+        CostAlert.Create(1605, 1775, price, () =>
             Ask<M2C_StrengthenHeroSkill>(() => Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID)));
     }
 }

@@ -1,6 +1,8 @@
 using GameCore.BadgesGameCore;
-using Norv.Utilities;
 using GameCore.QuestsGameCore;
+using GameCore.ServerValuesGameCore;
+using Norv.Utilities;
+using PracticeServer.Modules.ServerValues;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Badges;
@@ -13,7 +15,8 @@ public class BadgeModule(GameSettingContext settings, RandomSource random) : Mod
 
     public M2C_StrengthenBadge Strengthen(C2M_StrengthenBadge request, Player player)
     {
-        var reply = BadgeRules.Strengthen(request, player.Badges, settings, random, player.Purse);
+        var bonus = ServerValueModule.GetBonus(ServerSetData.Type.BadgeStrengthCostBonus, player.Now);
+        var reply = BadgeRules.Strengthen(request, player.Badges, settings, bonus, random, player.Purse);
         if (reply.result == M2C_StrengthenBadge.Result.SUCCESS)
             player.Note(QuestType.UpGradeBadge);
         return reply;

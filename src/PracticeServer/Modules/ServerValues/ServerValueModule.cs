@@ -13,12 +13,18 @@ public class ServerValueModule : Module
     [
         new M2C_LoadServerValue
         {
-            ServerSets = [GetWeekend(player.Now)],
+            ServerSets = GetSets(player.Now),
             // A switch that is on closes its system.
             ServerSwitchs = [],
             ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1)],
         },
     ];
+
+    /// <summary>What the running events add up to, as players are shown it.</summary>
+    public static double GetBonus(ServerSetData.Type type, DateTime now) =>
+        GetSets(now).Where(set => set.SetType == (byte)type && set.IsOpen(now)).Sum(set => set.Value);
+
+    private static ServerSetData[] GetSets(DateTime now) => [GetWeekend(now)];
 
     /// <summary>The weekend that runs, else the next one: players may stay signed in until then.</summary>
     private static ServerSetData GetWeekend(DateTime now)

@@ -1,6 +1,6 @@
 using Vyr.Engine;
 
-namespace HeroSpace;
+namespace Vyr.Economy;
 
 /// <summary>Shows one thing that is paid with.</summary>
 public sealed class CostRow : Component
@@ -14,6 +14,6 @@ public sealed class CostRow : Component
         Icon.Load(cost.Icon);
         Before.Content = cost.Before.ToString("N0");
         After.Content = cost.After.ToString("N0");
-        After.Color = cost.Before < cost.Price ? CostArea.Short : CostArea.Enough;
+        After.Color = CostView.ColorOf(cost.Before >= cost.Price);
     }
 }

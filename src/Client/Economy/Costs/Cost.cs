@@ -1,4 +1,4 @@
-namespace HeroSpace;
+namespace Vyr.Economy;
 
 /// <summary>One thing that is paid with: how much there is, and how much is left.</summary>
 /// <param name="Icon">The name of its picture.</param>

@@ -1,0 +1,45 @@
+using GameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>Asks before something is paid for, and shows what is left afterwards. Only who can pay can agree.</summary>
+[Window("GUI/Costs/CostAlert")]
+public sealed class CostAlert : Popup
+{
+    [Wired] private Text Title = null!;
+    [Wired] private Text Content = null!;
+    [Wired] private CellGroup Costs = null!;
+    [Wired] private Button OKBtn = null!;
+    [Wired] private Button CancelBtn = null!;
+
+    /// <param name="icon">The material's picture, if it is not its item's.</param>
+    public static void Create(uint title, uint content, Price price, Action okAction, string? icon = null)
+    {
+        if (WindowHost.Open<CostAlert>() is not { } alert)
+            return;
+        alert.Title.Content = Settings.GetString(title);
+        alert.Content.Content = Settings.GetString(content);
+        alert.Costs.Show<CostRow, Cost>(CostsOf(price, icon), (row, cost) => row.SetData(cost));
+        alert.OKBtn.Object.Active = Holdings.Purse.CanPay(price);
+        alert.OKBtn.Clicked = () => alert.Close(okAction);
+    }
+
+    protected override void OnCreated() => CancelBtn.Clicked = Close;
+
+    private static List<Cost> CostsOf(Price price, string? icon)
+    {
+        var purse = Holdings.Purse;
+        var have = purse.CountMaterial(price);
+        List<Cost> costs = [];
+        if ((icon ?? Settings.Items.Find(price.ItemId)?.IconPath()) is { } picture)
+            costs.Add(new(picture, have, price.Count));
+        // Soul coins stand in for what is missing.
+        if (price.FragsOf != 0)
+            costs.Add(new(Cost.SoulIcon, purse.Coins.SoulCoin, Math.Max(price.Count - have, 0)));
+        if (price.Money > 0)
+            costs.Add(new(Cost.MoneyIcon, purse.Coins.Money, price.Money));
+        return costs;
+    }
+}

@@ -1,0 +1,36 @@
+using GameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace Vyr.Economy;
+
+/// <summary>What the next step of growing costs: a material and gold, in red where they don't suffice.</summary>
+public sealed class CostView : GameComponent
+{
+    private const int MostShown = 999;
+
+    [Wired] private ItemObj MaterialIcon = null!;
+    [Wired] private Text MaterialCount = null!;
+    [Wired] private Text NeedMaterialCount = null!;
+    [Wired] private Text CostMoney = null!;
+
+    public static Color ColorOf(bool isEnough) => StyleSheet.Current.ColorOf(isEnough ? "ink" : "bad");
+
+    /// <summary>Hides itself where there is no price.</summary>
+    public void Show(Price? quoted)
+    {
+        Object.Active = quoted != null;
+        if (quoted is not { } price)
+            return;
+        var (purse, material) = (Holdings.Purse, Settings.Items.Find(price.ItemId));
+        var have = purse.CountMaterial(price);
+        MaterialIcon.Object.Active = MaterialCount.Object.Active = NeedMaterialCount.Object.Active = material != null;
+        if (material != null)
+            MaterialIcon.SetData(material);
+        MaterialCount.Content = have > MostShown ? $"{MostShown}+" : have.ToString();
+        MaterialCount.Color = ColorOf(have >= price.Count);
+        NeedMaterialCount.Content = $"/ {price.Count}";
+        CostMoney.Content = price.Money.ToString("N0");
+        CostMoney.Color = ColorOf(purse.HasMoney(price.Money));
+    }
+}
