@@ -8,6 +8,9 @@ namespace Vyr.Tools.Preview;
 /// </summary>
 public interface ISample
 {
+    /// <summary>The layout that it fills, if that is not the one of its name.</summary>
+    string? Layout => null;
+
     /// <summary>Runs before the layout is opened: for what its created steps look for.</summary>
     void Prepare()
     {

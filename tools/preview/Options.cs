@@ -29,7 +29,7 @@ internal sealed class Options
 
     public float Zoom { get; private set; } = 1;
 
-    public string? Data { get; private set; }
+    public string? Data { get; set; }
 
     public string? Out { get; private set; }
 

@@ -12,12 +12,17 @@ public static class Shot
         Asset.LoadsAtOnce = true;
     }
 
-    public static bool HasSample(string layout) => Samples.Find(Path.GetFileNameWithoutExtension(layout)) != null;
+    /// <summary>The samples that name their layout or are named after it.</summary>
+    public static IEnumerable<(string Sample, string Layout)> ListSamples(AssetSource content) =>
+        from type in Samples.All
+        let layout = Samples.Find(type.Name)!.Layout ?? content.Files.FirstOrDefault(file => file.Extension == ".xml" && file.Name + "Sample" == type.Name)?.Path
+        where layout != null
+        select (type.Name, layout);
 
-    /// <summary>Opens a layout with its sample, without drawing, and names the texts that can't be read.</summary>
-    public static List<string> Check(string layout, float after)
+    /// <summary>Opens a layout with a sample, without drawing, and names the texts that can't be read.</summary>
+    public static List<string> Check(string layout, string sample, float after)
     {
-        Open(layout, new Options { After = after });
+        Open(layout, new Options { Data = sample, After = after });
         return TextCheck.Run();
     }
 

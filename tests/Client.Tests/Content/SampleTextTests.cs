@@ -4,7 +4,7 @@ using Vyr.Tools.Preview;
 
 namespace Client.Tests.Content;
 
-/// <summary>Every layout that has a sample of its name, filled with it.</summary>
+/// <summary>The windows as the samples of the preview fill them.</summary>
 public sealed class SampleTextTests : EngineTest
 {
     /// <summary>Seconds after which windows have come to rest.</summary>
@@ -19,14 +19,13 @@ public sealed class SampleTextTests : EngineTest
         Norv.Services.GData.Instance = new();
     }
 
-    public static TheoryData<string> Sampled =>
-        [.. Files.Files.Where(file => file.Extension == ".xml" && !file.Key.Contains("setting/tw/") && Shot.HasSample(file.Path)).Select(file => file.Path)];
+    public static IEnumerable<object[]> Sampled => Shot.ListSamples(Files).Select(found => new object[] { found.Sample, found.Layout });
 
     [Theory]
     [MemberData(nameof(Sampled))]
-    public void NoTextIsCutOrOverlapsAnother(string layout)
+    public void NoTextIsCutOrOverlapsAnother(string sample, string layout)
     {
-        var problems = Shot.Check(layout, Rest);
+        var problems = Shot.Check(layout, sample, Rest);
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 

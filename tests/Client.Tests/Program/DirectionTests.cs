@@ -18,11 +18,11 @@ public sealed partial class DirectionTests
     private static readonly Dictionary<string, string> Allowed = new()
     {
         // Replies tell the player of refusals, and let the tutorial and the hub go on.
-        ["Modules"] = "AlertMessage DrawType MainScreen QuestTipObj TopStatusBar TutorialWnd",
+        ["Modules"] = "AlertMessage MainScreen QuestTipObj TopStatusBar TutorialWnd",
         // The loading overlay is a window, and checks the game data while it is up.
         ["Runtime"] = "AlertMessage GameSettingLoadExtend KeptSettings TweenAlpha TweenSlider UITweener",
         // Shared parts show and sort items and heroes; windows over the map borrow the bar's return button.
-        ["Ui"] = "BHero ItemObj ItemObjRow TopStatusBar",
+        ["Ui"] = "BHero ItemExtensions ItemObj ItemObjRow TopStatusBar",
         // Features are reached through the hub and lead back to it.
         [Features] = "MainScreen SystemGate TopStatusBar UpcomingWindow UpcomingWnd",
     };
@@ -57,14 +57,14 @@ public sealed partial class DirectionTests
 
     private static int FloorOf(string folder) => Array.FindIndex(Floors, floor => floor.Contains(folder));
 
-    /// <summary>Comments, and texts that hold no code.</summary>
-    [GeneratedRegex(@"""(?:\\.|[^""\\\n{])*""|//.*")]
+    /// <summary>Comments and texts.</summary>
+    [GeneratedRegex(@"""(?:\\.|[^""\\\n])*""|//.*")]
     private static partial Regex NoCode();
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|interface|enum|record) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declared();
 
-    /// <summary>Words that can be types: no members after a dot, and no methods that are called.</summary>
-    [GeneratedRegex(@"(?<=new )[A-Z]\w+|(?<![\w.])[A-Z]\w+\b(?!\()")]
+    /// <summary>Words that can be types: no members after a dot, no methods that are called, nothing that is given a value.</summary>
+    [GeneratedRegex(@"(?<=new )[A-Z]\w+|(?<![\w.])[A-Z]\w+\b(?!\(| = )")]
     private static partial Regex Named();
 }

@@ -9,6 +9,8 @@ namespace Vyr.Tools.Preview;
 /// <summary>The main scene with its map; the samples below go on from there.</summary>
 internal class VyrMainSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrMain";
+
     public void Prepare()
     {
         SampleGame.Start();

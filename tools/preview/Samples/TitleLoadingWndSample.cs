@@ -7,6 +7,8 @@ namespace Vyr.Tools.Preview;
 /// <summary>The loading window while something is fetched.</summary>
 internal class TitleLoadingWndSample : ISample
 {
+    string ISample.Layout => "GUI/Title/TitleLoadingWnd";
+
     public void Prepare() => SampleGame.Start();
 
     public virtual void Fill(SceneObject window)
