@@ -33,7 +33,7 @@ public sealed partial class DirectionTests
         var root = Path.Combine(SampleData.Content, "..", "src", "Client");
         var files = Directory.GetDirectories(root).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj"))
             .SelectMany(folder => Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Select(file =>
-                (Name: Path.GetFileName(file), Folder: GroupOf(Path.GetFileName(folder)), Code: NoCode().Replace(File.ReadAllText(file), ""))))
+                (Name: Path.GetFileName(file), Folder: GroupOf(Path.GetFileName(folder)), Code: CodeOf(file))))
             .ToArray();
         var floors = files.SelectMany(file => Declared().Matches(file.Code).Select(type => (type.Groups[1].Value, Floor: FloorOf(file.Folder))))
             .GroupBy(type => type.Value).ToDictionary(same => same.Key, same => same.Min(type => type.Floor));
@@ -53,12 +53,15 @@ public sealed partial class DirectionTests
         Assert.True(problems.Length == 0, string.Join('\n', problems));
     }
 
+    private static string CodeOf(string file) => NoCode().Replace(File.ReadAllText(file), found =>
+        found.Value[0] == '$' ? string.Join(' ', found.Value.Split('{').Skip(1).Select(hole => hole.Split('}')[0])) : "");
+
     private static string GroupOf(string folder) => FloorOf(folder) < 0 ? Features : folder;
 
     private static int FloorOf(string folder) => Array.FindIndex(Floors, floor => floor.Contains(folder));
 
     /// <summary>Comments and texts.</summary>
-    [GeneratedRegex(@"""(?:\\.|[^""\\\n])*""|//.*")]
+    [GeneratedRegex(@"\$?""(?:\\.|[^""\\\n])*""|//.*")]
     private static partial Regex NoCode();
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|interface|enum|record) (\w+)", RegexOptions.Multiline)]
