@@ -61,7 +61,7 @@ public sealed class BattleSceneTests : StageTest
         }
         Step();
         foreach (var button in (string[])["WaterBtn", "PostProcessBtn", "CloseBtn"])
-            window.Object.Find(button)!.Get<Button>()!.Click();
+            Player.Press(window, button);
 
         Assert.False(Scenes.FindRoot("map")!.Find("water")!.Active);
         Assert.False(_sample.Battle.m_BCamera.Object.GetBelow<Canvas>()!.Enabled);
