@@ -1,10 +1,10 @@
 using Assets.Modules.Battle;
+using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
-using static BattleSpace.BattleBase;
 
 namespace Client.Tests.Battle;
 
@@ -27,24 +27,11 @@ public class WholeBattleTests : StageTest
         foreach (var stage in GData.Instance.GetRequiredService<GameSettingContext>().Stages)
         {
             var fight = new SampleFight(new SampleBattle(stage.Id).Deploy(Math.Max(1, stage.RecommendLv)));
+            fight.Acted += () => AssertNotIdle(fight.Battle);
             Play(fight, Leap);
             Assert.True(fight.Result != BattleResultType.None && fight.Battle.m_TLSkill != 0, $"Nobody fought in stage {stage.Id}.");
             Assert.Empty(Errors);
         }
-    }
-
-    [Fact]
-    public void NobodyStandsIdleBesideAnOpponent()
-    {
-        var fight = new SampleFight(new SampleBattle(100208).Deploy(12, 30001, 10001, 10002, 10003));
-        fight.Acted += () =>
-        {
-            var battle = fight.Battle;
-            if (battle is { ctrlState: CtrlState.AutoCheckFloorObjIng, m_NowFocusUnit: { IsStandBy: true } unit } && unit.HasATKRAP(0))
-                Assert.False(unit.Ai!.TryActAttack(unit.Ai.QuerySide(unit.Ai.GetDefaultTargetQuery(), TargetSide.Enemy), out _), $"{unit} could strike.");
-        };
-
-        Play(fight, Leap);
     }
 
     [Theory]
@@ -72,6 +59,13 @@ public class WholeBattleTests : StageTest
             Play(fight, frame);
             return [.. states, $"{fight.Result}, log {fight.Battle.Manager.StepCollection.CheckSum}"];
         }
+    }
+
+    /// <summary>Who fights by the common rules does not end a turn while it could strike the nearest opponent.</summary>
+    private static void AssertNotIdle(BattleBase battle)
+    {
+        if (battle.m_NowFocusUnit is { IsStandBy: true, IsAlive: true, Ai: { AID: >= BattleAiSetting.DefaultHeroAi and <= BattleAiSetting.DefaultEnemyAi } ai } unit)
+            Assert.False(ai.TryActAttack(ai.QuerySide(ai.GetDefaultTargetQuery(), TargetSide.Enemy), out _), $"{unit} stands idle.");
     }
 
     private void Play(SampleFight fight, float frame)
