@@ -7,7 +7,7 @@ namespace Client.Tests.Battle;
 /// <summary>The content and the game's services, for tests that open a <see cref="SampleBattle"/>.</summary>
 public abstract class StageTest : Engine.Tests.EngineTest
 {
-    private static readonly ContentFolder Content = new(ContentFolder.FindRoot()!);
+    protected static readonly ContentFolder Content = new(ContentFolder.FindRoot()!);
 
     protected StageTest()
     {

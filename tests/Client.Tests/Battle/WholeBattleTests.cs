@@ -52,7 +52,7 @@ public class WholeBattleTests : StageTest
         {
             var board = new SampleBattle(stage, seed).Deploy(12, party);
             if (isUnseen)
-                Asset.RemoveSource(Asset.Sources.Single());
+                Asset.RemoveSource(Content);
             var fight = new SampleFight(board);
             var states = new List<string>();
             fight.Acted += () => states.Add($"{fight.Battle.StateHash()} {fight.Battle.DescribeState()}");
