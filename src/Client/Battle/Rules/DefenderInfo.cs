@@ -24,6 +24,9 @@ public class DefenderInfo(BattleUnit? control, DamageValueInfo? damage)
 
     public long DamageValue => Damage?.Value ?? 0;
 
+    /// <summary>Healing counts up, all else down.</summary>
+    public long HpChange => Damage?.atkType == AtkType.Cure ? DamageValue : -DamageValue;
+
     public bool IsMiss => Damage?.IsMiss == true;
 
     public bool IsCrit => Damage?.IsCrit == true;

@@ -111,5 +111,5 @@ public partial class BattleBase
         }
     }
 
-    private static int HpCostOf(BHero hero, SkillSetting row) => (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp);
+    public static int HpCostOf(BHero hero, SkillSetting row) => (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp);
 }

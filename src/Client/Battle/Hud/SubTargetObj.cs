@@ -1,0 +1,64 @@
+using Assets.Modules.Battle;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace BattleSpace;
+
+/// <summary>A small card of the forecast: a further target of the skill, or a unit that joins the attack.</summary>
+public sealed class SubTargetObj : Component
+{
+    [Wired] private Image HeroIcon = null!;
+    [Wired] private SceneObject CounterAttack = null!;
+    [Wired] private SceneObject BeCrited = null!;
+    [Wired] private ForecastBar Bar = null!;
+    [Wired] private Image Attr = null!;
+    [Wired] private SceneObject CritArea = null!;
+    [Wired] private Text Crit = null!;
+    [Wired] private Text Height = null!;
+
+    public Atlas ElementAtlas { get; set; } = null!;
+
+    public Atlas SDTitleAtlas { get; set; } = null!;
+
+    /// <param name="counterSkill">What the target strikes back with, if it does.</param>
+    public void SetData(DefenderInfo? defInfo, BSkill? skill, BSkill? counterSkill, int nHeight)
+    {
+        if (defInfo?.Control?.m_BHero is not { } unit || skill == null)
+            return;
+        ShowUnit(unit, counterSkill, nHeight);
+        CounterAttack.Active = counterSkill != null;
+        BeCrited.Active = skill.xmlData?.CriticalRate > 0;
+        Bar.Sprite = SDTitleAtlas[defInfo.Damage?.atkType == AtkType.Dmg ? "SDTitleHP02" : "SDTitleHP01"];
+        Bar.Show(unit.m_HP, (int)Math.Clamp(unit.m_HP + defInfo.HpChange, 0, unit.TotalHPMax), unit.TotalHPMax);
+    }
+
+    /// <summary>A unit to which nothing is done.</summary>
+    public void SetData(BattleUnit? unit, int nHeight)
+    {
+        if (unit?.m_BHero is not { bExist: true } hero)
+            return;
+        ShowUnit(hero, hero.GetSkill(BSKType.AtkSkill), nHeight);
+        CounterAttack.Active = BeCrited.Active = false;
+        Bar.Sprite = SDTitleAtlas["SDTitleHP02"];
+        Bar.Show(hero.m_HP, hero.m_HP, hero.TotalHPMax);
+    }
+
+    public void Empty()
+    {
+        HeroIcon.Show(null);
+        Bar.Show(0, 0, 1);
+        CounterAttack.Active = BeCrited.Active = Object.Active = false;
+    }
+
+    private void ShowUnit(BHero unit, BSkill? strike, int height)
+    {
+        Object.Active = true;
+        HeroIcon.Show(null);
+        HeroIcon.Load(unit.HeadPath());
+        CritArea.Active = strike != null;
+        Crit.Content = $"{(unit.TotalCrit + (strike?.xmlData?.CriticalRate ?? 0)) * 100:G7}%";
+        Height.Content = $"{height}";
+        Attr.ShowAttrPic(unit.Element, ElementAtlas);
+    }
+}
