@@ -81,7 +81,7 @@ public class SpawningTests : StageTest
     [Fact]
     public void TheArenasDefendersStandWhereTheirOwnerPutThem()
     {
-        MonsterPvpPartyData At(int y, uint order) => new(default, default, (byte)PartyType.Def, 4, y, order, new MonsterData { SettingId = 30001, Level = 1, Star = 1 });
+        MonsterPvpPartyData At(int y, uint order) => new(default, default, (byte)PartyType.Def, 4, y, order, new MonsterData { Gene = 101, SettingId = 30001, Level = 1, Star = 1 });
         Battle.Manager.SetSrtting(new M2C_BattleStart
         {
             battleType = BattleType.MonsterPvp, AtkerMonsterPvpPlayer = new(), DeferMonsterPvpPlayer = new() { PartyDatas = [At(5, 7), At(9, 8)] },
