@@ -56,6 +56,7 @@ public sealed class ProductOfferTests : EngineTest
         Assert.Equal("Offer 2", parent.Find("IapName")!.Get<Text>()!.Content);
         Assert.False(parent.Find("TimeLimitArea")!.Active);
         Player.Press(parent, "OKBtn");
+        Player.Pass(0.5f);
         Assert.Equal((2u, 0), (chosen, parent.Children.Count));
     }
 

@@ -51,11 +51,11 @@ public sealed class QuestWndTests : MainScreenTest
         Player.Press(window, "ClaimButton");
         Assert.Equal(2103u, Assert.IsType<C2M_GetQuestReward>(Assert.Single(Network.Sent)).QuestXid);
 
-        quests.Recv(Claimed(2103, new ItemCnt(201, 5)));
+        Network.Receive(Claimed(2103, new ItemCnt(201, 5)));
         Assert.Equal(FirstTier, Assert.IsType<C2M_GetQuestReward>(Network.Sent[^1]).QuestXid);
         Assert.Null(Scenes.FindComponent<AlertRewardList>());
 
-        quests.Recv(Claimed(FirstTier, new ItemCnt(2, 10)));
+        Network.Receive(Claimed(FirstTier, new ItemCnt(2, 10)));
         Pass(0.2f);
         // The stamp comes down first.
         Assert.Null(Scenes.FindComponent<AlertRewardList>());

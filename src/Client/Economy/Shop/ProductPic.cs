@@ -21,6 +21,8 @@ public sealed class ProductPic : GameComponent
             Item.SetData(Settings.Items.Find(shop.Value1), (int)shop.Value2);
         else
             Item.SetData(Settings.Items.Find(shop.Value1), bDoTip: false);
+        // The icon is a button of its own, and would swallow the clicks that are meant for the product around it.
+        Item.m_ClickAction = _ => Object.Parent?.GetAbove<Button>()?.Clicked?.Invoke();
     }
 
     public void Show(string picture)
@@ -28,7 +30,4 @@ public sealed class ProductPic : GameComponent
         Item.Object.Active = false;
         ShopPic.Load(ShopPictures.Folder + picture);
     }
-
-    /// <summary>The icon is a button of its own, and would swallow the clicks that are meant for the product around it.</summary>
-    protected override void OnCreated() => Item.m_ClickAction = _ => Object.Parent?.GetAbove<Button>()?.Clicked?.Invoke();
 }
