@@ -29,6 +29,9 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<SceneObject> Children => _children;
 
+    /// <summary>For loops that run in every frame: going through it leaves no garbage.</summary>
+    internal List<SceneObject> ChildList => _children;
+
     /// <summary>The scene whose tree the object stands in.</summary>
     public Scene Scene => Root.RootScene!;
 

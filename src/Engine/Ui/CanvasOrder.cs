@@ -97,7 +97,7 @@ internal static class CanvasOrder
 
         if (InOwnDepth(at.Children))
         {
-            foreach (var child in at.Children)
+            foreach (var child in at.ChildList)
                 Collect(child, canvas, group, ownMask);
         }
         else

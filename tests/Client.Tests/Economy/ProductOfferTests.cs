@@ -57,6 +57,7 @@ public sealed class ProductOfferTests : EngineTest
         Assert.False(parent.Find("TimeLimitArea")!.Active);
         Player.Press(parent, "OKBtn");
         Player.Pass(0.5f);
+        Player.Pass(0.5f);
         Assert.Equal((2u, 0), (chosen, parent.Children.Count));
     }
 

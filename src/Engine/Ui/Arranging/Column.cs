@@ -8,7 +8,7 @@ public sealed class Column() : Arranger(TextAlign.Top)
     protected override Vector2 Measure()
     {
         var (width, height) = (0f, -Spacing.Y);
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;
@@ -21,7 +21,7 @@ public sealed class Column() : Arranger(TextAlign.Top)
 
     protected override void Place(Vector2 start, Vector2 size)
     {
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;

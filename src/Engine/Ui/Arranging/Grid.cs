@@ -29,7 +29,7 @@ public sealed class Grid() : Arranger(TextAlign.TopLeft)
         var (_, cell) = Count();
         var columns = ColumnsFor(cell);
         var index = 0;
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;
@@ -43,7 +43,7 @@ public sealed class Grid() : Arranger(TextAlign.TopLeft)
     private (int Count, Vector2 Cell) Count()
     {
         var (count, cell) = (0, Vector2.Zero);
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;

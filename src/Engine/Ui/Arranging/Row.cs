@@ -8,7 +8,7 @@ public sealed class Row() : Arranger(TextAlign.Left)
     protected override Vector2 Measure()
     {
         var (width, height) = (-Spacing.X, 0f);
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;
@@ -21,7 +21,7 @@ public sealed class Row() : Arranger(TextAlign.Left)
 
     protected override void Place(Vector2 start, Vector2 size)
     {
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (!Takes(child))
                 continue;

@@ -142,7 +142,7 @@ public abstract class Control : Component, IPointerReceiver
                 (graphic.Tint, graphic.StateEffect) = (tint, effect);
         }
 
-        foreach (var child in at.Children)
+        foreach (var child in at.ChildList)
         {
             if (child.Get<Control>() == null)
                 Paint(child, tint, effect);

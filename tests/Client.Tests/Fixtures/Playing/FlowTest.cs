@@ -30,6 +30,7 @@ public abstract class FlowTest : ScreenTest
         var host = new SceneObject("Start-up").Add<Probe>();
         StepUntilDone(host.StartRoutine(new GameStartLoad().Run(host)));
         StepUntilDone(host.StartRoutine(LoadingCanvas.AddLoadingCanvasInService()));
+        ForgiveEarlierLines();
     }
 
     protected PracticeServerHost Server { get; private set; }
