@@ -74,12 +74,7 @@ internal sealed class SampleBattle
             var hero = Battle.m_Settings.Monsters.Find(id) != null
                 ? new BHero(Battle.m_Settings, Monster(id, level), IsArena)
                 : new BHero(Battle.m_Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 3) { Level = level }, null, null);
-            var unit = Battle.BattleUnitPrefab.Copy<BattleUnit>(Battle.m_BHerosObj);
-            unit.SetData(Battle, hero, UnitType.Player, default, false, 0);
-            unit.Object.LocalPosition = cell.Object.LocalPosition + BattleUnit.UnitOffset;
-            unit.SetPos(cell.m_Pos.x, cell.m_Pos.y, true);
-            unit.aUnitMoveDirect = Battle.GetBirthMD(cell);
-            Battle.AddPlayerUnit(unit, remove: false);
+            Battle.AddPlayerUnit(SampleParty.Place(Battle, hero, cell), remove: false);
         }
         Battle.SetThisBattleAllResult(Events);
         return this;

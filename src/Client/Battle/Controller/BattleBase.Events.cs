@@ -23,7 +23,7 @@ public partial class BattleBase
     /// <summary>A click beside the cells.</summary>
     public event Action? OnClickLowerBox;
 
-#pragma warning disable CS0067 // PENDING(window): deployment raises these two.
+#pragma warning disable CS0067 // PENDING(deploy): deployment raises these two.
     /// <summary>A unit is dragged in deployment, by so much.</summary>
     public event Action<BattleUnit, Vector2>? OnBattleUnitDraging;
 

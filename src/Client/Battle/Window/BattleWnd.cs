@@ -1,12 +1,135 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using GameCore.PvpGameCore;
+using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.Sound;
+using Vyr.Startup;
+using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
 
-// PENDING(window): only what the scene's loader hands over, before the start step.
-public sealed partial class BattleWnd : Component
+/// <summary>
+/// The window of a battle, from the party's deployment to the server's answer. It owns the controller and answers its states.
+/// This file holds what all its parts share; each part declares its own controls.
+/// </summary>
+public sealed partial class BattleWnd : GameComponent
 {
+    public const float NORMAL_SPEED = 1.25f;
+    public const float FAST_SPEED = 2;
+
+    /// <summary>Covers all but the buttons for automatic play and speed.</summary>
+    [Wired] private SceneObject m_ClickInputLock = null!;
+
+    public static BattleWnd? Instance { get; private set; }
+
+    /// <summary>There from the start step on.</summary>
+    public BattleBase m_battleBase { get; set; } = null!;
+
+    /// <inheritdoc cref="m_battleBase"/>
+    public StageSetting m_StageSetting { get; private set; } = null!;
+
+    public BattleType m_BattleType { get; private set; }
+
     public List<SetObjAlpha> m_SetObjAlphaList { get; set; } = [];
 
     /// <summary>The scenery of the battle's scene.</summary>
     public SceneObject? m_BattleMap { get; set; }
+
+    /// <summary>The battle plays itself, and the screen stays awake for it.</summary>
+    public bool m_IsAutoMode
+    {
+        get;
+        set
+        {
+            field = value;
+            GameWindow.StaysAwake = value || TitleScreen.OriStaysAwake;
+        }
+    }
+
+    /// <summary>The speed of everything in the battle.</summary>
+    public float TimeScale { get; set => Clock.Scale = field = value; } = NORMAL_SPEED;
+
+    /// <summary>Something moves, and taps don't count. The end of a slide can't free the window while a banner is shown.</summary>
+    public bool m_bIsAniming { get => field || _isShowing; set; }
+
+    /// <summary>A confirmed command runs.</summary>
+    public bool m_bBtnLock { get; set; }
+
+    /// <summary>A talk of the stage is waited for.</summary>
+    public bool m_WaitDialoging { get; set; }
+
+    // The command that is being put together: the skill, the walk before it, the cell that it starts from, its centre and what it hits.
+    public BSkill? m_NowSkill { get; set; }
+    public FindMoveData? m_UseFMD { get; set; }
+    public GridPos m_focusPos { get; set; }
+    public GridPos m_HitV2 { get; set; }
+    public List<GridPos>? m_spreadArea { get; set; }
+
+    /// <summary>The sizes that the zoom button steps through.</summary>
+    public float[] m_CameraZooms { get; private set; } = [];
+
+    /// <summary>The stage has never been won.</summary>
+    public bool FirstTalkPlay { get; private set; }
+
+    /// <summary>The group of the main tutorial that is next for the player.</summary>
+    public byte NowTutorialStep { get; private set; }
+
+    /// <summary>The side tutorial that this battle has opened, or 0.</summary>
+    public uint NowDispersionTutorialFlag { get; private set; }
+
+    /// <summary>What the stage's file puts on the board.</summary>
+    public List<BattleEventPos> m_AllBattleEventList { get; } = [];
+
+    /// <summary>The stage's events of the game data. The controller holds the same list.</summary>
+    public List<BattleEventEx> m_AllBattleEventExList { get; } = [];
+
+    // What the battle has gathered for its report.
+    public OrderedDictionary<QuestSetting, int> m_AllCollectQuestEvents { get; } = [];
+    public List<uint> m_TempGetBoxs { get; } = [];
+    public List<CapturedCheck> m_CapturedCheckList { get; } = [];
+    public List<MonsterPvpPartyData> m_PvpPartyDatas { get; } = [];
+
+    private static BattleManager BattleManager => Service<BattleManager>();
+
+    private static Character Character => Service<Character>();
+
+    private static LoadingCanvas LoadingCanvas => Service<LoadingCanvas>();
+
+    private static PlayerSetting playerSetting => Service<PlayerSetting>();
+
+    private static SoundManager? SoundManager => GData.Instance.GetService<SoundManager>();
+
+    /// <summary>Monsters fight monsters, or are set up to defend.</summary>
+    private bool IsArena => m_BattleType is BattleType.MonsterPvp or BattleType.EditMonsterPvpDefParty;
+
+    private bool IsDeploying => m_battleBase.ctrlState == CtrlState.PrepareToSetPlayerUnit;
+
+    /// <summary>The turn in which the player commands.</summary>
+    private bool IsControllableTurn => m_battleBase.m_NowTurn == (m_BattleType == BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER);
+
+    public void BtnLockClose() => m_bBtnLock = false;
+
+    public void LockClickInput(bool isLocked) => m_ClickInputLock.Active = isLocked;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        m_BattleType = BattleManager.BattleType;
+        ReadOptions();
+        CreatePanels();
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnDestroyed()
+    {
+        if (Instance != this)
+            return;
+        Instance = null;
+        m_IsAutoMode = false;
+        TimeScale = 1;
+    }
 }

@@ -1,0 +1,42 @@
+using ChatSpace;
+using Vyr.Engine;
+
+namespace BattleSpace;
+
+// The top of the screen: the round, and the buttons that belong to no unit.
+public sealed partial class BattleWnd
+{
+    [Wired] private Text m_Round = null!;
+    [Wired] private Text m_FloorHeight = null!;
+    [Wired] private Button m_MenuButton = null!;
+    [Wired] private Button m_ChatButton = null!;
+    [Wired] private Button m_TurnEndButton = null!;
+    [Wired] private SceneObject m_CameraButtonObj = null!;
+    [Wired] private Button m_CameraLeftButton = null!;
+    [Wired] private Button m_CameraZoomButton = null!;
+    [Wired] private Button m_CameraRightButton = null!;
+    [Wired] private Button m_AutoButton = null!;
+    [Wired] private Image m_AutoButtonSelect = null!;
+    [Wired] private SceneObject m_AutoBtnLock = null!;
+    [Wired] private Button m_SpeedButton = null!;
+    [Wired] private Image m_SpeedButtonSelect = null!;
+
+    public void OpenChatWnd() => ChatWnd.Open();
+
+    private void SetUpBars()
+    {
+        m_MenuButton.Clicked = onClickShowStageInfo;
+        m_ChatButton.Clicked = OpenChatWnd;
+        m_TurnEndButton.Clicked = OnClickTurnEndBtn;
+        m_CameraLeftButton.Clicked = () => OnClickTurnCamera(true);
+        m_CameraRightButton.Clicked = () => OnClickTurnCamera(false);
+        m_CameraZoomButton.Clicked = OnClickCameraZoom;
+        m_AutoButton.Clicked = onClickAutoBtn;
+        m_SpeedButton.Clicked = onClickSpeedUpBtn;
+        m_MenuButton.Object.Active = !IsArena;
+        m_FloorHeight.Content = "0";
+        ShowRound(1);
+    }
+
+    private void ShowRound(int round) => m_Round.Content = $"{round}/{m_StageSetting.RoundLimit}";
+}

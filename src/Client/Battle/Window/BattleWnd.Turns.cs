@@ -1,0 +1,77 @@
+using System.Collections;
+using GameCore.BattleGameCore;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// The end of the player's turn, and the beginning of each.
+public sealed partial class BattleWnd
+{
+    private const uint EndTurnString = 5066;
+
+    /// <summary>Something runs that must come to its own end.</summary>
+    private bool IsBusy => m_battleBase.ctrlState is CtrlState.BattleStart or CtrlState.Moving or CtrlState.Skilling or CtrlState.FloorObjTriggering
+        or CtrlState.ChangeTurning or CtrlState.BattleEnd;
+
+    private bool MayEndTurn => IsControllableTurn && !IsBusy && m_battleBase.ctrlState is not (CtrlState.PrepareToSetPlayerUnit or CtrlState.ATKCheck);
+
+    public void OnClickTurnEndBtn()
+    {
+        if (!MayEndTurn || m_bIsAniming || m_battleBase.m_IsAutoMode)
+            return;
+        m_battleBase.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
+        m_battleBase.ResetCellsStatus(true, true);
+        if (TurnEndAlert)
+            AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
+        else
+            TurnEnd();
+    }
+
+    public IEnumerator ChangeTurnAnim(Action callBack)
+    {
+        var turn = m_battleBase.m_NowTurn;
+        if (turn == TurnType.PLAYERPET && m_BattleType != BattleType.MonsterPvp)
+        {
+            m_battleBase.AIEnd();
+            yield break;
+        }
+
+        yield return Undisturbed(Announce());
+        if (m_battleBase.ctrlState != CtrlState.BattleEnd)
+            callBack();
+
+        IEnumerator Announce()
+        {
+            if (turn != TurnType.OTHER)
+                yield return ShowTurnBanner(turn == TurnType.ENEMY);
+            yield return m_battleBase.UnitShowChangeTurn();
+        }
+    }
+
+    private void TurnEnd()
+    {
+        if (!MayEndTurn)
+            return;
+        StopRoutines();
+        m_battleBase.SetCtrlState(CtrlState.None);
+        m_battleBase.ResetCellsStatus(true, true);
+        SetCmdAnim(false);
+        BottomTipSkillTweenAlpha(false);
+        BottomTipAlertTweenAlpha(false);
+        m_BottomTipAlertBack.Object.Active = false;
+        InfoAnim(bBottom: true, bOpen: false);
+        m_battleBase.m_NowFocusUnit?.SetWait();
+        m_battleBase.ChangeTurn();
+        UpdateTactics();
+    }
+
+    private void BeginTurn()
+    {
+        RestUnits();
+        CloseAllWnd();
+        m_battleBase.ResetCellsStatus(true, true);
+        ShowRound(m_battleBase.m_nRound);
+        CheckNextTutorial();
+        StartRoutine(ChangeTurnAnim(RoundEndEventCheck));
+    }
+}

@@ -1,0 +1,38 @@
+using Assets.Modules.Heros;
+using Assets.Modules.Maps;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using Vyr.Tools.Preview;
+
+namespace Client.Tests.Battle.Window;
+
+/// <summary>A player who goes from the main screen into a stage, with the practice server at the other end.</summary>
+public abstract class BattleFlowTest : SignedInScreenTest
+{
+    protected const uint FirstStage = 100101;
+
+    protected static BattleWnd Wnd => BattleWnd.Instance!;
+
+    protected static BattleBase Board => Wnd.m_battleBase;
+
+    /// <summary>Asks for the stage and waits for its deployment.</summary>
+    protected static void Enter(uint stageId = FirstStage, BattleType type = BattleType.Normal)
+    {
+        Get<MapManager>().SendBattleStart(stageId, type);
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+    }
+
+    /// <summary>Puts the player's heroes on the free birth cells, past the lists, and waits for the first turn.</summary>
+    protected static void Launch()
+    {
+        Wnd.Launch(Get<HeroManager>().GetAll());
+        AwaitTurn(1);
+    }
+
+    /// <summary>Waits until the player may command in a round.</summary>
+    protected static void AwaitTurn(int round) => Player.WaitFor(() => Board.m_nRound == round && !Wnd.m_bIsAniming
+        && Board.ctrlState is BattleBase.CtrlState.None or BattleBase.CtrlState.ViewMove && Board.m_NowTurn == BattleBase.TurnType.PLAYER);
+
+    /// <summary>A cell of the board, to be pressed.</summary>
+    protected static Spot Cell(int x, int y) => Board.GetBattleCell(x, y)!;
+}

@@ -1,0 +1,63 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Heros;
+using Assets.Modules.Monsters;
+using BattleSpace;
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
+using GameCore.MonstersGameCore;
+using Norv.Services;
+using Vyr.Engine;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>The battle's window in the deployment of the stage that the variable STAGE names. Draw it with Scenes/VyrBattle.</summary>
+internal class BattleWndSample : ISample
+{
+    public void Prepare() => SampleGame.Start();
+
+    public void Fill(SceneObject window)
+    {
+        SamplePlayer.SignIn();
+        var settings = Get<GameSettingContext>();
+        Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) => new HeroData(Guid.NewGuid(), Guid.Empty, hero.Id, 3) { Level = 12 - i }));
+        Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), Guid.Empty, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
+        var stage = settings.Stages.Find((uint)VyrBattleSample.Read("STAGE", 100102))!;
+        Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
+        Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}").FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
+        StepUntil(() => BattleWnd.Instance is { IsReady: true });
+        Go(BattleWnd.Instance!);
+    }
+
+    protected static T Get<T>()
+        where T : notnull => GData.Instance.GetRequiredService<T>();
+
+    protected static void StepUntil(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); Loop.Step())
+        {
+            if (++frames > 5000)
+                throw new InvalidOperationException("The battle does not come that far.");
+        }
+    }
+
+    protected static void Pass(float seconds)
+    {
+        var end = Clock.UnscaledTime + seconds;
+        StepUntil(() => Clock.UnscaledTime >= end);
+    }
+
+    /// <summary>Plays on to what is to be seen.</summary>
+    protected virtual void Go(BattleWnd window) => Pass(1);
+}
+
+/// <summary>The player's first turn.</summary>
+internal class BattleTurnSample : BattleWndSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        window.Launch(Get<HeroManager>().GetAll());
+        StepUntil(() => window.m_battleBase.m_nRound == 1 && !window.m_bIsAniming);
+        Pass(1);
+    }
+}
