@@ -24,7 +24,9 @@ internal class BattleWndSample : ISample
         Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), Guid.Empty, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
         var stage = settings.Stages.Find((uint)VyrBattleSample.Read("STAGE", 100102))!;
         Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
-        Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}").FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
+        var scene = Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}");
+        Loop.Step();
+        scene.FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
         StepUntil(() => BattleWnd.Instance is { IsReady: true });
         Go(BattleWnd.Instance!);
     }

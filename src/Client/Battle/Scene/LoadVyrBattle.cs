@@ -1,4 +1,5 @@
 using System.Collections;
+using Assets.Modules.Battle;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -27,6 +28,9 @@ public sealed class LoadVyrBattle : Component
         var scenery = map?.GetAllBelow<SetObjAlpha>(includeInactive: true) ?? [];
         if (GData.Instance.GetRequiredService<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting.PrintBattleEffect: false })
             map?.FindAndCloseBattleEffect(false);
+        // A tool that shows the scene has no battle to play.
+        if (GData.Instance.GetRequiredService<BattleManager>().StageID == 0)
+            yield break;
 
         var load = Asset.LoadAsync<Template>(WindowPath);
         loading?.SetLoad(25, 100);
