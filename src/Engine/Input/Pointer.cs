@@ -34,6 +34,9 @@ public static class Pointer
 
     public static bool IsDown { get; private set; }
 
+    /// <summary>The notches that the wheel has turned in this frame, whatever lies under the pointer.</summary>
+    public static Vector2 Wheel { get; private set; }
+
     /// <summary>Whether the pointer went down in this frame, anywhere.</summary>
     public static bool WasPressed { get; private set; }
 
@@ -83,7 +86,7 @@ public static class Pointer
         Send(target, PointerKind.Select);
     }
 
-    internal static void BeginFrame() => (WasPressed, WasReleased) = (false, false);
+    internal static void BeginFrame() => (WasPressed, WasReleased, Wheel) = (false, false, default);
 
     internal static void Move(Vector2 pixel)
     {
@@ -125,6 +128,7 @@ public static class Pointer
 
     internal static void Scroll(Vector2 notches)
     {
+        Wheel += notches;
         FindHit(anew: true);
         Send(Nearest(Hit, PointerKind.Scroll), PointerKind.Scroll, notches: notches);
     }

@@ -57,7 +57,8 @@ internal sealed class SampleAction
             IsMiss = outcome == Outcome.Miss || (outcome == Outcome.Mixed && i > 0),
         }));
         show.SkillSettingHasMoveToCastPos = true;
-        show.SetData(Battle.TimeLineParamter, Attacker.HeroId, null, Attacker, defenders, Attacker.m_Pos, Battle, Battle.GetBattleCell(Foes[0].m_Pos));
+        var skill = Battle.m_Settings.Skills.FirstOrDefault(row => $"{row.SkpicID}" == timeline?.Name);
+        show.SetData(Battle.TimeLineParamter, Attacker.HeroId, skill, Attacker, defenders, Attacker.m_Pos, Battle, Battle.GetBattleCell(Foes[0].m_Pos));
         return show;
     }
 

@@ -31,9 +31,11 @@ public sealed partial class BattleFloorObj
         }
     }
 
+    public bool TurnsWithCamera => m_ObjData is not { PicType: ObjPicType.Pic2D, ObjType: BattleObjType.EventCell };
+
     public void ApplyCameraRotate(Vector3 v)
     {
-        if (m_ObjData is not { PicType: ObjPicType.Pic2D, ObjType: BattleObjType.EventCell })
+        if (TurnsWithCamera)
             TweenRotation.Begin(Object, Constants.BATTLE_CAMERAROTE_DUR, v);
     }
 

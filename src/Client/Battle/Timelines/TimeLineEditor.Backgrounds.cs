@@ -34,6 +34,16 @@ public sealed partial class TimeLineEditor
         _ => null,
     };
 
+    /// <summary>One kind of a camera's backgrounds, or all three.</summary>
+    public IEnumerable<(TargetBackground Kind, SceneObject Object)> GetBackgrounds(TargetBackground kinds, TargetCamera camera)
+    {
+        foreach (var kind in Enum.GetValues<TargetBackground>())
+        {
+            if ((kinds == kind || kinds == TargetBackground.All) && GetBackground(kind, camera) is { } background)
+                yield return (kind, background.Object);
+        }
+    }
+
     public void SetMeshMaterial(Picture? mat, TargetCamera targetCamera)
     {
         if (MeshOf(targetCamera) is not { } mesh)

@@ -85,6 +85,7 @@ public sealed partial class TimeLineEditor
         var cutIn = SetInObj = template.Copy<SetIn>(BattleBase?.Object ?? Object);
         cutIn.Initialize(HeroGroupId, backgroundColor, lineColor, lineFollowCamera);
         cutIn.MaskRotation(_CameraRotation);
+        cutIn.SetData(this);
     }
 
     private void TakeScene(TimeLineEditorParameter parameter)

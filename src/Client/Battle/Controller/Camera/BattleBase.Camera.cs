@@ -42,7 +42,8 @@ public partial class BattleBase
             SetCameraSize(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
     }
 
-    private void SetCameraSize(float size)
+    /// <summary>At any time, and for what stands over the units' heads too.</summary>
+    public void SetCameraSize(float size)
     {
         m_BCamera.Size = size;
         m_BInfoCamera?.Size = size;

@@ -74,6 +74,29 @@ public partial class BattleBase
             scenery.OrNone()?.CheckToActive(type);
     }
 
+    /// <summary>For timelines, which turn the rig themselves: all that is flat follows at once.</summary>
+    /// <param name="keepsTurn">Whether the turn becomes the controller's own.</param>
+    public void FaceCamera(Vector3 rigAngles, CameraRote turn, bool keepsTurn)
+    {
+        if (keepsTurn)
+            m_CameraRotationType = turn;
+        CheckMapObjAlphaForCustomRote(turn);
+        var angles = CameraRote._0.FigureAngles() + new Vector3(rigAngles.Y, rigAngles.X, rigAngles.Z);
+        foreach (var unit in m_AllUnitList.Where(unit => unit.Alive()))
+        {
+            unit.Object.LocalAngles = angles;
+            if (unit.aCameraRoteType != turn)
+                unit.aCameraRoteType = turn;
+        }
+        foreach (var floorObj in m_AllBattleFloorObjList.Where(floorObj => floorObj.Alive()))
+        {
+            if (floorObj.TurnsWithCamera)
+                floorObj.Object.LocalAngles = angles;
+            if (floorObj.aCameraRoteType != turn)
+                floorObj.aCameraRoteType = turn;
+        }
+    }
+
     private void TurnTo(CameraRote turn)
     {
         m_CameraRotationType = turn;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BattleSpace;
 using Vyr.Engine;
 
@@ -68,6 +69,14 @@ public abstract class SkillClip : TimelineClip
 
     /// <summary>The value, negated if it is marked as mirrored and the attacker faces right.</summary>
     protected float Mirror(float value, bool isMirrored) => isMirrored && Director.FlipX ? -value : value;
+
+    protected Vector3 Mirror(Vector3 value, bool x, bool y, bool z) => new(Mirror(value.X, x), Mirror(value.Y, y), Mirror(value.Z, z));
+
+    /// <summary>What is moved and turned for a camera: the battle camera's rig, or another camera itself.</summary>
+    protected SceneObject? MountOf(TargetCamera camera) => (camera == TargetCamera.BattleCamera ? Battle?.m_BCameraObj : CameraOf(camera)?.Object).OrNone();
+
+    /// <summary>An offset in the world that was written for an attacker who faces left.</summary>
+    protected Vector3 TurnWithAttacker(Vector3 offset) => Director.Attacker?.aUnitMoveDirect.TurnInWorld(offset) ?? offset;
 
     protected sealed override void OnGraphStart()
     {

@@ -66,8 +66,6 @@ public sealed class ParticleCreate : SkillClip
 
     private static Vector3 FigureOf(BattleUnit unit) => unit.Object.Position + new Vector3(0, unit.Lift, 0);
 
-    private static Vector3 GroundOf(BattleUnit unit) => unit.Object.Position + (unit.m_ShadowObj?.LocalPosition ?? default);
-
     private ParticleInfo Make(Template template, BattleUnit? defender, Vector3 place)
     {
         var holder = (m_Follow ? FollowedFor(defender) : null) ?? Director.Object;
@@ -80,13 +78,7 @@ public sealed class ParticleCreate : SkillClip
         anchor.Position = place;
 
         var copy = template.Copy(anchor);
-        anchor.SetLayerOfAll(m_Layer switch
-        {
-            ParticleLayer.BattleMap => Layers.BattleMap,
-            ParticleLayer.Special => Layers.Special,
-            ParticleLayer.CutIn => Layers.CutIn,
-            _ => m_Position == ParticlePositionType.__NotUSE ? Layers.Special : (PlacingCamera ?? holder).Layer,
-        });
+        anchor.SetLayerOfAll(m_Layer.ToLayer() ?? (m_Position == ParticlePositionType.__NotUSE ? Layers.Special : (PlacingCamera ?? holder).Layer));
         copy.Active = true;
         copy.Get<ITimelineEffect>()?.SetData(Director);
         return new ParticleInfo(anchor, copy, m_Position, m_Follow) { Defender = defender };
@@ -111,13 +103,13 @@ public sealed class ParticleCreate : SkillClip
         return m_Position switch
         {
             ParticlePositionType.Attacker => attacker == null ? null : FigureOf(attacker) + Turned(attacker),
-            ParticlePositionType.AttackerGround => attacker == null ? null : GroundOf(attacker) + Turned(attacker),
+            ParticlePositionType.AttackerGround => attacker == null ? null : attacker.Ground + Turned(attacker),
             ParticlePositionType.Defender => defender == null ? Vector3.Zero : FigureOf(defender) + offset + Turned(defender),
-            ParticlePositionType.DefenderGround => defender == null ? Vector3.Zero : GroundOf(defender) + offset + Turned(defender),
+            ParticlePositionType.DefenderGround => defender == null ? Vector3.Zero : defender.Ground + offset + Turned(defender),
             ParticlePositionType.SkillCenter => centre + offset,
             ParticlePositionType.World => Director.Object.Position + offset,
             ParticlePositionType.FixedObject => m_Parent.OrNone()?.Position,
-            ParticlePositionType.Between => attacker == null ? null : (GroundOf(attacker) + centre) / 2 + Turned(attacker),
+            ParticlePositionType.Between => attacker == null ? null : (attacker.Ground + centre) / 2 + Turned(attacker),
             _ => offset,
         };
 

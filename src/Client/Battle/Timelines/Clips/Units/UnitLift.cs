@@ -1,3 +1,4 @@
+using System.Numerics;
 using BattleSpace;
 
 namespace Assets.Modules.Battle;
@@ -9,6 +10,9 @@ public static class UnitLift
 
     extension(BattleUnit unit)
     {
+        /// <summary>The point of the world below its feet.</summary>
+        public Vector3 Ground => unit.Object.Position + (unit.m_ShadowObj?.LocalPosition ?? default);
+
         /// <summary>How high the figure is drawn above the unit's place.</summary>
         public float Lift
         {

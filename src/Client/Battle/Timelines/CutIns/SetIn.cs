@@ -1,0 +1,70 @@
+using System.Numerics;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace Assets.Modules.Battle;
+
+/// <summary>The cut-in of a big skill: its user and its name on a coloured band. It begins unseen; its animation shows it.</summary>
+public sealed class SetIn : Component, ITimelineEffect
+{
+    [Wired] public SceneObject m_Particle = null!;
+    [Wired] public SceneObject m_ParticleTransform = null!;
+    [Wired] public Graphic m_Background = null!;
+    [Wired] public Graphic m_RightMask = null!;
+    [Wired] public Graphic m_LeftMask = null!;
+    [Wired] public Particles m_ParticleLine = null!;
+    [Wired] public CanvasGroup m_HeroPic = null!;
+    [Wired] public Text m_SkillName = null!;
+
+    public bool m_MaskIsFollowCamera = true;
+
+    /// <summary>The clip of the hero's skeleton that is played over all others.</summary>
+    public string Pose = "";
+
+    [Wired] private CommonHeroPicSet Portrait = null!;
+    [Wired] private Image SmallFigure = null!;
+    [Wired] private Text HeroName = null!;
+
+    public uint m_HeroId { get; private set; }
+
+    public void Initialize(uint heroGroupId, Color backgroundColor, Color lineColor, bool maskIsFollowCamera)
+    {
+        (m_HeroId, m_MaskIsFollowCamera) = (heroGroupId, maskIsFollowCamera);
+        (m_Background.Color, m_ParticleLine.Color) = (backgroundColor, lineColor);
+        (m_RightMask.Color, m_LeftMask.Color) = (m_RightMask.Color.WithAlpha(0), m_LeftMask.Color.WithAlpha(0));
+        (m_HeroPic.Alpha, m_SkillName.Color) = (0, Color.Clear);
+        m_Particle.Active = m_Background.Object.Active = false;
+    }
+
+    /// <summary>Fills in who uses which skill. A unit that is no hero shows the figure that it has on the board.</summary>
+    public void SetData(TimeLineEditor aTimeLineEditor)
+    {
+        var user = aTimeLineEditor.Attacker;
+        (m_SkillName.Content, HeroName.Content) = (aTimeLineEditor.XmlSkill?.Name ?? "", user?.m_BHero?.pName ?? "");
+        if (HeroOf(aTimeLineEditor) is { } hero)
+        {
+            Portrait.Look.Blinks = false;
+            Portrait.SetPic(hero, ready: () => Portrait.Look.Figure?.Play(SkeletonView.TrackCount - 1, Pose, loops: false));
+        }
+        else if (user?.View is BattleCharacterView2D { m_SpriteRenderer.Sprite: { } sprite })
+        {
+            (SmallFigure.Sprite, SmallFigure.Object.Active) = (sprite, true);
+        }
+    }
+
+    public void MaskRotation(Vector3 cameraRotation)
+    {
+        if (!m_MaskIsFollowCamera)
+            m_RightMask.Object.LocalAngles = m_ParticleTransform.LocalAngles = -cameraRotation;
+    }
+
+    public void DeleteObj() => Object.Destroy();
+
+    /// <summary>The hero that the attacker is, or that a foe looks like.</summary>
+    internal static HeroSetting? HeroOf(TimeLineEditor show) => show.Attacker?.m_BHero is { xmlEnemy: { dataType: EnemySetting.DataType.Hero } foe }
+        ? show.BattleBase?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == foe.picId)
+        : show.Attacker?.m_BHero?.xmlHero;
+}
