@@ -51,7 +51,7 @@ public sealed class TouchCamera : Component
 
     public static SceneObject? FindComponentTransform<T>()
         where T : Component =>
-        Scenes.All.SelectMany(scene => scene.Roots).Select(root => root.GetBelow<T>()).FirstOrDefault(found => found != null)?.Object;
+        Scenes.All.Append(Scenes.Current).SelectMany(scene => scene.Roots).Select(root => root.GetBelow<T>()).FirstOrDefault(found => found != null)?.Object;
 
     public void ClickLeft()
     {

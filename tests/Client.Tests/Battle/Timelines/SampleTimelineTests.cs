@@ -87,7 +87,7 @@ public sealed class SampleTimelineTests : ShowTest
             scene.MeshBackgroundBattle, scene.MeshBackgroundSpecial, scene.MeshBackgroundCutIn, scene.SpriteBackgroundBattle, scene.SpriteBackgroundSpecial,
             scene.SpriteBackgroundCutIn, scene.ImageBackgroundBattle, scene.ImageBackgroundSpecial, scene.ImageBackgroundCutIn,
         ];
-        state.AddRange(backgrounds.Select(background => $"{background} {background!.IsRunning}"));
+        state.AddRange(backgrounds.Select(background => $"{background} {background!.IsRunning} {background.Color} {background.Object.LocalPosition} {background.Object.LocalAngles} {background.Object.LocalScale}"));
         state.AddRange(battle.AllUnitList.Select(unit =>
             $"{unit.HeroId} {unit.m_Pos} {PlaceOf(unit.View!.transform)} {unit.GetColor()} {unit.VisibleOrder} {unit.m_UseUnitAnimData} {CountBelow(unit.Object)} {unit.Object.Components.Count}"));
         return state;
