@@ -50,6 +50,17 @@ public sealed class SampleTimelineTests : ShowTest
     }
 
     [Fact]
+    public void Every_kind_of_clip_is_used_by_a_timeline()
+    {
+        var used = Asset.LoadAll<Template>("Skill").Append(Asset.Load<Template>("Data/FleeJump/FleeJump")!)
+            .Where(template => template.Has<TimeLineEditor>())
+            .SelectMany(template => Action.Cast(template).Object.GetAllBelow<SkillClip>())
+            .Select(clip => clip.GetType());
+
+        Assert.Empty(typeof(SkillClip).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillClip)) && !type.IsAbstract).Except(used));
+    }
+
+    [Fact]
     public void Every_skill_that_can_be_used_has_its_timeline()
     {
         var lacking = Action.Battle.m_Settings.Skills

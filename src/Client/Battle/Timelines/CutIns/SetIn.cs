@@ -21,6 +21,9 @@ public sealed class SetIn : Component, ITimelineEffect
 
     public bool m_MaskIsFollowCamera = true;
 
+    // Templates may carry these; the clip's colours count.
+    public Color m_BackgroundColor = Color.White, m_LineColor = Color.White;
+
     /// <summary>The clip of the hero's skeleton that is played over all others.</summary>
     public string Pose = "";
 
