@@ -3,6 +3,7 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.QuestsGameCore;
 using HeroSpace;
+using MapSpace;
 using Vyr.Hub;
 
 namespace Vyr.Quests;
@@ -51,7 +52,7 @@ public static class QuestGuide
                 leave(() => TopStatusBar.Instance?.OpenDrawCard(0));
                 break;
             case QuestType.ClearDailyStage when SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, DailyStagesClosedString):
-                leave(screen.OpenAdventureWnd);
+                leave(() => screen.MapWnd?.ClickShowStagePage(ShortCutMode.DaliyStage));
                 break;
             case QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes
                 when SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, ArenaClosedString):
@@ -68,11 +69,13 @@ public static class QuestGuide
     public static void GoToNpc(QuestSetting quest, Action<Action> leave)
     {
         var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        var character = GData.Instance.GetRequiredService<Character>();
-        if (settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == quest.FinishNpc)) is { } village
-            && GData.Instance.GetRequiredService<MapManager>().GetOpenStageAreas(character.MainTalkFlag, character.EventPointFlag)
-                .FirstOrDefault(area => area.VillageID == village.Id) is { } home)
-            leave(() => MainScreen.Instance?.MapScreen?.MoveCameraTo(home));
+        if (MainScreen.Instance is not { MapWnd.VillageWndAct: false } screen
+            || settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == quest.FinishNpc)) is not { } village
+            || settings.StageAreas.FirstOrDefault(area => area.VillageID == village.Id) is not { Show: true } home)
+            return;
+        var open = MapScreen.GetOpenAreas();
+        if (open.Find(area => area != home) is { } start && MapScreen.FindTrack(start, home, open).Count > 0)
+            leave(() => screen.MoveToMap(() => screen.MapScreen?.ToStageAreaPoint(home)));
     }
 
     private static HeroFunctionPage.PageType GetHeroPage(QuestType type) => type switch

@@ -66,6 +66,6 @@ public sealed class QuestWayWnd : Popup
         if (!StageExtensions.CheckStage(stage, Service<MapManager>()) || Settings.StageAreas.Find(stage.StageAreaId) is not { } area)
             return;
         Close();
-        _leave(() => MainScreen.Instance?.MapScreen?.MoveCameraTo(area));
+        _leave(() => MainScreen.Instance?.MapScreen?.ToStageAreaPoint(area));
     }
 }

@@ -11,7 +11,10 @@ public sealed partial class QuestWnd
 
     private Routine? _leaving;
 
-    public override void Close() => Leave(null);
+    /// <summary>Runs when the player goes back, not when a quest leads on.</summary>
+    public Action? OnClickReturnBtn { get; set; }
+
+    public override void Close() => Leave(OnClickReturnBtn);
 
     public void Leave(Action? next)
     {

@@ -41,8 +41,6 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
-    public static void Open() => WindowHost.Open<QuestWnd>();
-
     protected override void OnCreated()
     {
         foreach (var page in Enum.GetValues<PageType>())

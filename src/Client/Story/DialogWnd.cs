@@ -11,11 +11,15 @@ public static class DialogWnd
 {
     /// <param name="setUpAction">Clears the screen for the talk.</param>
     /// <param name="finishAction">Runs at the end, before the scene changes.</param>
-    public static IEnumerator Create(uint dialogId, Action? setUpAction, Action? finishAction, string loadSceneName)
+    public static IEnumerator Create(uint dialogId, Action? setUpAction, Action? finishAction, string? loadSceneName = null)
     {
         EngineLog.Info($"The talk {dialogId} is left out.");
         setUpAction?.Invoke();
         finishAction?.Invoke();
-        yield return GData.Instance.GetRequiredService<LoadingCanvas>().LoadScene(loadSceneName);
+        var loading = GData.Instance.GetRequiredService<LoadingCanvas>();
+        if (loadSceneName == null)
+            loading.SetLoad(1, 1);
+        else
+            yield return loading.LoadScene(loadSceneName);
     }
 }

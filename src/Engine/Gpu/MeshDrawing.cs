@@ -28,7 +28,7 @@ internal sealed class MeshDrawing : IDisposable
             .Matrix("camera")
             .VertexVector("across").VertexVector("up").VertexVector("along").VertexVector("depth")
             .VertexVector("sunDirection").VertexVector("sunColor").VertexVector("shadeColor")
-            .PixelVector("paint").PixelVector("fog")
+            .PixelVector("paint").PixelVector("fog").PixelVector("fogStart")
             .Texture("picture")
             .Input("place", VertexElementUsage.Position)
             .Input("normal", VertexElementUsage.Normal)
@@ -72,6 +72,7 @@ internal sealed class MeshDrawing : IDisposable
         _shader.Set("paint", new Vector4(color.R, color.G, color.B, color.A * alpha));
         var fog = Fog.Color;
         _shader.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.IsOn && view.IsFoggy ? Fog.Density : 0));
+        _shader.Set("fogStart", new Vector4(Fog.Start));
         _shader.Set("picture", _pictures.GetAlone(view.Texture ?? Picture.White));
         _shader.Apply();
         _device.BlendState = BlendState.AlphaBlend;

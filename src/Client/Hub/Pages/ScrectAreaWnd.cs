@@ -3,6 +3,7 @@ using Assets.Modules.Guilds;
 using GameCore;
 using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
+using MapSpace;
 using ShopSpace;
 using Vyr.Engine;
 using Vyr.World;
@@ -51,7 +52,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenHistoryWnd()
     {
         if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, LaterString))
-            Enter(UpcomingWindow.History);
+            Enter(OpenHistory, () => HistorySelectWnd.Instance?.ShowCrystalArea());
     }
 
     public void OpenMonsterPVPWnd()
@@ -78,14 +79,20 @@ public sealed class ScrectAreaWnd : GameComponent
         GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
     }
 
+    private static void OpenHistory()
+    {
+        if (WindowHost.Open<HistorySelectWnd>() != null)
+            MainScreen.Instance?.MapScreen?.SetToHistoryMode(true);
+    }
+
     private static bool IsOwnGuild(M2C_GuildAction answer) => answer.GuildActionS.Any(action => action.m_ActType == GuildAction.ActType.GetSelfGuild);
 
     /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
     private void Enter(UpcomingWindow window) => Enter(() => UpcomingWnd.Open(window));
 
-    private void Enter(Action open)
+    private void Enter(Action open, Action? arrived = null)
     {
-        if (MainScreen.Instance is not { } screen || !screen.MoveRight(bDotCloseReturn: true))
+        if (MainScreen.Instance is not { } screen || !screen.MoveRight(arrived, bDotCloseReturn: true))
             return;
         screen.SetSecretColor(Color.Black);
         open();

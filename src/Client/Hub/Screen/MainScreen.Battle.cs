@@ -39,6 +39,8 @@ public sealed partial class MainScreen
             yield break;
         }
 
+        if (MapWnd is { IsStagePageShow: true, VillageWndAct: false })
+            yield return MapWnd.CloseStagePage();
         MainCanvasTweenA(0, 1, FadeTime, 1);
         if (IsLoaded)
             yield return ShowLoading();

@@ -29,11 +29,18 @@ public sealed partial class MainScreen
             Replay(m_MainCanvasTwnA, from, to, duration, playCount);
     }
 
-    public void MapMoveAreaLeftTweenP(Vector3 from, Vector3 to, float duration, int playCount, bool worldSpace) =>
-        Replay(m_MapMoveAreaLeftTwnP, from, to, duration, playCount, worldSpace);
+    /// <summary>Takes the strips by which pages are pulled out of the way of a drag on the map.</summary>
+    public void MoveStripsAside(float duration)
+    {
+        Shift(m_MapMoveAreaLeftTwnP, -UIScreenSideWidth, duration);
+        Shift(m_MapMoveAreaRightTwnP, UIScreenSideWidth, duration);
+    }
 
-    public void MapMoveAreaRightTweenP(Vector3 from, Vector3 to, float duration, int playCount, bool worldSpace) =>
-        Replay(m_MapMoveAreaRightTwnP, from, to, duration, playCount, worldSpace);
+    public void PutStripsBack()
+    {
+        foreach (var strip in new[] { m_MapMoveAreaLeftTwnP, m_MapMoveAreaRightTwnP }.Where(strip => strip.from != strip.to))
+            (strip.Enabled, strip.value, strip.to) = (false, strip.from, strip.from);
+    }
 
     public void SetSecretColor(Color color) => TweenColor.Begin(SecretBlock.Object, SecretColorTime, color);
 
@@ -73,10 +80,10 @@ public sealed partial class MainScreen
         Replay(tween, duration, playCount);
     }
 
-    private static void Replay(TweenPosition tween, Vector3 from, Vector3 to, float duration, int playCount, bool worldSpace)
+    private static void Shift(TweenPosition tween, float way, float duration)
     {
-        (tween.from, tween.to, tween.worldSpace) = (from, to, worldSpace);
-        Replay(tween, duration, playCount);
+        (tween.from, tween.to) = (tween.value, tween.value + new Vector3(way, 0, 0));
+        Replay(tween, duration, 1);
     }
 
     private static void Replay(UITweener tween, float duration, int playCount)

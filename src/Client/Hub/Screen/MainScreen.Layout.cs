@@ -44,10 +44,6 @@ public sealed partial class MainScreen
     /// <summary>The width of a page's edge and of what lies beside it.</summary>
     public float UIScreenSideWidth { get; private set; }
 
-    public Vector3 MapMoveAreaLeftPos { get; private set; }
-
-    public Vector3 MapMoveAreaRightPos { get; private set; }
-
     private void RecordLayout()
     {
         SecretBgRectPos = SecretBgRect.AnchoredPosition;
@@ -83,8 +79,6 @@ public sealed partial class MainScreen
         SecretWndArrow.LocalPosition = new Vector3(-width / 2, 0, 0);
         SecretBgRect.AnchoredPosition = SecretBgRectPos - new Vector2(inset, 0);
         RoomBgRect.AnchoredPosition = RoomBgRectPos + new Vector2(inset, 0);
-        MapMoveAreaLeftPos = MapMoveAreaLeft.LocalPosition with { X = -width };
-        MapMoveAreaRightPos = MapMoveAreaRight.LocalPosition with { X = width };
         RoomAreaRect.OffsetMin = RoomAreaOffsets.Min - new Vector2(inset, 0);
         RoomAreaRect.OffsetMax = RoomAreaOffsets.Max - new Vector2(inset, 0);
         StatusAreaRect.OffsetMin = StatusAreaOffsets.Min + new Vector2(inset, 0);

@@ -52,6 +52,8 @@ public sealed partial class MainScreen
                 Screen.ShowMap();
                 if (map.m_bHistroyMode)
                     map.SetToHistoryMode(false);
+                map.ShowHero(false);
+                map.ShowMediumArea(false);
             }
 
             Screen.Arrive(new SideStatus(Screen, page), arrived);

@@ -62,7 +62,7 @@ public sealed partial class MainScreen
     }
 
     /// <summary>Whether a full window is open over the map.</summary>
-    public bool HaveAnotherWnd() => MapAreaWnd.Children.Any(child => child != MapWnd.OrNone()?.Object);
+    public bool HaveAnotherWnd() => MapAreaWnd.Children.Count > (MapWnd.Alive() ? 1 : 0);
 
     private bool Move(PageSide side, Action? arrived, bool keepsReturn)
     {

@@ -5,6 +5,7 @@ using Assets.Modules.ServerValues;
 using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
 using GameCore.TalkRelatedGameCore;
+using MapSpace;
 using Vyr.Engine;
 using Vyr.Tutorial;
 
@@ -26,7 +27,9 @@ public sealed partial class MainScreen
             yield return TutorialWnd.CreateSingleton(
                 StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId, null);
         var opensWindow = GoTo(target);
-        LoadingCanvas.SetLoad(100, 100);
+        // A village says by itself when it is there.
+        if (target != ToTargetWnd.Village)
+            LoadingCanvas.SetLoad(100, 100);
         yield return Wait.Until(() => IsLoaded);
         if (!opensWindow)
             ShowNews();
@@ -49,8 +52,14 @@ public sealed partial class MainScreen
                 return GoToGuildWar();
             case ToTargetWnd.Pvp:
                 return MoveRight(OpenPvpWnd);
-            case ToTargetWnd.Review or ToTargetWnd.History:
-                UpcomingWnd.Open(UpcomingWindow.History);
+            case ToTargetWnd.Review:
+                UpcomingWnd.Open(UpcomingWindow.Review);
+                return true;
+            case ToTargetWnd.History:
+                WindowHost.Open<HistorySelectWnd>()?.SetForBattleREturn(BattleManager.uSelectHistoryStageArea);
+                return true;
+            case ToTargetWnd.Village:
+                MapWnd!.ToTargetVillage(BattleManager.villageId, () => LoadingCanvas.SetLoad(100, 100));
                 return true;
             case ToTargetWnd.Dungeon:
                 OpenAdventureWnd();

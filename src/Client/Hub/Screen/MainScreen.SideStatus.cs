@@ -61,7 +61,12 @@ public sealed partial class MainScreen
         private void ArriveAtMap(Action? arrived)
         {
             if (Screen.MapScreen is { } map)
+            {
                 map.m_MapLock = false;
+                map.CheckMapEffect();
+                map.MoveCameraToHeroAndShowHero();
+            }
+
             Screen.Arrive(new MapStatus(Screen), arrived);
         }
 

@@ -82,6 +82,12 @@ public sealed partial class MainScreen : ITutorialHost
                 TopStatusBar.Instance?.PlayReturnAction();
                 TutorialWnd.Instance?.NextGuide();
                 break;
+            case 420 or 617 or 10710 when MapWnd.Alive():
+                MapWnd.SetTutorialEvent(step);
+                break;
+            case 10108 or 10120 when MapWnd?.m_VillageWnd is { } village:
+                village.SetTutorialEvent(step);
+                break;
             case 421:
                 StartBattleForGuide(SysValSetting.ID.TutorialStage4, goesOn: false);
                 break;
@@ -130,8 +136,9 @@ public sealed partial class MainScreen : ITutorialHost
 
     private IEnumerator BeginTutorialWhenLoaded()
     {
-        yield return Wait.Until(() => IsLoaded);
-        TutorialWnd.Instance?.NextGuide();
+        yield return Wait.Until(() => IsLoaded && m_MainCanvasTwnA is not { IsRunning: true });
+        if (TutorialWnd.Instance is { Kind: TutorialKind.Main, TutorialGroupId: (uint)TutorialGroup.Draw_Card })
+            yield return MapWnd?.MoveToPointOfDrawCard();
     }
 
     private static void MoveForGuide(Func<Action?, bool, bool> move)

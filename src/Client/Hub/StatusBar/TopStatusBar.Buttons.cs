@@ -3,6 +3,7 @@ using ChatSpace;
 using DrawCardSpace;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
+using MapSpace;
 using Vyr.Activities;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -25,6 +26,7 @@ public sealed partial class TopStatusBar
     [Wired] private Text FocusNextStageAreaName = null!;
     [Wired] private Button ToAdventureStageBtn = null!;
     [Wired] private Button ToQuestBtn = null!;
+    [Wired] private Button ToExploreBtn = null!;
     [Wired] private Button ToDrawCardBtn = null!;
     [Wired] private Button m_MultiQuestGroupBtn = null!;
     [Wired] private Button m_MultiQuestGroupForCreateRoleBtn = null!;
@@ -35,14 +37,16 @@ public sealed partial class TopStatusBar
     [Wired] private Text ActivityName = null!;
     [Wired] private Atlas ActivityAtlas = null!;
 
+    private static MapWnd? FreeMap => MainScreen.Instance?.MapWnd is { } map and not { IsStagePageShow: true, VillageWndAct: true } ? map : null;
+
     /// <summary>The map's buttons show only while the map does.</summary>
     public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
 
     /// <summary>Names the place where the story goes on, if it does.</summary>
-    public void UpdateNextStageArea(StageAreaSetting? area)
+    public void UpdateNextStageArea(string? place)
     {
-        FocusNextStageAreaNameParent.Active = area != null;
-        FocusNextStageAreaName.Content = area?.Name ?? "";
+        FocusNextStageAreaNameParent.Active = !string.IsNullOrEmpty(place);
+        FocusNextStageAreaName.Content = place ?? "";
     }
 
     /// <summary>Opens the summoning on one of its pools; 0 for the first.</summary>
@@ -84,9 +88,10 @@ public sealed partial class TopStatusBar
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
-        ToQuestBtn.Clicked = QuestWnd.Open;
+        ToQuestBtn.Clicked = () => FreeMap?.ClickToQuest();
+        ToExploreBtn.Clicked = () => FreeMap?.ClickToExplore();
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
-        FocusNextStageAreaBtn.Clicked = () => MainScreen.Instance?.MapScreen?.MoveCameraToNextPoint();
+        FocusNextStageAreaBtn.Clicked = () => FreeMap?.MapScreen.MoveCameraToNextPoint();
         m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
         m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
@@ -114,10 +119,14 @@ public sealed partial class TopStatusBar
 
     private void ClickWeeklyActivityBanner()
     {
-        if (FindOpenActivity() is { } activity)
-            OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
-        else
+        if (FindOpenActivity() is not { } activity)
+        {
             EngineLog.Info("Activity not open.");
+            return;
+        }
+
+        MainScreen.Instance?.MapScreen?.Object.Active = false;
+        OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
     }
 
     private void WeeklyActivityWndBack()

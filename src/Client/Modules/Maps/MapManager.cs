@@ -9,7 +9,7 @@ namespace Assets.Modules.Maps;
 
 /// <summary>The player's stages, and which of them can be played now.</summary>
 [AutoInject]
-public partial class MapManager(Network network, GameSettingContext settings, ServerTimeManager serverTime, RunClock clock, IServiceProvider services)
+public partial class MapManager(Network network, GameSettingContext settings, ServerTimeManager serverTime, IServiceProvider services)
     : MapManagerBase(settings), ILoginDataWaitable
 {
     private const int HighestLevel = 99;
@@ -46,10 +46,10 @@ public partial class MapManager(Network network, GameSettingContext settings, Se
         (Setting.StagesOfStageArea.GetValueOrDefault(stageAreaId) ?? [])
             .Where(stage => (chapter < 0 || stage.Chapter == chapter) && StageIsOpen(stage.Id, character, IgnoreLevel));
 
-    /// <summary>Whether the player may enter the stage, by the clock of the device.</summary>
+    /// <summary>Whether the player may enter the stage, by the server's time.</summary>
     public bool StageIsOpen(uint id, Character character, bool IgnoreLevel)
     {
-        if (!StageIsOpen(id, clock.LocalTime, IgnoreLevel ? HighestLevel : character.Level, character.MainTalkFlag))
+        if (!StageIsOpen(id, serverTime.ServerTime, IgnoreLevel ? HighestLevel : character.Level, character.MainTalkFlag))
             return false;
         var preQuestId = Setting.Stages.Find(id)?.PreQuestId ?? 0;
         return preQuestId == 0

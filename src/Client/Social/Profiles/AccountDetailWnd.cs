@@ -98,6 +98,8 @@ public sealed partial class AccountDetailWnd : SlidingWindow
             case ChangeDataType.SetHero:
                 ShowHero();
                 TopStatusBar.Instance.OrNone()?.UpdateMainHero();
+                MainScreen.Instance?.MapScreen?.UpdateCharaAni();
+                MainScreen.Instance?.MapWnd?.CheckVillageAni();
                 break;
         }
     }

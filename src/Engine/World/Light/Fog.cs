@@ -10,5 +10,8 @@ public static class Fog
     /// <summary>How soon it closes: at the distance of 1 / density, two thirds of a surface are gone.</summary>
     public static float Density { get; set; } = 0.01f;
 
-    internal static void Reset() => (IsOn, Color, Density) = (false, Color.White, 0.01f);
+    /// <summary>What is nearer stays clear; distances count from here.</summary>
+    public static float Start { get; set; }
+
+    internal static void Reset() => (IsOn, Color, Density, Start) = (false, Color.White, 0.01f, 0);
 }

@@ -55,7 +55,15 @@ public partial class BattleModule
         reply.GetItemDatas = [new GetItemData { GetItems = loot }];
         reply.GetNewMonsters = Capture(request, player);
         NoteVictory(player, stage, request);
+        PassEventPoint(player, stage);
         return Complete(reply, player, record, heros, monsters);
+    }
+
+    /// <summary>Winning the battle of the next event on the map's ways opens what lies behind it.</summary>
+    private void PassEventPoint(Player player, StageSetting stage)
+    {
+        if (settings.EventPoints.FirstOrDefault(point => point.Id > player.Character.EventPointFlag) is { } next && (next.Param1 == stage.Id || next.Param2 == stage.Id))
+            player.Character.EventPointFlag = next.Id;
     }
 
     /// <summary>Period cards make some gains bigger.</summary>
