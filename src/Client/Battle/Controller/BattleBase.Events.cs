@@ -23,13 +23,11 @@ public partial class BattleBase
     /// <summary>A click beside the cells.</summary>
     public event Action? OnClickLowerBox;
 
-#pragma warning disable CS0067 // PENDING(deploy): deployment raises these two.
-    /// <summary>A unit is dragged in deployment, by so much.</summary>
+    /// <summary>A unit is dragged in deployment, with the pointer there.</summary>
     public event Action<BattleUnit, Vector2>? OnBattleUnitDraging;
 
     /// <summary>It is let go, with the pointer there.</summary>
     public event Action<BattleUnit, Vector2>? OnBattleUnitDragEnd;
-#pragma warning restore CS0067
 
     public event Action<BattleUnit>? OnBattleUnitClickForPrepare;
 

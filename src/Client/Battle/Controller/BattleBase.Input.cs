@@ -21,7 +21,7 @@ public partial class BattleBase
 
     public void HoverbattleCell(BattleCell cell, bool state)
     {
-        if (IsDeploying && !m_PlayerBirthPartys.ContainsKey(cell) && !m_EnemyBirthCells.Contains(cell))
+        if (IsDeploying && !CheckIsPlayerBirthCell(cell) && !CheckIsEnemyBirthCell(cell))
             return;
         if (!state)
             m_HoverFloorS.Remove(cell);

@@ -102,7 +102,8 @@ public partial class BattleBase
         return unit;
     }
 
-    private void StartOpeningReinforcements(IReadOnlyList<BattleEventPos>? events)
+    /// <summary>Brings those who are due before the first round.</summary>
+    public void StartOpeningReinforcements(IEnumerable<BattleEventPos>? events)
     {
         foreach (var due in events ?? [])
         {

@@ -151,8 +151,6 @@ public partial class BattleBase
     private IEnumerable<MapUnitBirthPos> OnBoard(IEnumerable<MapUnitBirthPos> births, BirthType type) =>
         births.Where(birth => birth.cBirthType == type && GetBattleCell(birth.vPos) != null);
 
-    private void BattleUnitClickForPrepare(BattleUnit unit) => OnBattleUnitClickForPrepare?.Invoke(unit);
-
     private void Enter(BattleUnit unit)
     {
         unit.OnClick += BattleUnitClickForPrepare;

@@ -46,12 +46,16 @@ public partial class BattleBase
         unit.SetPos(pos.x, pos.y, true);
         if (facing != null)
             unit.aUnitMoveDirect = facing.Value;
-        if (dungeon != null)
-        {
-            unit.UpdateHPImmediately(-(int)(dungeon.HpLost / 100f * hero.TotalHPMax), 0);
-            unit.UpdateAoyiPowerImmediately((int)dungeon.Aoyi);
-        }
+        CarryOver(unit, dungeon);
         return unit;
+    }
+
+    private static void CarryOver(BattleUnit unit, DungeonData? dungeon)
+    {
+        if (dungeon == null || unit.m_BHero is not { } hero)
+            return;
+        unit.UpdateHPImmediately(-(int)(dungeon.HpLost / 100f * hero.TotalHPMax), 0);
+        unit.UpdateAoyiPowerImmediately((int)dungeon.Aoyi);
     }
 
     /// <summary>A solid figure takes its angle from the birth point instead of the facing.</summary>

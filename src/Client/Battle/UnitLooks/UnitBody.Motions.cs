@@ -62,7 +62,7 @@ public sealed partial class UnitBody
     {
         if (ActiveView is not { } view)
             yield break;
-        yield return Wait.Until(() => view.IsSettled);
+        yield return Wait.Until(() => view.IsSettled || ActiveView != view);
         if (ActiveView != view)
             yield break;
         var place = Object.LocalPosition;

@@ -66,7 +66,7 @@ public sealed partial class BattleWnd
         Buttons2TweenPosAnim(true);
         m_TurnEndButton.Object.Active = false;
         m_EditPartyArea.Active = true;
-        StartRoutine(UpdateEditInfoAreaAnim());
+        UpdateEditInfoArea();
         EditActionArea.Active = IsArena;
         StartRoutine(UpdateEditPartyObj(OnPrepareToSetPlayerUnitEnd));
         m_battleBase.ShowEditPartyCell(false, null, false, false);

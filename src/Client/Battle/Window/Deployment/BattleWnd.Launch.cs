@@ -1,0 +1,88 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Pvp;
+using GameCore.BattleGameCore;
+using GameCore.PvpGameCore;
+using GameCore;
+using Vyr.Engine;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// How the deployment ends: with the battle's start, or with the way back to the arena.
+public sealed partial class BattleWnd
+{
+    public void onClickLaunchBtn()
+    {
+        if (!IsDeploying)
+            return;
+        var placed = Party.Count;
+        if (placed == 0 && m_battleBase.AllPlayerControlUnit.Count == 0)
+            SimpleTipObj.Create(Settings.Strings.GetString(5049));
+        else if (IsArena)
+            LaunchArenaParty();
+        else if (placed < HeroAllowance)
+            AlertYesNo.Create(null, 5231, okFunc: ReadyToBattleStart);
+        else
+            ReadyToBattleStart();
+    }
+
+    public void ReadyToBattleStart()
+    {
+        if (!IsDeploying)
+            return;
+        PartyMemory.Store(m_StageSetting, Party);
+        RecordPartyAndStart();
+    }
+
+    /// <summary>Leaves for the arena. The stored defence stays as it is.</summary>
+    public void OnClickHideEditBackBtn()
+    {
+        if (!IsDeploying)
+            return;
+        // A second click must neither send nor leave again.
+        m_battleBase.SetCtrlState(CtrlState.None);
+        BattleManager.toTargetWnd = ToTargetWnd.Pvp;
+        TimeScale = 1;
+        StartRoutine(ToMainScene());
+    }
+
+    private void LaunchArenaParty()
+    {
+        var type = (byte)(IsEditingDefence ? PartyType.Def : PartyType.Atk);
+        m_PvpPartyDatas.Clear();
+        foreach (var unit in m_battleBase.PlayerBirthUnits)
+        {
+            if (unit.m_BHero is not { dataType: BHero.DataType.Monster } monster)
+                continue;
+            if (m_EditActionObjs.Find(slot => slot.Hero?.Id == monster.Id) is not { } slot)
+            {
+                EngineLog.Error($"not find action obj,monster setting id = {monster.uHeroID}");
+                continue;
+            }
+            unit.SetActionOrder(slot.ActionOrder);
+            m_PvpPartyDatas.Add(new MonsterPvpPartyData(Character.Id, monster.Id, type, unit.m_Pos.x, unit.m_Pos.y, slot.ActionOrder, monster.dbMonster));
+        }
+
+        if (!IsEditingDefence)
+        {
+            RecordPartyAndStart();
+            return;
+        }
+        // The arena's window hears the answer.
+        Service<PvpManager>().SendEditMonsterPvpParty(type, [.. m_PvpPartyDatas]);
+        OnClickHideEditBackBtn();
+    }
+
+    private void RecordPartyAndStart()
+    {
+        ClearOnSelectEditPartyObj();
+        // Once the battle has begun, nothing looks for the dimmed on the birth cells.
+        UndimUnits();
+        foreach (var unit in m_battleBase.PlayerBirthUnits)
+        {
+            var command = unit.m_BHero!.dataType == BHero.DataType.Hero ? BattleCommand.PlaceHero : BattleCommand.PlaceMonster;
+            BattleManager.StepCollection.Add(unit.m_BHero.Id, command, 0, 0, 0, unit.m_Pos.x, unit.m_Pos.y);
+        }
+        ChangeState(CtrlState.BattleStart);
+    }
+}

@@ -1,0 +1,53 @@
+using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// A tap on a figure rather than on its cell, in the deployment and in the battle.
+public sealed partial class BattleWnd
+{
+    public void BattleUnitClick(BattleUnit? unit)
+    {
+        if (unit?.m_BHero is not { bExist: true } model)
+            return;
+        var (battle, state) = (m_battleBase, m_battleBase.ctrlState);
+        var own = battle.GetBattleCell(unit.m_Pos)!;
+        if (IsDeploying && !IsDragBattleUnit)
+            Inspect(own, unit);
+        if (state is not (CtrlState.None or CtrlState.ViewMove or CtrlState.ViewSkill or CtrlState.ViewSpread))
+            return;
+
+        // The chosen unit is seen where its walk has taken it.
+        var cell = (unit == battle.m_NowFocusUnit ? battle.GetBattleCell(battle.m_MoveTmpPos) : null) ?? own;
+        if (state == CtrlState.ViewSkill && m_NowSkill != null)
+        {
+            if (cell.IsSkill || cell.IsCure)
+                StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
+            else
+                onClickAlertBack();
+        }
+        else if (state == CtrlState.ViewMove && cell.IsAtk)
+        {
+            StartRoutine(ShowATKPreview(battle.m_NowFocusUnit!, unit, cell));
+        }
+        else if (state == CtrlState.ViewMove)
+        {
+            var isMonster = model.dataType == BHero.DataType.Monster;
+            if (unit.UnitType != UnitType.Enemy && (isMonster ? IsOwnArenaMonster(unit) : unit.UnitType == UnitType.Player))
+                ClickPlayerUnit(unit, false, true);
+            else if (unit.UnitType == UnitType.Enemy || isMonster)
+                ClickOtherUnit(unit, true);
+        }
+        else if (unit.IsAlive)
+        {
+            if (model.bIsCanControl || IsOwnArenaMonster(unit))
+                ClickPlayerUnit(unit, false, true);
+            else if (model.dataType != BHero.DataType.Hero)
+                ClickOtherUnit(unit, true);
+        }
+    }
+
+    private bool IsOwnArenaMonster(BattleUnit unit) =>
+        m_BattleType == BattleType.MonsterPvp && unit.m_BHero?.dataType == BHero.DataType.Monster && unit.m_PlayerID == Character.Id;
+}
