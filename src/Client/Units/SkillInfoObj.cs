@@ -14,6 +14,13 @@ public sealed class SkillInfoObj : GameComponent
     private const string DetailIcons = "GUI_Common/HeroDetailIcon/";
     private const string Ranges = "GUI_Common/IconSkillMap/";
 
+    /// <summary>The order in which a unit's skills are listed.</summary>
+    public static readonly BSKType[] Kinds =
+    [
+        BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.SPSKill, BSKType.HeroSKill, BSKType.TalentSKill,
+        BSKType.BadgeSkill1, BSKType.BadgeSkill2, BSKType.BadgePassiveSkill,
+    ];
+
     [Wired] private Image? Attribute;
     [Wired] private Text? SkillName;
     [Wired] private Text? SkillTypeVal;

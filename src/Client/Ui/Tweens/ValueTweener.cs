@@ -32,6 +32,20 @@ public abstract class ValueTweener<TKind, TValue> : UITweener
         return tween;
     }
 
+    /// <summary>Goes from one value to another, once, starting now.</summary>
+    public void PlayOnce(TValue start, TValue end, float seconds)
+    {
+        (from, to, duration, style, playCount) = (start, end, seconds, Style.Count, 1);
+        ResetToPlay();
+    }
+
+    /// <summary>Ends the tween, and leaves the object at a value.</summary>
+    public void StopAt(TValue end)
+    {
+        Enabled = false;
+        value = end;
+    }
+
     public override void SetStartToCurrentValue() => from = value;
 
     public override void SetEndToCurrentValue() => to = value;

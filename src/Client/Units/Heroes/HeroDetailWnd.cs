@@ -11,12 +11,6 @@ namespace HeroSpace;
 [Window("GUI/Hero/HeroDetailWnd")]
 public sealed class HeroDetailWnd : Popup
 {
-    private static readonly BSKType[] Kinds =
-    [
-        BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.SPSKill, BSKType.HeroSKill, BSKType.TalentSKill,
-        BSKType.BadgeSkill1, BSKType.BadgeSkill2, BSKType.BadgePassiveSkill,
-    ];
-
     [Wired] private HeroHeader Header = null!;
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template CommonTabBtnPrefab = null!;
@@ -77,7 +71,7 @@ public sealed class HeroDetailWnd : Popup
     {
         Header.SetData(hero);
         Ables.Show<AbleListObj, AbleEntry>(GetNumbers(hero), (cell, able) => cell.SetData(able, hero));
-        Skills.Show<SkillInfoObj, BSkill>([.. Kinds.SelectMany(hero.GetSkillS)], (cell, skill) => cell.SetData(hero, skill, FindBadge(hero, skill)));
+        Skills.Show<SkillInfoObj, BSkill>([.. SkillInfoObj.Kinds.SelectMany(hero.GetSkillS)], (cell, skill) => cell.SetData(hero, skill, FindBadge(hero, skill)));
         FullName.Content = hero.xmlHero!.FullName;
         HeroTitle.Content = hero.xmlHero.Job;
         Comment.Content = hero.xmlHero.Description;
@@ -99,6 +93,6 @@ public sealed class HeroDetailWnd : Popup
 
     /// <summary>The worn badge that brings the skill, if one does.</summary>
     private BadgeSetting? FindBadge(BHero hero, BSkill skill) => skill.cBSKType is BSKType.BadgeSkill1 or BSKType.BadgeSkill2 or BSKType.BadgePassiveSkill
-        ? hero.badgeS.FirstOrDefault(badge => badge.GetGroupSetting(Settings)?.AllSkill.Contains(skill.uXID) == true)?.GetSetting(Settings)
+        ? BadgeSkillComparison.Of(hero.badgeS, Settings).Find(badge => badge.ConformSkillId(skill.uXID))?.Badge
         : null;
 }
