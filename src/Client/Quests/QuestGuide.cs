@@ -36,7 +36,7 @@ public static class QuestGuide
                 break;
             case QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ConsignQuestItem or QuestType.DefeatEnemy
                 or QuestType.DefeatTargetAreaEnemy or QuestType.ClearStageArea:
-                QuestWayWnd.Open(quest, leave);
+                QuestWayWnd.Open(quest);
                 break;
             case QuestType.UpGradeBadge:
                 leave(screen.OpenWarehouseWndForQuest);

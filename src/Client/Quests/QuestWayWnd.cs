@@ -1,10 +1,9 @@
-using Assets.Modules.Maps;
+using Assets.Modules.Battle;
 using GameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.World;
 
 namespace Vyr.Quests;
@@ -20,25 +19,25 @@ public sealed class QuestWayWnd : Popup
     /// <summary>Stands in for an empty list; the stages of the main story are not listed.</summary>
     [Wired] private SceneObject NoStage = null!;
 
-    private Action<Action> _leave = null!;
+    public static void Open(QuestSetting quest) => WindowHost.Open<QuestWayWnd>()?.SetData(quest);
 
-    /// <param name="leave">Closes the window below and then does what it is given.</param>
-    public static void Open(QuestSetting quest, Action<Action> leave)
+    protected override void OnCreated()
     {
-        if (WindowHost.Open<QuestWayWnd>() is not { } window)
-            return;
-        window._leave = leave;
-        window.SetData(quest);
+        BackBtn.Clicked = Close;
+        // A sweep uses attempts up.
+        Listen(Service<BattleManager>().OnBattleFinish, _ => ScrollView.Refresh());
     }
-
-    protected override void OnCreated() => BackBtn.Clicked = Close;
 
     private void SetData(QuestSetting quest)
     {
         var stages = FindStages(quest);
         QuestContent.Content = quest.QuestConditionStr;
         NoStage.Active = stages.Count == 0;
-        ScrollView.Show<StageObj>(stages.Count, (cell, index) => cell.SetData(stages[index], () => ClickOnStageObj(stages[index])));
+        ScrollView.Show<StageObj>(stages.Count, (cell, index) =>
+        {
+            cell.SetStageObj(stages, index);
+            cell.OnClickStageObj = ClickOnStageObj;
+        });
     }
 
     private List<StageSetting> FindStages(QuestSetting quest)
@@ -61,11 +60,5 @@ public sealed class QuestWayWnd : Popup
     /// <summary>Enemies of several levels share a picture, which is what the quest names.</summary>
     private bool HasEnemy(StageSetting stage, uint picture) => stage.AlertMonsters.Any(id => Settings.Enemys.Find(id)?.picId == picture);
 
-    private void ClickOnStageObj(StageSetting stage)
-    {
-        if (!StageExtensions.CheckStage(stage, Service<MapManager>()) || Settings.StageAreas.Find(stage.StageAreaId) is not { } area)
-            return;
-        Close();
-        _leave(() => MainScreen.Instance?.MapScreen?.ToStageAreaPoint(area));
-    }
+    private static void ClickOnStageObj(StageSetting stage) => LaunchWnd.CheckAndOpen(stage);
 }

@@ -47,7 +47,7 @@ public sealed class BaseEnemyTipObj : Component
     public void SetEnemyTip(EnemySetting data)
     {
         var isPerson = data.dataType == EnemySetting.DataType.Hero;
-        m_MonsterIcon.Load(string.Format(isPerson ? Constants.HEROHEAD_SOURCE_PATH : Constants.ENEMYHEAD_SOURCE_PATH, data.picId));
+        m_MonsterIcon.Load(data.IconPath());
         Description.Content = data.EnemyDescription is { Length: > 0 } own ? own
             : (isPerson ? m_Setting.Heros.Find(data.picId)?.Description : m_Setting.Monsters.Find(data.picId)?.Desc) ?? "";
         Name.Content = data.Name;

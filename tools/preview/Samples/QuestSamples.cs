@@ -43,7 +43,7 @@ internal sealed class AchievementsSample : QuestWndSample
 internal sealed class QuestWaySample : VyrMainSample
 {
     protected override void Go(MainScreen screen) =>
-        QuestWayWnd.Open(GData.Instance.GetRequiredService<GameSettingContext>().Quests.Find(1002)!, then => then());
+        QuestWayWnd.Open(GData.Instance.GetRequiredService<GameSettingContext>().Quests.Find(1002)!);
 }
 
 internal sealed class FirstDaysSample : VyrMainSample

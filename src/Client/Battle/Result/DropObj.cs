@@ -92,17 +92,15 @@ public sealed class DropObj : RewardIcon
     /// <param name="bLeft">The icon stands on the left, so that the tip takes the right.</param>
     public void TellWhileHeld(bool bLeft)
     {
-        Component? tip = null;
-        Routine? opening = null;
-        OnLongPress += () => opening =
-            m_MonsterSetting is { } monster ? StartRoutine(BaseEnemyTipObj.CreateMonsterTip(Object, monster, bLeft, shown => tip = shown, Settings))
-            : m_ItemSetting is { } item ? StartRoutine(BaseTipObj.CreateItemTip(Object, item, bLeft, shown => tip = shown))
-            : null;
-        OnPressUp += () =>
+        var tip = new HeldTip();
+        OnLongPress += () =>
         {
-            opening?.Stop();
-            tip.OrNone()?.Object.Destroy();
+            if (m_MonsterSetting is { } monster)
+                tip.Show(shown => BaseEnemyTipObj.CreateMonsterTip(Object, monster, bLeft, shown, Settings));
+            else if (m_ItemSetting is { } item)
+                tip.Show(shown => BaseTipObj.CreateItemTip(Object, item, bLeft, shown));
         };
+        OnPressUp += tip.Close;
     }
 
     protected override void OnCreated()

@@ -26,7 +26,7 @@ public sealed partial class ItemObj : GameComponent
     [Wired] private Text m_StrText = null!;
     [Wired] private Image m_HeroIcon = null!;
 
-    private BaseTipObj? showTip;
+    private readonly HeldTip showTip = new();
     private bool DoTip;
 
     /// <summary>What a click on the cell does; set by the row that owns it.</summary>
@@ -74,21 +74,15 @@ public sealed partial class ItemObj : GameComponent
         if (Get<RepeatPressEventTrigger>() is not { } press)
             return;
         press.onLongPress = ShowTip;
-        press.onPressUp = CloseTip;
+        press.onPressUp = showTip.Close;
     }
 
-    protected override void OnDisabled() => CloseTip();
+    protected override void OnDisabled() => showTip.Close();
 
     private void ShowTip()
     {
         if (DoTip && m_ItemSetting != null)
-            StartRoutine(BaseTipObj.CreateItemTip(Object, m_ItemSetting, bLeft: true, tip => showTip = tip));
-    }
-
-    private void CloseTip()
-    {
-        showTip.OrNone()?.Object.Destroy();
-        showTip = null;
+            showTip.Show(shown => BaseTipObj.CreateItemTip(Object, m_ItemSetting, bLeft: true, shown));
     }
 
     private void HideMarks()

@@ -69,8 +69,7 @@ public sealed class AlertAPRecover : Popup
 
     private (int Now, int Max) UpdateAP()
     {
-        var max = FatigueManager.GetMaxAP(Character.Level);
-        var now = FatigueManager.GetNowAP(ServerTimeManager.ServerTime, max);
+        var (now, max) = (Stamina.Now, Stamina.Max);
         APText.Content = $"{now}/{max}";
         return (now, max);
     }

@@ -3,6 +3,7 @@ using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
 using Vyr.Engine;
+using Vyr.World;
 
 namespace ItemSpace;
 
@@ -61,8 +62,15 @@ public sealed partial class WarehouseWnd
 
     private void OnClickGetWayBtn()
     {
-        var stages = SelectedRow?.GetStages.Select(Settings.Stages.Find).OfType<GameCore.MapGameCore.StageSetting>() ?? [];
-        AlertMessage.Create(string.Join("\n", stages.Select(stage => stage.Name)));
+        if (_selected is ItemData && SelectedRow is { } item)
+            GetWayWnd.Open(item, back: ShowAfterAbsence);
+    }
+
+    private void ShowAfterAbsence()
+    {
+        // The warehouse may have been left meanwhile.
+        if (Object.Alive())
+            ShowAgain(IdOf(_selected));
     }
 
     private void AfterUseItem(M2C_UseItem answer)
@@ -70,12 +78,7 @@ public sealed partial class WarehouseWnd
         ShowAgain(IdOf(_selected));
         if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
             return;
-        show.CancelAction = () =>
-        {
-            // The warehouse may have been left meanwhile.
-            if (Object.Alive())
-                ShowAgain(IdOf(_selected));
-        };
+        show.CancelAction = ShowAfterAbsence;
         show.SetData(rewards);
     }
 

@@ -1,18 +1,56 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Items;
 using Assets.Modules.Maps;
+using Assets.Modules.ServerValues;
+using GameCore.BattleGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
 
 namespace Vyr.World;
 
+// What it takes to fight a stage, or to sweep it.
 public static partial class StageExtensions
 {
-    private const uint NoAttemptsString = 3102;
+    public static int SkipTickets => Service<ItemManager>().GetItemCount((uint)ItemDefine.ItemID.SkipTicked);
 
-    /// <summary>Whether the stage has an attempt left today; the player is told if not.</summary>
-    public static bool CheckStage(StageSetting stage, MapManager maps)
+    /// <summary>Whether the stage has an attempt left today, which the player is told if not, and a ticket for a sweep.</summary>
+    /// <param name="action">Runs when the ticket is missing.</param>
+    public static bool CheckStage(StageSetting xml, MapManager mapManager, bool useSkipTicked = false, Action? action = null)
     {
-        if (stage.LaunchTimeLimit == 0 || !(maps.GetStage(stage.Id)?.ClearCnt >= stage.LaunchTimeLimit))
+        if (xml.GetAttemptsLeft(mapManager.GetStage(xml.Id)) == 0)
+        {
+            CheckStageDo(BattleStartResult.AtkCountNotEnough);
+            return false;
+        }
+
+        if (!useSkipTicked || SkipTickets > 0)
             return true;
-        AlertMessage.Create(NoAttemptsString);
+        action?.Invoke();
         return false;
     }
+
+    /// <summary>Nothing for a stage without a limit.</summary>
+    public static uint? GetAttemptsLeft(this StageSetting stage, StageData? record) =>
+        stage.LaunchTimeLimit == 0 ? null : stage.LaunchTimeLimit - Math.Min(record?.ClearCnt ?? 0, stage.LaunchTimeLimit);
+
+    /// <summary>The stamina for one battle, with what the server's events make of it.</summary>
+    public static int GetCostAp(this StageSetting stage)
+    {
+        var now = Service<ServerTimeManager>().ServerTime;
+        var factor = Service<ServerValueManager>().GetServerSet(ServerSetData.Type.StageApBonus, stage.StageType, now);
+        return (int)((factor == 0 ? 1 : factor) * stage.CostAp);
+    }
+
+    /// <summary>Only what was won with the best rating can be swept.</summary>
+    public static bool CanSkip(this StageData? record) => record is { Rate: (byte)BattleRate.S };
+
+    /// <summary>The stage's enemies and their chances, as a sweep names them; none if its file is missing.</summary>
+    public static List<EnemyAppearProb> GetEnemyAppearProbs(this StageSetting stage) =>
+    [
+        .. StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "").BirthPoints
+            .Where(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Enemy)
+            .Select(birth => new EnemyAppearProb(birth.uHeroID, birth.nAppearProb)),
+    ];
 }

@@ -43,7 +43,11 @@ public sealed partial class MapWnd
     private int ShowStages(List<StageSetting> stages)
     {
         m_StageSettings = stages;
-        StageView.Show<StageObj>(stages.Count, (cell, i) => cell.SetData(stages[i], () => ClickStageObj(stages[i])));
+        StageView.Show<StageObj>(stages.Count, (cell, i) =>
+        {
+            cell.SetStageObj(stages, i);
+            cell.OnClickStageObj = ClickStageObj;
+        });
         const DispersionTutorialGroup group = DispersionTutorialGroup.MainDifficult;
         if (stages.Exists(stage => stage.StageType == StageType._Difficult) && !m_Character.HaveTFlag((int)group) && TutorialWnd.Instance == null)
             StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)group, 0, null));

@@ -1,0 +1,69 @@
+using GameCore;
+using GameCore.MapGameCore;
+using Vyr.Engine;
+
+namespace MapSpace;
+
+// What the window says about its stage.
+public sealed partial class LaunchWnd
+{
+    [Wired] private Atlas StageTipBGAtlas = null!;
+    [Wired] private Text StageName = null!;
+    [Wired] private Image TipBG = null!;
+    [Wired] private Image TipBG2 = null!;
+    [Wired] private Text Tip = null!;
+    [Wired] private Image LaunchPic = null!;
+    [Wired] private StageStars Stars = null!;
+    [Wired] private CellGroup WinGrid = null!;
+    [Wired] private CellGroup FaultGrid = null!;
+    [Wired] private CellGroup MonsterInfoGrid = null!;
+    [Wired] private CellGroup DropItemGrid = null!;
+    [Wired] private CellGroup OpinionObjArea = null!;
+
+    /// <summary>Holds the goals; without it the window has its simple form.</summary>
+    [Wired] private SceneObject GoalArea = null!;
+
+    public void UpdatePage()
+    {
+        if (m_StageSetting is not { } stage)
+            return;
+        m_StageData = m_MapManager.GetStage(stage.Id);
+        StageName.Content = stage.Name;
+        LaunchPic.Load(stage is { StageType: StageType.Main_Simple, LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stage.LaunchPic}" : null);
+        LaunchBtn.IsInteractable = true;
+        WinGrid.ShowConditions(stage.WinTexts);
+        FaultGrid.ShowConditions(stage.FaultTexts);
+        MonsterInfoGrid.ShowEnemies(stage.AlertMonsters);
+        DropItemGrid.ShowDrops(stage);
+        Stars.Show(stage, m_StageData);
+        GoalArea.Active = stage.Opinions.Length > 0;
+        OpinionObjArea.ShowGoals(stage, m_StageData);
+        ShowType(stage.StageType);
+        ShowSkip(stage);
+        UpdateCostAP();
+        CheckChallenge();
+    }
+
+    public void Empty()
+    {
+        (m_StageSetting, m_StageData, m_TargetMaterialItemId) = (null, null, 0);
+        StageName.Content = "";
+        LaunchBtn.IsInteractable = false;
+        MonsterInfoGrid.ShowEnemies([]);
+        DropItemGrid.ShowDrops(new StageSetting());
+    }
+
+    private void ShowType(StageType type)
+    {
+        var (label, plate) = type switch
+        {
+            StageType.Main_Simple => (2922u, "TipTable2SkillBG2"),
+            StageType._Difficult => (2923u, "TipTable2SkillBG2"),
+            StageType.Repeat => (2924u, "TipTable2SkillBG3"),
+            _ => (2926u, "TipTable2SkillBG4"),
+        };
+        Tip.Content = Settings.GetString(label);
+        TipBG.Sprite = StageTipBGAtlas[plate];
+        TipBG2.Sprite = StageTipBGAtlas[type == StageType._Difficult ? "hero_table_2a" : "hero_table_2"];
+    }
+}

@@ -1,0 +1,93 @@
+using Assets.Modules.Items;
+using Assets.Modules.Maps;
+using Assets.Modules.Shops;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.World;
+
+namespace MapSpace;
+
+/// <summary>Presents a stage before its battle, and starts that battle or a sweep.</summary>
+[Window("GUI/Stage/LaunchWnd")]
+public sealed partial class LaunchWnd : Popup
+{
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private Button LaunchBtn = null!;
+    [Wired] private Text CostAp = null!;
+
+    private readonly MapManager m_MapManager = Service<MapManager>();
+    private StageSetting? m_StageSetting;
+    private StageData? m_StageData;
+    private uint m_TargetMaterialItemId;
+
+    /// <summary>Shows the stage, in the window that is open already if there is one.</summary>
+    /// <param name="targetMaterialItemId">The item that the player is looking for, which a sweep counts.</param>
+    public static LaunchWnd? Open(StageSetting? stage, uint targetMaterialItemId = 0)
+    {
+        var window = WindowHost.Find<LaunchWnd>() ?? WindowHost.Open<LaunchWnd>();
+        window?.SetData(stage, targetMaterialItemId);
+        return window;
+    }
+
+    /// <summary>For lists of stages: the same, unless the stage's attempts are used up, which the player is told.</summary>
+    public static LaunchWnd? CheckAndOpen(StageSetting stage, uint targetMaterialItemId = 0) =>
+        StageExtensions.CheckStage(stage, Service<MapManager>()) ? Open(stage, targetMaterialItemId) : null;
+
+    /// <summary>Which goals a record calls passed, by their index: "0#1/1#0" says that the first is and the second is not.</summary>
+    public static Dictionary<int, bool> GetOpinion(string? OpinionPass)
+    {
+        Dictionary<int, bool> passed = [];
+        foreach (var piece in (OpinionPass ?? "").Split('/'))
+        {
+            if (piece.Split('#') is [var first, var second] && int.TryParse(first, out var index) && int.TryParse(second, out var value))
+                passed[index] = value > 0;
+        }
+
+        return passed;
+    }
+
+    public void SetData(StageSetting? stageSetting, uint targetMaterialItemId)
+    {
+        if (stageSetting == null)
+        {
+            EngineLog.Error("stage sttting is null");
+            Empty();
+            return;
+        }
+
+        m_StageSetting = stageSetting;
+        m_TargetMaterialItemId = targetMaterialItemId;
+        UpdatePage();
+    }
+
+    public void UpdateCostAP()
+    {
+        if (m_StageSetting == null)
+            return;
+        CostAp.Content = $"{m_StageSetting.GetCostAp()}";
+        CostAp.Color = Stamina.Now < m_StageSetting.CostAp ? new Color(1, 0, 0) : Color.White;
+    }
+
+    /// <summary>Asks for the battle; the main screen takes the answer from there.</summary>
+    public void Launch()
+    {
+        // A launch needs the full cost at hand, whatever an event takes off.
+        if (m_StageSetting is not { } stage || MainScreen.Instance?.CheckrefershTime() == true || !Stamina.Check(stage.CostAp))
+            return;
+        var type = stage.StageType == StageType.History ? BattleType.History : BattleType.Normal;
+        Ask<M2C_BattleStart>(() => m_MapManager.SendBattleStart(stage.Id, type), _ => Close());
+    }
+
+    protected override void OnCreated()
+    {
+        ReturnBtn.Clicked = Close;
+        LaunchBtn.Clicked = Launch;
+        SkipBtn.Clicked = OpenSkipWnd;
+        ChallengeBtn.Clicked = OpenChallenge;
+        Listen(Service<ShopManager>().BuyShopItemSucceed, UpdateCostAP);
+        Listen(Service<ItemManager>().AfterUseItemSucceed, _ => UpdateCostAP());
+    }
+}
