@@ -42,7 +42,14 @@ public sealed partial class BattleWnd
         LoadingCanvas.SetLoad(80, 100);
     }
 
-    /// <summary>The controller has no <see cref="BattleBase.m_BattleFinishCondition"/> afterwards if the stage can't be played.</summary>
+    /// <summary>Without a party a stage can't begin, and without enemies it would be won for nothing.</summary>
+    private bool HasBothSides()
+    {
+        var hasParty = m_battleBase.m_PlayerBirthPartys.Count > 0 || m_battleBase.AllPlayerUnitList.Count > 0
+            || m_AllBattleEventList.Exists(arrival => arrival.cEventType == BattleEventPos.EventType.Player_Reinforce);
+        return hasParty && (IsArena || CalcAllEnemyCount() > 0);
+    }
+
     private IEnumerator BringUnits()
     {
         var battle = m_battleBase;

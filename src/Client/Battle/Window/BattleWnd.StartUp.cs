@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Maps;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -34,8 +35,11 @@ public sealed partial class BattleWnd
         if (m_battleBase.m_InfoData == null)
             yield break;
         yield return BringUnits();
-        if (m_battleBase.m_BattleFinishCondition == null)
+        if (!HasBothSides())
+        {
+            EngineLog.Error($"The stage {m_StageSetting.Id} lacks a side: its layout '{m_StageSetting.StageInfo}' is missing or broken.");
             yield break;
+        }
 
         NowTutorialStep = (byte)(Character.TStep + 1);
         ChangeState(CtrlState.PrepareToSetPlayerUnit);
@@ -95,7 +99,7 @@ public sealed partial class BattleWnd
         }
 
         if (!IsReady)
-            GiveUp();
+            GiveUp(Settings.GetString(BrokenStageString));
     }
 
     private IEnumerator SetUpAll()

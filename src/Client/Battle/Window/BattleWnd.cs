@@ -120,6 +120,7 @@ public sealed partial class BattleWnd : GameComponent
         m_BattleType = BattleManager.BattleType;
         ReadOptions();
         CreatePanels();
+        ListenToServer();
     }
 
     protected override void OnStart() => StartRoutine(StartUp());
@@ -129,6 +130,7 @@ public sealed partial class BattleWnd : GameComponent
         if (Instance != this)
             return;
         Instance = null;
+        StopAsking();
         m_IsAutoMode = false;
         TimeScale = 1;
     }

@@ -94,6 +94,9 @@ public partial class BattleManager(Network network)
         network.SendProtocol(protocol);
     }
 
+    /// <summary>The battle is left without an answer; its land is mere scenery again.</summary>
+    public void Abandon() => StageID = 0;
+
     /// <summary>The player's records are up to date when this comes.</summary>
     public void RecvBattleFinish(M2C_BattleFinish protocol)
     {

@@ -1,35 +1,55 @@
 using System.Collections;
-using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
 
 namespace BattleSpace;
 
-// The ways out of the battle's scene.
+// The ways out of the battle's scene that lead to no result screen.
 public sealed partial class BattleWnd
 {
-    // PENDING(window): the finish exchange.
-    public void BattleWinEvent() => StartRoutine(ToMainScene());
+    private const uint BrokenStageString = 136;
 
-    public void OnClickRetreatBtn() => StartRoutine(ToMainScene());
+    private bool _isLeaving;
 
-    public void AddCaptrueList(uint enemyID, int prob) => m_CapturedCheckList.Add(new CapturedCheck { uEnemyID = enemyID, prob = prob });
+    /// <summary>Leaves at once, with no report.</summary>
+    public void OnClickReturnBtn() => StartRoutine(ToMainScene());
 
-    private void EndBattle()
+    /// <summary>Gives the battle up, since the server can't be reached.</summary>
+    public void ConnectAlertBackTitle()
     {
-        m_SkillTipTwnA.Object.Active = false;
-        BattleWinEvent();
+        if (BeginLeaving())
+            LoadingCanvas.LeaveForTitle();
     }
 
-    private void GiveUp() => StartRoutine(ToMainScene());
+    /// <summary>The battle can't be played or ended. The player hears why, and goes home.</summary>
+    private void GiveUp(string why)
+    {
+        // The overlay would hide the message.
+        LoadingCanvas.SetLoad(100, 100);
+        LockClickInput(true);
+        if (AlertMessage.Create(why, okFunc: OnClickReturnBtn) == null)
+            OnClickReturnBtn();
+    }
 
     private IEnumerator ToMainScene()
     {
-        TimeScale = 1;
+        if (!BeginLeaving())
+            yield break;
         LoadingCanvas.ShowLoading();
         LoadingCanvas.SetLoad(0, 100);
-        BattleCanvasTweenAlpha(1, 0, FadeTime);
+        BattleCanvasTweenAlpha(BattleCanvasTwnA.value, 0, FadeTime);
         yield return Wait.Seconds(FadeTime);
         yield return LoadingCanvas.LoadScene(MainScreen.SceneName);
+    }
+
+    /// <summary>False if the window is on its way out already.</summary>
+    private bool BeginLeaving()
+    {
+        if (_isLeaving)
+            return false;
+        _isLeaving = true;
+        TimeScale = 1;
+        BattleManager.Abandon();
+        return true;
     }
 }

@@ -1,0 +1,104 @@
+using Assets.Modules.Battle;
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Norv.Utilities;
+using Vyr.Engine;
+using Vyr.Units;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// The three ends of a battle: a win, a loss and a retreat. Only the first to come counts.
+public sealed partial class BattleWnd
+{
+    private const uint NoRetreatString = 5091;
+    private const uint RetreatString = 5084;
+    private const uint GiveUpArenaString = 8292;
+    private const uint UndecidedString = 137;
+
+    /// <summary>The report has been made.</summary>
+    public bool IsOver { get; private set; }
+
+    public void BattleWinEvent()
+    {
+        if (!Conclude())
+            return;
+        PlayBattleEndVoice(bWin: true);
+        Send(WinReport());
+    }
+
+    public void BattleLoseEvent()
+    {
+        if (!Conclude())
+            return;
+        PlayBattleEndVoice(bWin: false);
+        Send(LossReport());
+    }
+
+    public void OnClickRetreatBtn()
+    {
+        if (m_StageSetting.CanRetreat == Solution.NO)
+            AlertMessage.Create(NoRetreatString);
+        else if (IsArena)
+            AlertYesNo.Create(null, GiveUpArenaString, okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
+        else
+            AlertYesNo.Create(null, RetreatString, okFunc: Retreat);
+    }
+
+    private void Retreat()
+    {
+        if (Conclude())
+            Send(RetreatReport());
+    }
+
+    /// <summary>The controller says that the battle is decided.</summary>
+    private void EndBattle()
+    {
+        if (IsOver)
+            return;
+        RestUnits();
+        var result = m_battleBase.CheckBattleResult(m_AllBattleEventExList);
+        if (playerSetting.DetailSetting is { } options)
+            (options.BattleSpeed, options.AutoBattle) = (TimeScale == FAST_SPEED, m_IsAutoMode);
+        m_SkillTipTwnA.Object.Active = false;
+        // In the guild war, all damage counts.
+        if (result == BattleResultType.Player_Win || m_BattleType == BattleType.GuildWar)
+        {
+            BattleWinEvent();
+        }
+        else if (result == BattleResultType.Enemy_Win)
+        {
+            BattleLoseEvent();
+        }
+        else if (Conclude())
+        {
+            EngineLog.Error("BattleResultType Error");
+            GiveUp(Settings.GetString(UndecidedString));
+        }
+    }
+
+    /// <summary>Brings the battle to rest. False if it has ended before.</summary>
+    private bool Conclude()
+    {
+        if (IsOver)
+            return false;
+        IsOver = true;
+        if (playerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting: { } options })
+            options.BattleSpeed = TimeScale == FAST_SPEED;
+        TimeScale = 1;
+        m_battleBase.SetCtrlState(CtrlState.BattleEnd);
+        m_battleBase.ResetCellsStatus(true, true);
+        LockClickInput(true);
+        CloseAllWnd();
+        Buttons2TweenPosAnim(false);
+        return true;
+    }
+
+    private void PlayBattleEndVoice(bool bWin)
+    {
+        var heroes = m_battleBase.AllPlayerUnitList.Select(unit => unit.m_BHero?.xmlHero).Where(hero => hero != null).ToList();
+        if (heroes.Count > 0 && heroes[Probability.GetRandomInt(heroes.Count)] is { } speaker)
+            SoundManager?.PlayVoice(bWin ? speaker.GetHeroBattleWinVoice() : speaker.GetHeroBattleLoseVoice());
+    }
+}

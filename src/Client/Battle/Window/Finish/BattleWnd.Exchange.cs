@@ -1,0 +1,82 @@
+using System.Collections;
+using GameCore.BattleGameCore;
+using Vyr.Engine;
+using Vyr.SignIn;
+
+namespace BattleSpace;
+
+// The report goes out until it is answered, and only its first answer counts. The server pays a battle once, however often it hears of it.
+public sealed partial class BattleWnd
+{
+    private const float ResendTime = 10;
+    private const uint LineLostString = 133;
+    private const uint TryAgainString = 134;
+    private const uint ToTitleString = 135;
+
+    private Routine? _resending;
+    private AlertYesNo? _lineLostPrompt;
+
+    /// <summary>The report that waits for its answer.</summary>
+    public C2M_BattleFinish? WaitSendProtocol { get; private set; }
+
+    private void ListenToServer()
+    {
+        var reconnector = Service<Reconnector>();
+        Listen(BattleManager.OnBattleFinish, recvBattleFinish);
+        // What could not be sent waits in the network's queue, which needs no more copies.
+        Listen(Service<Network>().SendWithDisconnected, _ => _resending?.Stop());
+        Listen(reconnector.Restored, AwaitAnswer);
+        Listen(reconnector.Failed, OfferAnotherTry);
+    }
+
+    private void Send(C2M_BattleFinish report)
+    {
+        WaitSendProtocol = report;
+        AwaitAnswer();
+        BattleManager.SendBattleFinish(report);
+    }
+
+    private void AwaitAnswer()
+    {
+        if (WaitSendProtocol == null)
+            return;
+        LoadingCanvas.SetConnecting(true);
+        _resending?.Stop();
+        _resending = StartRoutine(WaitAgainSendProtocol());
+    }
+
+    private IEnumerator WaitAgainSendProtocol()
+    {
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(ResendTime);
+            BattleManager.SendBattleFinish(WaitSendProtocol!);
+        }
+    }
+
+    private void OfferAnotherTry()
+    {
+        // The mark would keep the pointer from the prompt.
+        LoadingCanvas.SetConnecting(false);
+        if (!_lineLostPrompt.Alive())
+            _lineLostPrompt = AlertYesNo.Create(null, LineLostString, TryAgainString, ToTitleString, Service<Reconnector>().Reconnect, ConnectAlertBackTitle);
+    }
+
+    private void recvBattleFinish(M2C_BattleFinish receive)
+    {
+        if (WaitSendProtocol == null || receive.Skip)
+            return;
+        StopAsking();
+        _lineLostPrompt.OrNone()?.Close();
+        StartRoutine(recvBattleFinishAni(receive));
+    }
+
+    private void StopAsking()
+    {
+        if (WaitSendProtocol == null)
+            return;
+        WaitSendProtocol = null;
+        _resending?.Stop();
+        LoadingCanvas.SetConnecting(false);
+    }
+}
