@@ -1,4 +1,6 @@
 using System.Collections;
+using BattleSpace;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 
 namespace Vyr.Story;
@@ -11,13 +13,16 @@ public static class DialogWnd
 {
     /// <param name="setUpAction">Clears the screen for the talk.</param>
     /// <param name="finishAction">Runs at the end, before the scene changes.</param>
-    public static IEnumerator Create(uint dialogId, Action? setUpAction, Action? finishAction, string? loadSceneName = null)
+    /// <param name="receive">The answer to a won battle, whose result follows the talk instead of a scene.</param>
+    public static IEnumerator Create(uint dialogId, Action? setUpAction, Action? finishAction, string? loadSceneName = null, M2C_BattleFinish? receive = null)
     {
         EngineLog.Info($"The talk {dialogId} is left out.");
         setUpAction?.Invoke();
         finishAction?.Invoke();
         var loading = GData.Instance.GetRequiredService<LoadingCanvas>();
-        if (loadSceneName == null)
+        if (receive != null)
+            BattleResult.Open(receive);
+        else if (loadSceneName == null)
             loading.SetLoad(1, 1);
         else
             yield return loading.LoadScene(loadSceneName);

@@ -63,3 +63,33 @@ internal class BattleTurnSample : BattleWndSample
         Pass(1);
     }
 }
+
+/// <summary>The start of a battle; the variable AT says how many tenths of a second after the launch.</summary>
+internal sealed class BattleOpeningSample : BattleWndSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        window.Launch(Get<HeroManager>().GetAll());
+        Pass(VyrBattleSample.Read("AT", 38) / 10f);
+    }
+}
+
+/// <summary>A victory, AT tenths of a second after the server's answer.</summary>
+internal class BattleVictorySample : BattleTurnSample
+{
+    protected virtual BattleFinishResult Result => BattleFinishResult.Win;
+
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        window.m_battleBase.m_NowFocusUnit = window.m_battleBase.AllPlayerUnitList[0];
+        window.BattleWinEvent();
+        Get<BattleManager>().RecvBattleFinish(new M2C_BattleFinish { Result = Result });
+        Pass(VyrBattleSample.Read("AT", 15) / 10f);
+    }
+}
+
+internal sealed class BattleDefeatSample : BattleVictorySample
+{
+    protected override BattleFinishResult Result => BattleFinishResult.Lose;
+}

@@ -2,6 +2,8 @@ using Assets.Modules.Heros;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore.BattleGameCore;
+using Vyr.Hub;
+using Vyr.Runtime;
 using Vyr.Tools.Preview;
 
 namespace Client.Tests.Battle.Window;
@@ -32,6 +34,16 @@ public abstract class BattleFlowTest : SignedInScreenTest
     /// <summary>Waits until the player may command in a round.</summary>
     protected static void AwaitTurn(int round) => Player.WaitFor(() => Board.m_nRound == round && !Wnd.m_bIsAniming
         && Board.ctrlState is BattleBase.CtrlState.None or BattleBase.CtrlState.ViewMove && Board.m_NowTurn == BattleBase.TurnType.PLAYER);
+
+    /// <summary>Lets a whole side fall where it stands, which ends the battle.</summary>
+    protected static void Defeat(IEnumerable<BattleUnit> side)
+    {
+        foreach (var unit in side)
+            unit.UpdateHPImmediately(-unit.m_BHero!.m_HP, Board.m_nRound);
+        Wnd.ChangeState(BattleBase.CtrlState.BattleEnd);
+    }
+
+    protected static void AwaitHub() => Player.WaitFor(() => BattleWnd.Instance == null && Player.Sees<MainScreen>() && Get<LoadingCanvas>().IsLoadComplete);
 
     /// <summary>A cell of the board, to be pressed.</summary>
     protected static Spot Cell(int x, int y) => Board.GetBattleCell(x, y)!;

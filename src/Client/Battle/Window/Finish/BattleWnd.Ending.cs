@@ -2,7 +2,6 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
-using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Units;
 using static BattleSpace.BattleBase;
@@ -98,7 +97,7 @@ public sealed partial class BattleWnd
     private void PlayBattleEndVoice(bool bWin)
     {
         var heroes = m_battleBase.AllPlayerUnitList.Select(unit => unit.m_BHero?.xmlHero).Where(hero => hero != null).ToList();
-        if (heroes.Count > 0 && heroes[Probability.GetRandomInt(heroes.Count)] is { } speaker)
+        if (heroes.Count > 0 && heroes[LookChance.Below(heroes.Count)] is { } speaker)
             SoundManager?.PlayVoice(bWin ? speaker.GetHeroBattleWinVoice() : speaker.GetHeroBattleLoseVoice());
     }
 }
