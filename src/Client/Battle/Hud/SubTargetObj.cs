@@ -8,6 +8,7 @@ namespace BattleSpace;
 /// <summary>A small card of the forecast: a further target of the skill, or a unit that joins the attack.</summary>
 public sealed class SubTargetObj : Component
 {
+    [Wired] private Image Ground = null!;
     [Wired] private Image HeroIcon = null!;
     [Wired] private SceneObject CounterAttack = null!;
     [Wired] private SceneObject BeCrited = null!;
@@ -43,6 +44,8 @@ public sealed class SubTargetObj : Component
         Bar.Sprite = SDTitleAtlas["SDTitleHP02"];
         Bar.Show(hero.m_HP, hero.m_HP, hero.TotalHPMax);
     }
+
+    public void ShowSide(bool isEnemy) => Ground.Sprite = SDTitleAtlas[isEnemy ? "VsTableBg23" : "VsTableBg13"];
 
     public void Empty()
     {

@@ -59,19 +59,22 @@ public partial class BattleCalcs
         return results;
     }
 
+    /// <summary>Per mille.</summary>
+    public int GetCritChance(BattleBase battle, BattleUnit attacker, BattleUnit defender, SkillSetting skill)
+    {
+        var floorCrit = GetFloat(Setting, SysValSetting.ID.FloorCriScale) / 100 * LayersAbove(battle, attacker, defender, skill);
+        attacker.m_BHero!.GetBuffBonus(BuffType.CRI_ADD, out _, out var critAdd);
+        var crit = attacker.m_BHero.TotalCrit + skill.CriticalRate + critAdd;
+        return (int)Math.Clamp(crit * Always + floorCrit * Always, 0, Always);
+    }
+
     private void Attack(
         BattleBase battle, BattleUnit attacker, BattleUnit defender, BHero user, BHero target, SkillSetting skill, bool needCheckCrit, DamageValueInfo damage)
     {
         if (target.GetBuffS(BuffType.INVINCIBLE).Any())
             return;
-        // Only blows gain by height, and lose by it.
-        var layers = skill.DmgType == SkillDamageType.Physic ? LayerOf(battle, attacker) - LayerOf(battle, defender) : 0;
-        var floorScale = GetFloat(Setting, SysValSetting.ID.FloorScale) / 100 * layers + 1;
-        var floorCrit = GetFloat(Setting, SysValSetting.ID.FloorCriScale) / 100 * layers;
-        user.GetBuffBonus(BuffType.CRI_ADD, out _, out var critAdd);
-        var crit = user.TotalCrit + skill.CriticalRate + critAdd;
-        var chance = (int)Math.Clamp(crit * Always + floorCrit * Always, 0, Always);
-        damage.IsCrit = needCheckCrit && Probability.Prob1000(Manager.BattleRandom, chance);
+        var floorScale = GetFloat(Setting, SysValSetting.ID.FloorScale) / 100 * LayersAbove(battle, attacker, defender, skill) + 1;
+        damage.IsCrit = needCheckCrit && Probability.Prob1000(Manager.BattleRandom, GetCritChance(battle, attacker, defender, skill));
         damage.Value = (long)CalcUnitDamage(Setting, user, target, skill, damage.IsCrit, floorScale, out damage.ElementRate);
     }
 
@@ -84,5 +87,7 @@ public partial class BattleCalcs
         return add + power * (1 + scale);
     }
 
-    private static int LayerOf(BattleBase battle, BattleUnit unit) => battle.m_BattleMap.GetBattlePoint(unit.m_Pos)?.GetPointLayer() ?? 0;
+    /// <summary>Only blows gain by height, and lose by it.</summary>
+    private static int LayersAbove(BattleBase battle, BattleUnit attacker, BattleUnit defender, SkillSetting skill) =>
+        skill.DmgType == SkillDamageType.Physic ? battle.HeightOf(attacker.m_Pos) - battle.HeightOf(defender.m_Pos) : 0;
 }

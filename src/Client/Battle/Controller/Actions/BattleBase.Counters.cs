@@ -65,11 +65,15 @@ public partial class BattleBase
         supportUnit.m_BHero is { CanSupport: true } hero && SkillAreas.GetFirstAtkPos(this, m_BattleMap, supportUnit, defunit.m_Pos).Contains(supportUnit.m_Pos)
         && (bPreview || Probability.Prob1000(Manager.BattleRandom, hero.GetSupporuProb));
 
+    /// <summary>Whether the unit joins the attack if its chance comes up.</summary>
+    public bool MaySupport(BattleUnit unit, BattleUnit attacker, BattleUnit target) =>
+        unit.UnitType == attacker.UnitType && unit != attacker && CheckCanSupport(unit, target, true)
+        && (unit.m_BHero!.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault() is not { } taunt || taunt.CasterId == target.m_UniqueId);
+
     /// <summary>All of the side who can support draw for it, even the attacker and those who are too far away.</summary>
     private bool WillSupport(BattleUnit unit, BattleUnit attacker, BattleUnit target) =>
         unit.UnitType == attacker.UnitType && unit.m_BHero is { CanSupport: true } hero && Probability.Prob1000(Manager.BattleRandom, hero.GetSupporuProb)
-        && unit != attacker && CheckCanSupport(unit, target, true)
-        && (hero.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault() is not { } taunt || taunt.CasterId == target.m_UniqueId);
+        && MaySupport(unit, attacker, target);
 
     private UseSkillData? AttackOf(BattleUnit unit, BattleUnit target) =>
         GetBattleCell(target.m_Pos) is { } cell ? SkillUseCtrl(unit, cell, unit.m_BHero?.GetSkill(BSKType.AtkSkill), null) : null;

@@ -1,0 +1,43 @@
+using Assets.Modules.Battle;
+using GameCore.HerosGameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace BattleSpace;
+
+// The name of a skill, across the top while it plays.
+public sealed partial class BattleWnd
+{
+    [Wired] private TweenAlpha m_SkillTipTwnA = null!;
+    [Wired] private Text m_SkillTipVal = null!;
+
+    public void ShowSkillTip(UseSkillData useSkillData)
+    {
+        if (useSkillData is { useSkill: { } skill, attacker: { m_BHero.bExist: true } attacker })
+            ShowSkillTip(attacker, skill, useSkillData.cBsktype);
+    }
+
+    public void ShowSkillTip(BattleUnit attacker, SkillSetting skill, BSKType bskType)
+    {
+        OpenTurnCameraBtn(false);
+        MenuBarPosAnim(false);
+        m_SkillTipVal.Content = skill.Name;
+        m_SkillTipVal.Color = skill.GetShowElement(attacker.m_BHero!.Element) switch
+        {
+            HeroElement.Earth => new Color(1, 0.565f, 0.341f),
+            HeroElement.Water => new Color(0.22f, 0.898f, 1),
+            HeroElement.Fire => new Color(1, 0.318f, 0.318f),
+            HeroElement.Air => new Color(0.51f, 1, 0.404f),
+            HeroElement.Light => new Color(1, 0.847f, 0.278f),
+            HeroElement.Dark => new Color(1, 0.161f, 1),
+            _ => Color.White,
+        };
+        // The player's skill is named when it is confirmed and again when it begins: it stays instead of blinking.
+        var isShown = m_SkillTipTwnA is { IsRunning: true, value: >= 1 };
+        m_SkillTipTwnA.Object.Active = true;
+        m_SkillTipTwnA.ResetToPlay();
+        if (isShown)
+            (m_SkillTipTwnA.tweenFactor, m_SkillTipTwnA.value) = (m_SkillTipTwnA.animationCurve!.Keys[1].Time, 1);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+using Vyr.Tutorial;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// What a tap on the board means.
+public sealed partial class BattleWnd
+{
+    private bool IsDeafToTaps => m_bIsAniming || m_bIsStageInfoing || IsActing || !IsControllableTurn;
+
+    /// <summary>A unit walks or strikes, or the battle plays itself.</summary>
+    private bool IsActing => m_battleBase.ctrlState is CtrlState.Moving or CtrlState.Skilling or CtrlState.BattleEnd || (m_IsAutoMode && !IsDeploying);
+
+    /// <summary>A command waits for the player's yes.</summary>
+    private bool IsConfirming => m_battleBase.ctrlState is CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
+
+    public void ClickFloor(BattleCell aBattleCell)
+    {
+        var state = m_battleBase.ctrlState;
+        if (IsDeafToTaps || (state == CtrlState.ViewSkill && !aBattleCell.IsSkill && !aBattleCell.IsCure))
+            return;
+        if (IsConfirming)
+        {
+            onClickAlertBack();
+            return;
+        }
+
+        m_FloorHeight.Content = $"{m_battleBase.HeightOf(aBattleCell.m_Pos)}";
+        if (state != CtrlState.ViewSpread)
+            m_focusPos = aBattleCell.m_Pos;
+        if (IsDeploying)
+        {
+            SetPlayerUnitInPrepare(aBattleCell);
+        }
+        else if (state == CtrlState.ViewSkill && m_NowSkill != null && m_battleBase.m_NowFocusUnit is { } user)
+        {
+            StartRoutine(ShowSkillPreview(m_NowSkill, user, aBattleCell));
+        }
+        else
+        {
+            m_LeftInfo.Active = false;
+            if (m_battleBase.HasUnitInPos(aBattleCell.m_Pos, out var unit) is var side and not UnitType.None)
+                ClickHasUnitEvent(side, unit!, aBattleCell);
+            else
+                ClickNoUnitEvent(aBattleCell);
+        }
+    }
+
+    public void ClickHasUnitEvent(UnitType side, BattleUnit aClickUnit, BattleCell aBattleCell)
+    {
+        var isViewingMoves = m_battleBase.ctrlState == CtrlState.ViewMove;
+        var kind = aClickUnit.m_BHero?.dataType;
+        if (isViewingMoves && aBattleCell.IsAtk && m_battleBase.m_NowFocusUnit is { } attacker)
+        {
+            StartRoutine(ShowATKPreview(attacker, aClickUnit, aBattleCell));
+        }
+        else if (!aClickUnit.IsAlive)
+        {
+            LastClickPlayerUnit = null;
+            m_battleBase.ShowAnotherUnits(true, HeroElement.None, null);
+            SetLeftInfo(aClickUnit);
+        }
+        else if (kind == BHero.DataType.Monster ? IsCommanded(aClickUnit) : isViewingMoves ? side == UnitType.Player : aClickUnit.m_BHero!.bIsCanControl)
+        {
+            ClickPlayerUnit(aClickUnit, false, true);
+        }
+        else if (kind == BHero.DataType.Monster || (isViewingMoves ? side == UnitType.Enemy : kind == BHero.DataType.Enemy))
+        {
+            ClickOtherUnit(aClickUnit, true);
+        }
+    }
+
+    public void ClickNoUnitEvent(BattleCell aBattleCell)
+    {
+        var battle = m_battleBase;
+        m_CmdStop.Object.Active = false;
+        if (!aBattleCell.IsMove)
+        {
+            LastClickPlayerUnit = null;
+            Deselect();
+            aBattleCell.ShowFocusCell(true);
+            return;
+        }
+
+        var way = TutorialWnd.Instance == null ? null : battle.GetFMDFromMoveTmpToTargetPos(battle.m_MoveTmpPos, aBattleCell.m_Pos, true);
+        StartRoutine(TryMove(aBattleCell.m_Pos));
+        if (TutorialWnd.Instance == null)
+            return;
+        m_UseFMD = way;
+        CheckNextTutorial();
+    }
+
+    /// <summary>What can be gathered tells what it is wanted for.</summary>
+    public void LongPressFloor(BattleCell aBattleCell)
+    {
+        if (IsDeploying)
+            return;
+        foreach (var thing in m_AllBattleEventList.Where(place => place.vPos == aBattleCell.m_Pos).Select(m_battleBase.GetBattleFloorObj))
+        {
+            if (uint.TryParse(thing?.m_ObjData.Param, out var id) && Settings.Quests.Find(id) is { } quest)
+                AlertMessage.Create(quest.QuestConditionStr);
+        }
+    }
+
+    private void ConnectCommands(BattleBase battle)
+    {
+        battle.OnDragbattleCell += DragFloor;
+        battle.OnClickbattleCell += ClickFloor;
+        battle.OnLongPressBattleCell += LongPressFloor;
+        battle.OnClickLowerBox += onClickAlertBack;
+        battle.OnClickPlayerUnit += ClickPlayerUnit;
+        battle.OnUpdateBattleWndInfo += UpdateBattleWndInfo;
+        battle.OnSetBattleWndInfoUnit += SetRightUnitFromBase;
+        battle.OnUnitSkillPos += ShowSkillTip;
+        battle.UpdateSkillBtns += UpdateSkillBtnsAndBottomRAP;
+        battle.OnUpdateEndMoveBtn += UpdateEndMoveBtn;
+    }
+
+    private void SetUpCommands()
+    {
+        SetUpUnitPanels();
+        foreach (var button in m_Skills)
+            button.m_Btn.Clicked = () => onClickSkillBtn(button);
+        m_TacticsBtn.Clicked = onClickTacticsBtn;
+        m_CmdStop.Clicked = onClickCmdStop;
+        m_CmdEndMoveBtn.Clicked = onClickCmdEndMoveBtn;
+        m_BottomTipAlertOK.Clicked = onClickAlertOK;
+        m_BottomTipAlertBack.Clicked = onClickAlertBack;
+    }
+
+    private IEnumerator TryMove(GridPos goal)
+    {
+        yield return m_battleBase.UnitMovinginViewMove(goal);
+        // Switched on during the walk; the controller has taken over by now.
+        if (m_IsAutoMode)
+            CloseWndForClickAuto();
+    }
+}

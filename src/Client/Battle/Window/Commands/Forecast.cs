@@ -1,0 +1,64 @@
+using Assets.Modules.Battle;
+using GameCore.SkillGameCore;
+
+namespace BattleSpace;
+
+/// <summary>
+/// What a planned action will come to if nobody hits critically and all who may support or strike back do so. It asks the
+/// rules of the action itself and draws nothing. The attacker must stand where it acts from.
+/// </summary>
+public sealed class Forecast
+{
+    private readonly BattleBase _battle;
+
+    /// <param name="results">What the skill does to each of its targets.</param>
+    public Forecast(BattleBase battle, BattleUnit attacker, BSkill skill, IReadOnlyList<DefenderInfo> results, GridPos aim)
+    {
+        (_battle, Skill) = (battle, skill);
+        var (row, user) = (skill.xmlData!, attacker.m_BHero!);
+        var main = results.FirstOrDefault(result => result.Control!.m_Pos == aim) ?? results.FirstOrDefault(result => result.Control == battle.m_NowFocusTarget) ?? results[0];
+        var target = main.Control!;
+        Others = [.. results.Where(result => result != main).Select(result => (result, battle.HeightOf(result.Control!.m_Pos)))];
+        ElementScale = BattleCalcs.GetElementScale(battle.m_Settings, (int)skill.GetShowElement(user.Element), (int)target.m_BHero!.Element);
+
+        // Nobody joins in or answers a skill that spreads.
+        var isDuel = results.Count == 1 && row.SpreadRange == 0;
+        var supporters = battle.AllAliveUnits.Where(unit => isDuel && row.Atktype == AtkType.Dmg && battle.MaySupport(unit, attacker, target)).ToList();
+        Supporters = [.. supporters.Select(unit => (unit, battle.HeightOf(unit.m_Pos)))];
+        var targetHp = HpAfter(target, main.HpChange + supporters.Sum(unit => BlowOf(unit, target)));
+        var counter = isDuel && targetHp > 0 && battle.CheckCanCounter(attacker, target, true) ? target.m_BHero.GetSkill(BSKType.AtkSkill) : null;
+
+        // Special skills and tactics cost no blood.
+        var cost = skill.cBSKType is BSKType.SPSKill or BSKType.TacticsSkill ? 0 : BattleBase.HpCostOf(user, row);
+        Attacker = SideOf(attacker, HpAfter(attacker, (counter == null ? 0 : BlowOf(target, attacker)) - cost), skill, target, counter);
+        Target = SideOf(target, targetHp, counter, attacker, skill);
+    }
+
+    public BSkill Skill { get; }
+
+    public Side Attacker { get; }
+
+    public Side Target { get; }
+
+    /// <summary>Above 1 the elements favour the attacker.</summary>
+    public float ElementScale { get; }
+
+    public List<(BattleUnit Unit, int Height)> Supporters { get; }
+
+    /// <summary>The other targets of the skill.</summary>
+    public List<(DefenderInfo Result, int Height)> Others { get; }
+
+    private static int HpAfter(BattleUnit unit, long change) => (int)Math.Clamp(unit.m_BHero!.m_HP + change, 0, unit.m_BHero.TotalHPMax);
+
+    private long BlowOf(BattleUnit unit, BattleUnit target) => unit.m_BHero!.GetSkill(BSKType.AtkSkill)?.xmlData is { } attack
+        ? _battle.m_BattleCalc.CalculateAttackResult(_battle, unit, unit.m_Pos, attack, false, [target])[0].HpChange
+        : 0;
+
+    private Side SideOf(BattleUnit unit, int hpAfter, BSkill? skill, BattleUnit opponent, BSkill? theirs) => new(
+        unit.m_BHero!, hpAfter, _battle.HeightOf(unit.m_Pos), skill,
+        skill?.xmlData is { } row ? _battle.m_BattleCalc.GetCritChance(_battle, unit, opponent, row) / 10 : 0, theirs?.xmlData?.CriticalRate > 0);
+
+    /// <param name="Skill">None for a target that does not strike back.</param>
+    /// <param name="IsExposed">The opponent's skill has a critical rate of its own.</param>
+    public sealed record Side(BHero Unit, int HpAfter, int Height, BSkill? Skill, int CritPercent, bool IsExposed);
+}
