@@ -62,7 +62,7 @@ public sealed partial class BattleWnd
     {
         m_CmdSkillBtnArea.Active = m_BottomInfo.Active = m_LeftInfo.Active = m_BottomTipSkillObj.Active = false;
         BottomTipAlertTweenAlpha(false);
-        BottomBattleSkillInfoObj.Active = false;
+        BottomBattleSkillInfoObj.Object.Active = false;
         Buttons2TweenPosAnim(true);
         m_TurnEndButton.Object.Active = false;
         m_EditPartyArea.Active = true;

@@ -73,7 +73,6 @@ public sealed partial class BattleWnd
         battle.OnBattleUnitDragEnd += BattleUnitDragEnd;
         battle.OnBattleUnitClickForPrepare += BattleUnitClick;
         battle.OnClickLowerBox += DropChoice;
-        battle.OnClickbattleCell += SetPlayerUnitInPrepare; // PENDING(commands)
     }
 
     private void AddDefaultReinforce() =>
