@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Characters;
 using Assets.Modules.Heros;
 using Assets.Modules.Monsters;
 using BattleSpace;
@@ -19,9 +20,9 @@ internal class BattleWndSample : ISample
     public void Fill(SceneObject window)
     {
         SamplePlayer.SignIn();
-        var settings = Get<GameSettingContext>();
-        Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) => new HeroData(Guid.NewGuid(), Guid.Empty, hero.Id, 3) { Level = 12 - i }));
-        Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), Guid.Empty, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
+        var (settings, owner) = (Get<GameSettingContext>(), Get<Character>().Id);
+        Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) => new HeroData(Guid.NewGuid(), owner, hero.Id, 3) { Level = 12 - i }));
+        Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), owner, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
         var stage = settings.Stages.Find((uint)VyrBattleSample.Read("STAGE", 100102))!;
         Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
         var scene = Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}");

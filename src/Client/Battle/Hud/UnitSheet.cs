@@ -1,5 +1,5 @@
 using Assets.Modules.Battle;
-using GameCore.HerosGameCore;
+using GameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Units;

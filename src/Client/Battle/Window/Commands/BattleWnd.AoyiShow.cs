@@ -6,6 +6,7 @@ namespace BattleSpace;
 // The first battle shows what a special skill looks like. It is only a show: nobody is hurt.
 public sealed partial class BattleWnd
 {
+    private const uint Enemy1 = 10010001;
     private const int HpLeftAfterShow = 100;
 
     private IEnumerable<BattleUnit> LivingEnemies => m_battleBase.GetEnemyBattleUnitList.Where(enemy => enemy.IsAlive);

@@ -76,6 +76,12 @@ public sealed partial class BattleWnd
             m_battleBase.MoveWorldCamera(delta);
     }
 
+    private void CloseWndForClickAuto()
+    {
+        CloseAllWndAni();
+        OpenTurnCameraBtn(true);
+    }
+
     private void HandOverToAi()
     {
         CloseWndForClickAuto();

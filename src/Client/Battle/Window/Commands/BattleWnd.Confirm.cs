@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
 using static BattleSpace.BattleBase;
@@ -9,6 +10,8 @@ namespace BattleSpace;
 // The player's yes. Only here does a unit leave its cell or pay for anything.
 public sealed partial class BattleWnd
 {
+    private const uint MoveHereString = 5037;
+
     [Wired] private Button m_CmdStop = null!;
     [Wired] private Button m_CmdEndMoveBtn = null!;
     [Wired] private TweenAlpha m_BottomTipAlertTwnA = null!;
@@ -78,6 +81,14 @@ public sealed partial class BattleWnd
         LockClickInput(true);
         _range?.Stop();
         yield return m_battleBase.ctrlState == CtrlState.MovingCheck ? CarryOutMove(unit) : CarryOutSkill(unit, m_battleBase.ctrlState == CtrlState.ATKCheck);
+    }
+
+    private void ShowMovingEndCheck(int before, int after)
+    {
+        BottomTipSkillTweenAlpha(false);
+        SetBottomTipAlert(true, Settings.GetString(MoveHereString), before, after);
+        BottomTipAlertTweenAlpha(true);
+        SetCmdAnim(false);
     }
 
     private IEnumerator CarryOutMove(BattleUnit unit)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;

@@ -18,11 +18,11 @@ public sealed partial class BattleWnd
         if (defenderUnits is [var only] && skill.SpreadShape != SpreadShape.ShiftAttack_LookTerrain)
         {
             targetUnit ??= only;
-            LookAt((atkUnit.Object.Position + targetUnit.Object.Position) / 2 - 2 * Vector3.UnitY, Apart(atkUnit.m_Pos, targetUnit.m_Pos) * CAMERA_SIZE_SCAL_PREVIEW);
+            LookAt((atkUnit.Object.Position + targetUnit.Object.Position) / 2 - 2 * Vector3.UnitY, Apart(PlaceOf(atkUnit), PlaceOf(targetUnit)) * CAMERA_SIZE_SCAL_PREVIEW);
         }
         else if (skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain)
         {
-            LookAt(Between(atkUnit.m_Pos, targetCell.m_Pos) - Vector3.UnitY, Apart(atkUnit.m_Pos, targetCell.m_Pos) * CAMERA_SIZE_SCAL_PREVIEW);
+            LookAt(Between(PlaceOf(atkUnit), targetCell.m_Pos) - Vector3.UnitY, Apart(PlaceOf(atkUnit), targetCell.m_Pos) * CAMERA_SIZE_SCAL_PREVIEW);
         }
         else if (skill.SpreadShape == SpreadShape.FillMap)
         {
@@ -40,8 +40,11 @@ public sealed partial class BattleWnd
         var (one, other) = new[] { (Corner(-1, 1), Corner(1, -1)), (Corner(1, 1), Corner(-1, -1)) }.MaxBy(ends => Apart(ends.Item1, ends.Item2));
         LookAt(Between(one, other), Apart(one, other) * cameraSizeScal);
 
-        GridPos Corner(int x, int y) => units.Select(unit => unit.m_Pos).Aggregate((corner, pos) => (pos.x - corner.x) * x >= 0 && (pos.y - corner.y) * y >= 0 ? pos : corner);
+        GridPos Corner(int x, int y) => units.Select(PlaceOf).Aggregate((corner, pos) => (pos.x - corner.x) * x >= 0 && (pos.y - corner.y) * y >= 0 ? pos : corner);
     }
+
+    /// <summary>The chosen unit is seen where it has walked to.</summary>
+    private GridPos PlaceOf(BattleUnit unit) => unit == m_battleBase.m_NowFocusUnit ? m_battleBase.m_MoveTmpPos : unit.m_Pos;
 
     private static float Apart(GridPos a, GridPos b) => new Vector2(a.x - b.x, a.y - b.y).Length();
 

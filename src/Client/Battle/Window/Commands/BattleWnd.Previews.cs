@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
@@ -87,7 +88,7 @@ public sealed partial class BattleWnd
             ShowPreviewInfo(true, true, -1, -1);
         else
             ShowPreviewInfo(true, true, rap, row.costType is CostType.CostAllRAP or CostType.CostAllRapAoyiPower ? 0 : rap + GetMoveBeforeUseRAP(atkUnit, m_UseFMD) - row.Cost);
-        var farthest = targets.OrderBy(target => Apart(atkUnit.m_Pos, target.m_Pos)).Last();
+        var farthest = targets.OrderBy(target => Apart(m_focusPos, target.m_Pos)).Last();
         ShowPreviewCamera([.. targets], row, atkUnit, battle.m_NowFocusTarget, row.SpreadShape == SpreadShape.Line ? battle.GetBattleCell(farthest.m_Pos)! : battleCell);
         LockClickInput(false);
     }

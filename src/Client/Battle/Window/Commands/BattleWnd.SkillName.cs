@@ -9,6 +9,8 @@ namespace BattleSpace;
 // The name of a skill, across the top while it plays.
 public sealed partial class BattleWnd
 {
+    private static readonly Curve ComeStayAndGo = Curve.Parse("0 0|0.16 1|0.84 1|1 0");
+
     [Wired] private TweenAlpha m_SkillTipTwnA = null!;
     [Wired] private Text m_SkillTipVal = null!;
 
@@ -36,8 +38,9 @@ public sealed partial class BattleWnd
         // The player's skill is named when it is confirmed and again when it begins: it stays instead of blinking.
         var isShown = m_SkillTipTwnA is { IsRunning: true, value: >= 1 };
         m_SkillTipTwnA.Object.Active = true;
+        m_SkillTipTwnA.animationCurve = ComeStayAndGo;
         m_SkillTipTwnA.ResetToPlay();
         if (isShown)
-            (m_SkillTipTwnA.tweenFactor, m_SkillTipTwnA.value) = (m_SkillTipTwnA.animationCurve!.Keys[1].Time, 1);
+            (m_SkillTipTwnA.tweenFactor, m_SkillTipTwnA.value) = (ComeStayAndGo.Keys[1].Time, 1);
     }
 }

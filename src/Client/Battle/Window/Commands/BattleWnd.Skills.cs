@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
@@ -18,7 +19,7 @@ public sealed partial class BattleWnd
     [Wired] private SceneObject m_CmdSkillBtnArea = null!;
     [Wired] private SceneObject m_CmdPicObj = null!;
     [Wired("SkillBtn")] private BattleSkillBtn[] m_Skills = null!;
-    [Wired] private SceneObject m_BottomTipSkillObj = null!;
+    [Wired("BottomTipSkillTwnA")] private SceneObject m_BottomTipSkillObj = null!;
     [Wired] private TweenAlpha m_BottomTipSkillTwnA = null!;
     [Wired] private BattleSkillInfoObj BottomBattleSkillInfoObj = null!;
     [Wired] private SceneObject m_TacticsArea = null!;

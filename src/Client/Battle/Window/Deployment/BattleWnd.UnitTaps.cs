@@ -9,7 +9,7 @@ public sealed partial class BattleWnd
 {
     public void BattleUnitClick(BattleUnit? unit)
     {
-        if (unit?.m_BHero is not { bExist: true } model)
+        if (unit?.m_BHero is not { bExist: true })
             return;
         var (battle, state) = (m_battleBase, m_battleBase.ctrlState);
         var own = battle.GetBattleCell(unit.m_Pos)!;
@@ -27,27 +27,9 @@ public sealed partial class BattleWnd
             else
                 onClickAlertBack();
         }
-        else if (state == CtrlState.ViewMove && cell.IsAtk)
-        {
-            StartRoutine(ShowATKPreview(battle.m_NowFocusUnit!, unit, cell));
-        }
-        else if (state == CtrlState.ViewMove)
-        {
-            var isMonster = model.dataType == BHero.DataType.Monster;
-            if (unit.UnitType != UnitType.Enemy && (isMonster ? IsOwnArenaMonster(unit) : unit.UnitType == UnitType.Player))
-                ClickPlayerUnit(unit, false, true);
-            else if (unit.UnitType == UnitType.Enemy || isMonster)
-                ClickOtherUnit(unit, true);
-        }
         else if (unit.IsAlive)
         {
-            if (model.bIsCanControl || IsOwnArenaMonster(unit))
-                ClickPlayerUnit(unit, false, true);
-            else if (model.dataType != BHero.DataType.Hero)
-                ClickOtherUnit(unit, true);
+            ClickHasUnitEvent(unit.UnitType, unit, cell);
         }
     }
-
-    private bool IsOwnArenaMonster(BattleUnit unit) =>
-        m_BattleType == BattleType.MonsterPvp && unit.m_BHero?.dataType == BHero.DataType.Monster && unit.m_PlayerID == Character.Id;
 }

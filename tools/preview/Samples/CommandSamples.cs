@@ -1,0 +1,54 @@
+using BattleSpace;
+using Vyr.Engine;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>A hero is chosen and has walked a step. HERO says which of the party.</summary>
+internal class BattleWalkSample : BattleTurnSample
+{
+    protected static BattleBase Battle => BattleWnd.Instance!.m_battleBase;
+
+    protected static BattleUnit Hero => Battle.AllPlayerUnitList[(int)VyrBattleSample.Read("HERO", 0)];
+
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        Hero.SetRAP(6);
+        Hero.UpdateAoyiPower((int)VyrBattleSample.Read("AOYI", 40));
+        window.ClickPlayerUnit(Hero);
+        Pass(1);
+        Command(window);
+        Pass(3);
+    }
+
+    protected virtual void Command(BattleWnd window) =>
+        window.ClickFloor(Battle.AllCells.First(cell => cell is { IsMove: true, IsMoveFar: false } && cell.m_Pos != Hero.m_Pos));
+}
+
+internal sealed class BattleForecastSample : BattleWalkSample
+{
+    protected override void Command(BattleWnd window) => window.ClickFloor(Battle.AllCells.First(cell => cell.IsAtk));
+}
+
+/// <summary>The skill on the button SKILL is chosen, and with AIM=1 aimed where it reaches the most.</summary>
+internal sealed class BattleSkillSample : BattleWalkSample
+{
+    protected override void Command(BattleWnd window)
+    {
+        window.Object.Find($"SkillBtn{VyrBattleSample.Read("SKILL", 2)}")!.Get<BattleSkillBtn>()!.m_Btn.Click();
+        Pass(1);
+        if (VyrBattleSample.Read("AIM", 0) == 0)
+            return;
+        var planner = new CastPlanner(Battle, Hero, window.m_NowSkill!);
+        window.ClickFloor(Battle.AllCells.Where(cell => cell.IsSkill || cell.IsCure).MaxBy(cell => planner.PlanCast(Battle.m_SkillFocusUnitFMD, cell.m_Pos, 0)?.Targets.Count)!);
+    }
+}
+
+internal sealed class BattleUnitSheetSample : BattleWalkSample
+{
+    protected override void Command(BattleWnd window)
+    {
+        window.ClickOtherUnit(Battle.GetEnemyBattleUnitList[0], false);
+        window.SetLeftInfo(Hero.m_BHero!);
+    }
+}
