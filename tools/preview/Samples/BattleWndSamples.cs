@@ -23,8 +23,8 @@ internal class BattleWndSample : ISample
         var (settings, owner) = (Get<GameSettingContext>(), Get<Character>().Id);
         Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) => new HeroData(Guid.NewGuid(), owner, hero.Id, 3) { Level = 12 - i }));
         Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), owner, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
-        var stage = settings.Stages.Find((uint)VyrBattleSample.Read("STAGE", 100102))!;
-        Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
+        Get<BattleManager>().SetSrtting(Start());
+        var stage = settings.Stages.Find(Get<BattleManager>().StageID)!;
         var scene = Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}");
         Loop.Step();
         scene.FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
@@ -49,6 +49,8 @@ internal class BattleWndSample : ISample
         var end = Clock.UnscaledTime + seconds;
         StepUntil(() => Clock.UnscaledTime >= end);
     }
+
+    protected virtual M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100102) };
 
     /// <summary>Plays on to what is to be seen.</summary>
     protected virtual void Go(BattleWnd window) => Pass(1);

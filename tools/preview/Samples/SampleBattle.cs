@@ -69,12 +69,13 @@ internal sealed class SampleBattle
         Run(IsArena ? Battle.InitMonsterPvpBattleUnit(Stage.StageInfo) : Battle.InitBattleUnit(Layout.BirthPoints, Events, Battle.Manager.EnemyAppearRandom, null));
         Run(Battle.SetBattleObjS(Events, editor: false));
         uint[] party = ids is not [] ? ids : IsArena ? [30001, 30002, 30003] : [10001, 10002, 10003, 10004, 10005];
-        foreach (var (cell, id) in Battle.m_PlayerCells.Zip(party))
+        foreach (var (cell, id) in Battle.m_PlayerCells.Zip(party).ToList())
         {
             var hero = Battle.m_Settings.Monsters.Find(id) != null
                 ? new BHero(Battle.m_Settings, Monster(id, level), IsArena)
                 : new BHero(Battle.m_Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 3) { Level = level }, null, null);
-            Battle.AddPlayerUnit(SampleParty.Place(Battle, hero, cell), remove: false);
+            Battle.SetPlayerUnit(cell, hero);
+            Battle.AddPlayerUnit(Battle.m_NowEditUnit!, remove: false);
         }
         Battle.SetThisBattleAllResult(Events);
         return this;

@@ -1,7 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore.HerosGameCore;
-using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
@@ -14,20 +13,7 @@ internal static class SampleParty
         var free = battle.m_PlayerCells.Where(cell => battle.m_PlayerBirthPartys[cell]?.m_BHero is not { bExist: true }).ToList();
         var waiting = heroes.Where(hero => !battle.PlayerBirthUnits.Any(unit => unit.m_BHero!.Id == hero.Id)).ToList();
         foreach (var (cell, hero) in free.Zip(waiting))
-        {
-            battle.m_PlayerBirthPartys[cell]?.Object.Destroy();
-            battle.m_PlayerBirthPartys[cell] = Place(battle, new BHero(battle.m_Settings, hero, null, null), cell);
-        }
-        window.ChangeState(BattleBase.CtrlState.BattleStart);
-    }
-
-    public static BattleUnit Place(BattleBase battle, BHero hero, BattleCell cell)
-    {
-        var unit = battle.BattleUnitPrefab.Copy<BattleUnit>(battle.m_BHerosObj);
-        unit.SetData(battle, hero, UnitType.Player, default, false, 0);
-        unit.Object.LocalPosition = cell.Object.LocalPosition + BattleUnit.UnitOffset;
-        unit.SetPos(cell.m_Pos.x, cell.m_Pos.y, true);
-        unit.aUnitMoveDirect = battle.GetBirthMD(cell);
-        return unit;
+            battle.SetPlayerUnit(cell, new BHero(battle.m_Settings, hero, null, null));
+        window.ReadyToBattleStart();
     }
 }

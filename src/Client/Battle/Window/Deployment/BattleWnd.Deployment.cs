@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
@@ -14,6 +15,8 @@ public sealed partial class BattleWnd
 {
     /// <summary>Earlier groups of the tutorial bring parties of their own.</summary>
     private const int FirstStepWithMemory = 4;
+
+    private static readonly Vector2 BirthCellsPlace = new(50, 44);
 
     [Wired] private SceneObject m_EditPartyArea = null!;
     [Wired] private SceneObject m_EditPartyBG = null!;
@@ -85,6 +88,7 @@ public sealed partial class BattleWnd
         m_ChangeBtn.Object.Active = !IsArena && !IsDungeonStage;
         ShowWnd_Init();
         MenuBarPosAnim(true);
+        LookAtBirthCells();
         if (IsArena)
             RestoreArenaParty(IsEditingDefence ? BattleManager.EditMonsterPvpPlayerData?.DefPartyDatas : BattleManager.AtkerMonsterPvpPlayerData?.AtkPartyDatas);
         if (!IsEditingDefence && NowTutorialStep >= FirstStepWithMemory)
@@ -92,6 +96,15 @@ public sealed partial class BattleWnd
         m_battleBase.SetAllBirthMD();
         UpdateEditHero();
         UpdateEditInfoArea();
+    }
+
+    /// <summary>Brings them into the room that the panels leave. A stage that names a place of its own is looked at afterwards.</summary>
+    private void LookAtBirthCells()
+    {
+        var camera = m_battleBase.m_BCamera;
+        var seen = m_battleBase.m_PlayerCells.Select(cell => camera.ToScreen(cell.Object.Position).AsVector2()).ToList();
+        if (seen.Count > 0)
+            m_battleBase.MoveWorldCamera(((seen.Aggregate(Vector2.Min) + seen.Aggregate(Vector2.Max)) / 2 - BirthCellsPlace) * 2 * camera.Size / Screen.Size.Y);
     }
 
     private void RestoreArenaParty(MonsterPvpPartyData[]? saved)
