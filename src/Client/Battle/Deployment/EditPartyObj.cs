@@ -90,7 +90,7 @@ public sealed class EditPartyObj : GameComponent
         HPArea.Active = false;
         var (icon, rank, element) = hero switch
         {
-            { dataType: BHero.DataType.Enemy, xmlEnemy: { } enemy } => (string.Format(Constants.HEROHEAD_SOURCE_PATH, hero.uPicID), null, enemy.ElementPicName()),
+            { dataType: BHero.DataType.Enemy, xmlEnemy: { } enemy } => (enemy.IconPath(), null, enemy.ElementPicName()),
             { xmlMonster: { } monster } => (monster.IconPath(), HeroOtherExtensions.GetIconRankName((int)monster.Rare), monster.ElementPicName()),
             { xmlHero: { } own } => (own.IconPath(), hero.dbHero is { Star: > 0 } record ? own.RareBlockName(record.Star) : own.RareBlockName(), own.ElementPicName()),
             _ => default((string?, string?, string?)),

@@ -4,7 +4,6 @@ using BattleSpace;
 using GameCore.BattleGameCore;
 using GameCore.PvpGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.Runtime;
 
 namespace Client.Tests.Battle.Deployment;
@@ -36,14 +35,14 @@ public sealed class ArenaPartyTests : DeploymentTest
         var placed = Placed;
 
         Player.PressTwice<BattleWnd>("LaunchBtn");
-        Player.WaitFor(() => answers.Count > 0 && MainScreen.Instance != null);
-        Player.Pass(2);
+        AwaitHub();
+        Player.WaitFor(() => answers.Count > 0);
         EditDefence(answers[0].UpdatePvpPlayerData!);
         Assert.Equal(placed, Placed);
         Assert.Equal("1:4 2:3 3:1", Order);
 
         Player.Press<BattleWnd>("HideEditBackBtn");
-        Player.WaitFor(() => MainScreen.Instance != null);
+        AwaitHub();
         Player.Pass(2);
         Assert.Single(answers);
     }

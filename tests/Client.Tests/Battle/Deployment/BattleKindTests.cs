@@ -57,7 +57,7 @@ public sealed class BattleKindTests : DeploymentTest
     public void AStageForbidsAHeroEvenFromMemoryAndLendsAHelper()
     {
         var stage = Settings.Stages.Find(FirstStage)!;
-        var helper = Settings.Enemys.First(row => row.dataType == EnemySetting.DataType.Hero && row.picId > Hero5).Id;
+        var helper = Settings.Enemys.First().Id;
         (stage.Lock_Hero, stage.helping_hero) = ($"{Hero1}", [1, helper]);
         stage.OnLoadFinished();
         Preferences.Set("Main_p", $"{IdOf(Hero1)}");

@@ -75,9 +75,7 @@ public sealed partial class BattleWnd
 
     private void RecordPartyAndStart()
     {
-        ClearOnSelectEditPartyObj();
-        // Once the battle has begun, nothing looks for the dimmed on the birth cells.
-        UndimUnits();
+        SettleParty();
         foreach (var unit in m_battleBase.PlayerBirthUnits)
         {
             var command = unit.m_BHero!.dataType == BHero.DataType.Hero ? BattleCommand.PlaceHero : BattleCommand.PlaceMonster;

@@ -31,7 +31,7 @@ public sealed partial class BattleWnd
     public void ClickOnEditPartyObj(EditPartyObj? slot)
     {
         // A quick flick of the list ends on the slot on which it began.
-        if (slot is not { Hero: { } member, IsSelect: false } || DragEditPartyType != SlotGesture.Undecided)
+        if (slot is not { Hero: { } member, IsSelect: false } || DragEditPartyType == SlotGesture.Scroll || IsDragEditPartyObj)
             return;
         if (slot.IsLock)
         {
@@ -105,7 +105,9 @@ public sealed partial class BattleWnd
         if (DragEditPartyType == SlotGesture.Undecided)
         {
             var way = Vector2.Abs(position - DradStartPos);
-            DragEditPartyType = way.Y > LiftWay ? SlotGesture.Lift : way.X > ScrollWay ? SlotGesture.Scroll : SlotGesture.Undecided;
+            // Where all slots are in view, a flat pull can only be meant for the board.
+            var scrolls = way.X > ScrollWay && ListOf(member).View.Hidden.X > 0;
+            DragEditPartyType = way.Y > LiftWay ? SlotGesture.Lift : scrolls ? SlotGesture.Scroll : SlotGesture.Undecided;
         }
         else if (IsDragEditPartyObj)
         {

@@ -99,6 +99,7 @@ public sealed partial class BattleWnd
     private void SettleParty()
     {
         m_LeftInfo.Active = false;
+        m_battleBase.m_NowFocusUnit = null;
         UndimUnits();
         m_battleBase.SetAllBirthMD();
         ClearOnSelectEditPartyObj();
