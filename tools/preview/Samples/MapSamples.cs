@@ -1,4 +1,8 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Maps;
+using GameCore.MapGameCore;
 using MapSpace;
+using Norv.Services;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;
@@ -18,9 +22,22 @@ internal abstract class MapSample : VyrMainSample
     protected abstract void Go(MapWnd window, MapScreen map);
 }
 
-internal sealed class HomeIslandSample : MapSample
+internal sealed class NewPlayerMapSample : MapSample
 {
-    protected override void Go(MapWnd window, MapScreen map) => map.ClickRemainsGroupPoint(map.FindPoint(1), click: false, closeStage: true);
+    protected override void Go(MapWnd window, MapScreen map)
+    {
+        GData.Instance.GetRequiredService<Character>().MainTalkFlag = 0;
+        map.UpdateMap();
+    }
+}
+
+internal sealed class OldTaleSample : MapSample
+{
+    protected override void Go(MapWnd window, MapScreen map)
+    {
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage([new StageData { StageId = 100108, Rate = 1 }, new StageData { StageId = 700101, Rate = 1 }]);
+        WindowHost.Open<HistorySelectWnd>()!.SetForBattleREturn(31);
+    }
 }
 
 internal sealed class StagePageSample : MapSample
@@ -37,7 +54,14 @@ internal sealed class CrystalsSample : MapSample
 {
     protected override void Go(MapWnd window, MapScreen map)
     {
-        Norv.Services.GData.Instance.GetRequiredService<Assets.Modules.Characters.Character>().MainTalkFlag = 202;
+        GData.Instance.GetRequiredService<Character>().MainTalkFlag = 202;
         WindowHost.Open<HistorySelectWnd>()!.ShowCrystalArea();
     }
+}
+
+internal sealed class HuntingSeasonWndSample : ISample
+{
+    public void Prepare() => new VyrMainSample().Prepare();
+
+    public void Fill(SceneObject window) => Loop.Step();
 }

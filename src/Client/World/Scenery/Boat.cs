@@ -18,8 +18,8 @@ public sealed class Boat : Component
         var mesh = new FacetBuilder();
         AddHull(mesh);
         mesh.AddColumn(At(-0.05f, 0.2f, 0), 0.95f * Size, 0.03f * Size, 0.02f * Size, 5, Hull);
-        AddSail(mesh, At(0.02f, 1.1f, 0), At(0.02f, 0.34f, 0), At(0.7f, 0.36f, -0.34f));
-        AddSail(mesh, At(-0.1f, 0.95f, 0), At(-0.56f, 0.36f, -0.2f), At(-0.1f, 0.34f, 0));
+        mesh.Add(At(0.02f, 1.1f, 0), At(0.02f, 0.34f, 0), At(0.7f, 0.36f, -0.34f), Sail);
+        mesh.Add(At(-0.1f, 0.95f, 0), At(-0.56f, 0.36f, -0.2f), At(-0.1f, 0.34f, 0), Sail);
         Object.GetOrAdd<MeshView>().Mesh = mesh.Build();
     }
 
@@ -34,13 +34,6 @@ public sealed class Boat : Component
             mesh.Add(middle, end, start, Deck);
             mesh.Add(start, end, end * inwards with { Y = 0 }, start * inwards with { Y = 0 }, Hull);
         }
-    }
-
-    /// <summary>Cloth is seen from both sides.</summary>
-    private void AddSail(FacetBuilder mesh, Vector3 top, Vector3 left, Vector3 right)
-    {
-        mesh.Add(top, left, right, Sail);
-        mesh.Add(top, right, left, Sail);
     }
 
     private Vector3 At(float x, float y, float z) => new Vector3(x, y, z) * Size;

@@ -49,8 +49,7 @@ public sealed class RemainsPointObj : GameComponent
         RemainsPointIcon.SetImage(RemainsGroupPointAtlas[area.PointPic]);
         RemainsPointIcon.Object.Active = Button.Enabled = !isChosen;
         Select.Active = EnterButton.Object.Active = isChosen;
-        // The pictures of training places carry their own words.
-        StageName.Content = area.AreaType == AreaType.DailyStage ? "" : area.Name;
+        StageName.Content = area.AreaType == AreaType.DailyStage ? area.StageAreaWord : area.Name;
         (AlertMarkObj.Active, AlertMarkText.Content, QuestMarkObj.Active) = (questNumber > 0, $"{questNumber}", questNumber == -1);
     }
 
