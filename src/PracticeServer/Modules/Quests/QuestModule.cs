@@ -98,9 +98,13 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
     private static void Advance(Player player, QuestSetting setting, QuestData quest)
     {
         var condition = setting.QuestCondition;
-        var count = condition.QuestType is QuestType.HaveItemQuantity or QuestType.ConsignQuestItem
-            ? player.Items.GetItemCount(condition.Target1)
-            : quest.FinCount + player.CountDeeds(condition);
+        var count = condition.QuestType switch
+        {
+            QuestType.HaveItemQuantity or QuestType.ConsignQuestItem => player.Items.GetItemCount(condition.Target1),
+            // A story stage is won once, perhaps before its link of the chain has begun.
+            QuestType.ClearGuideStage => player.Stages.StageIsPass(condition.Target1) ? condition.Num : 0,
+            _ => quest.FinCount + player.CountDeeds(condition),
+        };
         if (count != quest.FinCount)
         {
             quest.SetFinCount(count);

@@ -13,6 +13,8 @@ public sealed partial class MapScreen
     private const uint PointIdOfDrawCard = 1011;
     private const uint NowhereString = 714;
 
+    private MainFlagSetting? _reported;
+
     /// <summary>The point that bears the mark of the next goal.</summary>
     public RemainsPoint? NextRemainsPoint { get; private set; }
 
@@ -72,8 +74,9 @@ public sealed partial class MapScreen
     /// </summary>
     private void ReportWonStep()
     {
-        if (PlayerSetting.NextMainFlagLists.Find(flag => flag.TriggerAction == TriggerActionType.ClearStage && MapManager.StageIsPass(flag.TriggerValue)) is { } won)
-            PlayerSetting.CheckMainFlagClear(won.TriggerAction, won.TriggerValue, out _);
+        var won = PlayerSetting.NextMainFlagLists.Find(flag => flag.TriggerAction == TriggerActionType.ClearStage && MapManager.StageIsPass(flag.TriggerValue));
+        if (won != null && won != _reported)
+            PlayerSetting.CheckMainFlagClear(won.TriggerAction, won.TriggerValue, out _reported);
     }
 
     private void Arrive(RemainsPoint point)

@@ -130,6 +130,9 @@ public sealed partial class MapScreen : GameComponent
     {
         _reveal?.Stop();
         ShowMediumArea(true);
+        // Only hiding him cuts off a drop.
+        if (MapHeroAni.State == ImageHeroAni.AniState.Show)
+            MapHeroAni.Object.Active = false;
         MapHeroAni.SetAniState(ImageHeroAni.AniState.Wait);
         MapHeroAni.Object.Active = true;
         MapHeroAni.TwnA.Enabled = false;
