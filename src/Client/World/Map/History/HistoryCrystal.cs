@@ -18,6 +18,4 @@ public sealed class HistoryCrystal : Component
         (CrystalBtn.Enabled, CrystalBtn.Clicked) = (true, chosen);
         Pic.Load($"HistoryStage/{area.PointPic}a");
     }
-
-    protected override void OnCreated() => CrystalBtn.Enabled = false;
 }
