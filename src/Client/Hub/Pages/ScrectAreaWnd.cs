@@ -3,9 +3,11 @@ using Assets.Modules.Guilds;
 using GameCore;
 using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
+using GameCore.TalkRelatedGameCore;
 using MapSpace;
 using ShopSpace;
 using Vyr.Engine;
+using Vyr.Tutorial;
 using Vyr.World;
 
 namespace Vyr.Hub;
@@ -77,6 +79,8 @@ public sealed class ScrectAreaWnd : GameComponent
         MonsterPVPBtn.Clicked = OpenMonsterPVPWnd;
         TweenA.ResetToPlay();
         GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
+        if (Character.HaveTFlag((int)DispersionTutorialGroup.Guild) && !Character.HaveTFlag((int)DispersionTutorialGroup.History))
+            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.History, 0, null));
     }
 
     private static void OpenHistory()

@@ -64,8 +64,9 @@ public class StagePageTests : MapTest
     public void A_shortcut_leads_from_its_areas_to_their_stages_and_back(ShortCutMode mode, uint area, uint first, string title)
     {
         Reach(flag: 105, lastWon: 100108);
-        // Whatever day of the week it is.
-        Settings.Stages.Find(first)!.OpenCycle = null;
+        var stage = Settings.Stages.Find(first)!;
+        stage.openCycles = [];
+        stage.OnLoadFinished();
         Wnd.ClickShowStagePage(mode);
         var row = Player.Await<RemainsPointObj>(one => one.m_StageAreaSetting!.Id == area);
         Player.Pass(1);

@@ -1,9 +1,7 @@
 using GameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
-using Vyr.Engine;
 using Vyr.Hub;
-using Vyr.World;
 
 namespace MapSpace;
 
@@ -30,16 +28,14 @@ public sealed partial class MapWnd
         else if (point.XmlEventPoint is { } row)
             RemainPointForEventPoint(point, row);
         else if (point.XmlHistoryStage is { } stage)
-            Launch(stage);
+            LaunchWnd.Open(stage);
     }
 
     public void ClickStageObj(StageSetting? stage)
     {
-        if (stage != null && !Lock && StageExtensions.CheckStage(stage, m_MapManager))
-            Launch(stage);
+        if (stage != null && !Lock)
+            LaunchWnd.CheckAndOpen(stage);
     }
-
-    private static void Launch(StageSetting stage) => LaunchWnd.Open(stage);
 
     private void Select(ShortCutMode mode, RemainsPoint? point) =>
         (m_CutMode, m_RemainsPoint, m_NowClickStageArea, m_NowClickEventPoint) = (mode, point, point?.XmlStageArea, point?.XmlEventPoint);
@@ -81,7 +77,7 @@ public sealed partial class MapWnd
             return;
         Select(ShortCutMode.EventPoint, point);
         if (stages is [var only])
-            Launch(only);
+            LaunchWnd.Open(only);
         else
             OpenPage();
     }

@@ -1,0 +1,58 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using MapSpace;
+using Vyr.Hub;
+
+namespace Client.Tests.World.Map;
+
+public class MapBattleTests : MapTest
+{
+    [Fact]
+    public void A_stage_is_fought_from_the_map_and_the_next_is_open_afterwards()
+    {
+        Reach(flag: 0, lastWon: 0);
+        Player.Press(Point(Shore));
+        Assert.Equal([NameOf(100101)], ListedStages());
+        Player.Press(Player.Await<StageObj>());
+        Win(100101);
+        Player.WaitFor(() => Map.NextRemainsPoint?.m_ID == Village);
+        Player.Press(Point(Shore));
+        Assert.Equal([NameOf(100102)], ListedStages());
+    }
+
+    [Fact]
+    public void Winning_an_event_opens_the_area_behind_it()
+    {
+        Reach(flag: 201, lastWon: 100203, standingOn: Mine);
+        Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
+        AwaitHeroOn(1);
+        Player.Press(Point(1, MapPoint.PointType.EventPoint));
+        Win(100290);
+        Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));
+    }
+
+    [Fact]
+    public void The_way_back_from_an_old_tale_leads_to_its_map()
+    {
+        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
+        (Get<BattleManager>().toTargetWnd, Get<BattleManager>().uSelectHistoryStageArea) = (ToTargetWnd.History, 31);
+        EnterHub();
+        AwaitHeroOn(700101);
+        Assert.Equal("Old Tales", Title);
+        Player.Press(Point(700101, MapPoint.PointType.History));
+        Player.Await<LaunchWnd>();
+    }
+
+    /// <summary>Goes into the battle and tells the server that it was won; the fight itself has its own tests.</summary>
+    private static void Win(uint stage)
+    {
+        Player.Press<LaunchWnd>("LaunchBtn");
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Assert.Equal(stage, Get<BattleManager>().StageID);
+        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = stage, pResult = "2", endTurn = 3 });
+        Player.WaitFor(() => Get<Assets.Modules.Maps.MapManager>().StageIsPass(stage));
+        EnterHub();
+        Player.WaitFor(() => Map.IsInitFinish);
+    }
+}
