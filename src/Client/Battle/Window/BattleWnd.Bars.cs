@@ -6,6 +6,7 @@ namespace BattleSpace;
 // The top of the screen: the round, and the buttons that belong to no unit.
 public sealed partial class BattleWnd
 {
+    [Wired] private SceneObject RoundPlate = null!;
     [Wired] private Text m_Round = null!;
     [Wired] private Text m_FloorHeight = null!;
     [Wired] private Button m_MenuButton = null!;

@@ -129,12 +129,17 @@ public sealed partial class BattleWnd
         OpenTurnCameraBtn(!IsArena);
     }
 
+    /// <summary>A stage that names no place shows where the party will stand.</summary>
     private void LookAtDefaultPos()
     {
         if (m_StageSetting.DefaultPos.Split(',') is [var first, var second] && int.TryParse(first, out var x) && int.TryParse(second, out var y)
             && x <= m_battleBase.MapSize.x && y <= m_battleBase.MapSize.y)
         {
             m_battleBase.CameraToFocusCell(new GridPos(x, y));
+        }
+        else if (m_StageSetting.DefaultPos == "" && m_battleBase.m_PlayerCells.ToList() is [_, ..] cells)
+        {
+            m_battleBase.CameraToFocusCell(new GridPos((int)Math.Round(cells.Average(cell => cell.m_Pos.x)), (int)Math.Round(cells.Average(cell => cell.m_Pos.y))));
         }
     }
 

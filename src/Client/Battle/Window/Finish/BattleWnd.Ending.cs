@@ -91,6 +91,7 @@ public sealed partial class BattleWnd
         LockClickInput(true);
         CloseAllWnd();
         Buttons2TweenPosAnim(false);
+        RoundPlate.Active = false;
         return true;
     }
 
