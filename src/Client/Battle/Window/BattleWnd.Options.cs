@@ -28,6 +28,7 @@ public sealed partial class BattleWnd
     {
         ReadOptions();
         TimeScale = ChosenSpeed;
+        setSpeedUpBtn();
         m_BattleMap?.FindAndCloseBattleEffect(playerSetting is not { CommonSetting.DetailSettingMode: true, DetailSetting.PrintBattleEffect: false });
         foreach (var unit in m_battleBase.AllUnitList)
             unit.UpdateInfo();

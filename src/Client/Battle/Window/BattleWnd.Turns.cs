@@ -19,12 +19,17 @@ public sealed partial class BattleWnd
     {
         if (!MayEndTurn || m_bIsAniming || m_battleBase.m_IsAutoMode)
             return;
-        m_battleBase.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
-        m_battleBase.ResetCellsStatus(true, true);
         if (TurnEndAlert)
-            AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
+            AlertYesNo.Create(null, EndTurnString, okFunc: TakeBackAndEnd);
         else
+            TakeBackAndEnd();
+
+        // A walk that was not confirmed does not count. Who answers no keeps it.
+        void TakeBackAndEnd()
+        {
+            m_battleBase.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
             TurnEnd();
+        }
     }
 
     public IEnumerator ChangeTurnAnim(Action callBack)
@@ -53,6 +58,7 @@ public sealed partial class BattleWnd
         if (!MayEndTurn)
             return;
         StopRoutines();
+        m_NowSkill = null;
         m_battleBase.SetCtrlState(CtrlState.None);
         m_battleBase.ResetCellsStatus(true, true);
         SetCmdAnim(false);

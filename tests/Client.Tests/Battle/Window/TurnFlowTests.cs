@@ -1,18 +1,87 @@
+using Assets.Modules.Heros;
 using BattleSpace;
+using GameCore;
+using Vyr.Engine;
+using Vyr.Runtime;
+using Vyr.Tools.Preview;
 using Vyr.Ui;
+using static BattleSpace.BattleBase;
 
 namespace Client.Tests.Battle.Window;
 
 public sealed class TurnFlowTests : BattleFlowTest
 {
     [Fact]
-    public void TheEnemyPlaysBetweenTwoRounds()
+    public void NothingCutsTheOpeningShortAndTheEnemyPlaysBetweenTwoRounds()
+    {
+        Enter();
+        Wnd.TurnEndAlert = false;
+        Wnd.Launch(Get<HeroManager>().GetAll());
+        Assert.Equal(string.Join('\n', Wnd.m_StageSetting.WinTexts), Player.Read<VictoryConditions>("ConditionText"));
+        Player.Pass(1);
+        Wnd.OnClickTurnEndBtn();
+        Wnd.onClickShowStageInfo();
+        Assert.Equal((CtrlState.BattleStart, false), (Board.ctrlState, Wnd.m_bIsStageInfoing));
+
+        AwaitTurn(1);
+        Player.PressTwice<BattleWnd>("TurnEndButton");
+        Assert.Equal("Enemy turn", Player.Read<TurnAnim>("Side"));
+        AwaitTurn(2);
+        Assert.Equal($"2/{Wnd.m_StageSetting.RoundLimit}", Player.Read<BattleWnd>("Round"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLastActionEndsTheTurnUnlessASpecialIsReady(bool isReady)
     {
         Enter();
         Launch();
+        foreach (var unit in Board.AllPlayerUnitList)
+            unit.SetRAP(0);
+        var hero = Board.AllPlayerUnitList[0].m_BHero!;
+        hero.m_AoyiPower = (int)hero.m_MaxAoyi - (isReady ? 0 : 1);
+        Wnd.ChangeState(CtrlState.SkillTimeLineEnd);
+        if (isReady)
+        {
+            Assert.Equal(Settings.GetString(5229), Player.Read<AlertYesNo>("Message"));
+            Player.Press<AlertYesNo>("CancelClickBtn");
+            AwaitTurn(1);
+            Player.Press<BattleWnd>("TurnEndButton");
+            Player.Press<AlertYesNo>("OKClickBtn");
+        }
+
+        AwaitTurn(2);
+    }
+
+    [Fact]
+    public void TheMenuTakesThePlaceOfTheBoardAndGivesItBack()
+    {
+        Enter();
+        Launch();
+        Player.Pass(1);
+        Player.Press<BattleWnd>("MenuButton");
+        Player.WaitFor(() => !Wnd.m_bIsAniming);
+        Assert.False(Board.IsRunning || Wnd.m_BattleMap!.Active);
+
+        Wnd.OnClickStageInfoBack();
+        Player.WaitFor(() => !Wnd.m_bIsStageInfoing);
+        Player.Pass(1);
+        Assert.Equal((true, Board.DefaultOrthographicSize), (Board.IsRunning && Wnd.m_BattleMap!.Active, Board.m_BCamera.Size));
         Player.Press<BattleWnd>("TurnEndButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         AwaitTurn(2);
-        Assert.Equal($"2/{Wnd.m_StageSetting.RoundLimit}", Player.Read<BattleWnd>("Round"));
+    }
+
+    [Fact]
+    public void TheStoredChoicesPlayAStageToItsEnd()
+    {
+        var options = Get<PlayerSetting>().DetailSetting!;
+        (options.AutoBattle, options.BattleSpeed) = (true, true);
+        Enter();
+        Assert.Equal(BattleWnd.FAST_SPEED, Clock.Scale);
+        Wnd.Launch(Get<HeroManager>().GetAll());
+        Player.WaitFor(() => Wnd.IsOver);
+        Assert.Equal("2", Wnd.WaitSendProtocol?.pResult);
     }
 }

@@ -56,7 +56,6 @@ public sealed partial class BattleWnd
     {
         if (IsOver)
             return;
-        RestUnits();
         var result = m_battleBase.CheckBattleResult(m_AllBattleEventExList);
         if (playerSetting.DetailSetting is { } options)
             (options.BattleSpeed, options.AutoBattle) = (TimeScale == FAST_SPEED, m_IsAutoMode);
@@ -88,6 +87,7 @@ public sealed partial class BattleWnd
         TimeScale = 1;
         m_battleBase.SetCtrlState(CtrlState.BattleEnd);
         m_battleBase.ResetCellsStatus(true, true);
+        RestUnits();
         LockClickInput(true);
         CloseAllWnd();
         Buttons2TweenPosAnim(false);
