@@ -1,14 +1,36 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Maps;
+using BattleSpace;
 using Engine.Tests;
 using GameCore;
 using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
 using Vyr.Engine;
+using Vyr.Runtime;
 
 namespace Client.Tests.Battle.Window;
 
 public sealed class StartUpTests : BattleFlowTest
 {
+    [Fact]
+    public void EveryStageComesToItsDeployment()
+    {
+        foreach (var stage in Settings.Stages.Where(stage => stage.BattleInfo != ""))
+        {
+            Open(stage, stage.StageType switch { StageType.PVP => BattleType.MonsterPvp, StageType.Dungeon => BattleType.Dungeon, _ => BattleType.Normal });
+            Assert.Equal(BattleBase.CtrlState.PrepareToSetPlayerUnit, Board.ctrlState);
+        }
+    }
+
+    [Fact]
+    public void ADungeonPartyBeginsWithTheTacticsOfItsBestSurvivor()
+    {
+        Open(Settings.Stages.First(stage => stage.StageType == StageType.Dungeon), BattleType.Dungeon, Hero(100, 9000), Hero(99, 4000), Hero(0, 300));
+        Assert.Equal(4000u, Board.m_TeamTactics);
+
+        static DungeonData Hero(uint lost, uint tactics) => new() { Type = (byte)DungeonData.UnitType.Hero, HpLost = lost, Tactic = tactics };
+    }
+
     [Theory]
     [InlineData("BattleVyr/10001", "{}#1#2", "BattleMapData Length error")]
     [InlineData("BattleVyr/10001", "{#1", "BattleInfo FromJson Failed.")]
@@ -40,5 +62,16 @@ public sealed class StartUpTests : BattleFlowTest
 
         // Each scene opens its bundles anew, and what came last counts.
         void Break(Scene scene, SceneMode mode) => Asset.AddSource(broken);
+    }
+
+    /// <summary>Past the server, which opens only what the player has earned.</summary>
+    private static void Open(StageSetting stage, BattleType type, params DungeonData[] dungeon)
+    {
+        Get<BattleManager>().SetSrtting(new M2C_BattleStart
+        {
+            uStageID = stage.Id, battleType = type, DungeonDatas = dungeon, AtkerMonsterPvpPlayer = new(), DeferMonsterPvpPlayer = new(),
+        });
+        Routine.StartFree(Get<LoadingCanvas>().LoadScene($"Bundles/BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}"));
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true } window && window.m_StageSetting == stage);
     }
 }
