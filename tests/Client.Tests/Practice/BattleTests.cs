@@ -4,6 +4,7 @@ using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.PvpGameCore;
+using GameCore.QuestsGameCore;
 using PracticeServer;
 
 namespace Client.Tests.Practice;
@@ -12,11 +13,13 @@ public sealed class BattleTests : IDisposable
 {
     private readonly PracticeFiles _files = new(
         ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
-        ("item.xml", "<item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
+        ("item.xml", "<item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='32' item_name='Prize' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
         ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
         ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
+        ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
+        ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
         ("stage.xml", "<stage id='2' stage_type='地下城'/><stage id='999999' stage_type='PVP' stage_info='0-2,5-0#1-9,5-0/3'/>" + "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
@@ -45,6 +48,21 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal(1u, _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.ClearCnt);
         Assert.DoesNotContain(_client.Pushed, message => message is M2C_UpdateItem);
+    }
+
+    [Fact]
+    public void AChallengePaysOnceAndOnlyInItsOwnStage()
+    {
+        Assert.Equal(M2C_GetQuestReward.ResultType.NoQuestData, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 9 }).Result);
+        foreach (var isFirst in new[] { true, false })
+        {
+            var finish = Fight(out _);
+            finish.CollectData = [new() { uQuestID = 9, nCount = 1 }, new() { uQuestID = 10, nCount = 1 }];
+            var challenge = Assert.Single(_client.Ask<M2C_BattleFinish>(finish).NewFinishBattleEventQuest);
+            Assert.Equal((9u, true, isFirst), (challenge.QuestID, challenge.IsClear, challenge.NewClear));
+            var prizes = _client.Pushed.OfType<M2C_UpdateItem>().SelectMany(push => push.UpdateItems).Where(item => item.SettingId == 32);
+            Assert.Equal(isFirst ? 4 : 0, prizes.Sum(item => item.Count));
+        }
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Norv.Services;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
+using Vyr.Ui;
 using Vyr.Units;
 using Vyr.World;
 
@@ -21,7 +22,7 @@ internal abstract class StageSample : VyrMainSample
 
     protected override void Go(MainScreen screen)
     {
-        GData.Instance.GetRequiredService<MapManager>().LoadData([.. Enumerable.Range(100101, 8).Select(id => Won((uint)id)), Won(200101, 2), Won(300201)]);
+        GData.Instance.GetRequiredService<MapManager>().LoadData([.. Enumerable.Range(100101, 8).Select(id => Won((uint)id)), Won(200101), Won(200102, 2), Won(300201)]);
         Show();
     }
 
@@ -37,7 +38,7 @@ internal sealed class LaunchDifficultSample : StageSample
 {
     protected override void Show()
     {
-        var window = LaunchWnd.Open(Tables.Stages.Find(200101))!;
+        var window = LaunchWnd.Open(Tables.Stages.Find(200102))!;
         Routine.StartFree(BaseEnemyTipObj.CreateEnemyTip(window.Object, Tables.Enemys.Find(30010041)!, bLeft: true, null, Tables));
     }
 }
@@ -61,6 +62,15 @@ internal sealed class ChallengesSample : StageSample
 internal sealed class ItemSourcesSample : StageSample
 {
     protected override void Show() => GetWayWnd.Open(Tables.Items.Find(201), 5);
+}
+
+internal sealed class RelatedQuestSample : StageSample
+{
+    protected override void Show()
+    {
+        var cell = Asset.Load<Template>("GUI/Quest/RelatedQuestObj")!.Copy<RelatedQuestObj>(WindowHost.Popups);
+        cell.SetData(Tables.Quests.Find(1002));
+    }
 }
 
 internal sealed class QuestCompleteSample : StageSample

@@ -1,10 +1,11 @@
 using GameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.World;
 
 namespace Vyr.Economy;
 
-/// <summary>What the next step of growing costs: a material and gold, in red where they don't suffice.</summary>
+/// <summary>What the next step of growing costs: a material and gold, in red where they don't suffice. The material leads to where it is found.</summary>
 public sealed class CostView : GameComponent
 {
     private const int MostShown = 999;
@@ -13,6 +14,9 @@ public sealed class CostView : GameComponent
     [Wired] private Text MaterialCount = null!;
     [Wired] private Text NeedMaterialCount = null!;
     [Wired] private Text CostMoney = null!;
+
+    /// <summary>Runs when the player is back from looking for the material, and may have more of it.</summary>
+    public Action? Returned { get; set; }
 
     public static Color ColorOf(bool isEnough) => StyleSheet.Current.ColorOf(isEnough ? "ink" : "bad");
 
@@ -25,8 +29,8 @@ public sealed class CostView : GameComponent
         var (purse, material) = (Holdings.Purse, Settings.Items.Find(price.ItemId));
         var have = purse.CountMaterial(price);
         MaterialIcon.Object.Active = MaterialCount.Object.Active = NeedMaterialCount.Object.Active = material != null;
-        if (material != null)
-            MaterialIcon.SetData(material);
+        MaterialIcon.SetData(material);
+        MaterialIcon.m_ClickAction = _ => GetWayWnd.Open(material, price.Count, () => this.OrNone()?.Returned?.Invoke());
         MaterialCount.Content = have > MostShown ? $"{MostShown}+" : have.ToString();
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";

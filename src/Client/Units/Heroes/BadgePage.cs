@@ -31,6 +31,7 @@ public sealed class BadgePage : GrowthPage
 
     protected override void OnCreated()
     {
+        CostArea.Returned = Refresh;
         foreach (var (place, slot) in BadgeSlots.Index())
         {
             slot.Slot = (byte)(place + 1);

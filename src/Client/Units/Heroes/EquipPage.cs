@@ -30,6 +30,7 @@ public sealed class EquipPage : GrowthPage
 
     protected override void OnCreated()
     {
+        CostArea.Returned = Refresh;
         foreach (var slot in EquipSlots)
         {
             slot.IsSelect = slot == EquipSlots[0];

@@ -32,6 +32,12 @@ public abstract class GrowthPage : GameComponent
         OnOpened();
     }
 
+    protected void Refresh()
+    {
+        if (Hero != null)
+            UpdatePage(Hero);
+    }
+
     protected abstract void UpdatePage(BHero hero);
 
     protected virtual void OnOpened()

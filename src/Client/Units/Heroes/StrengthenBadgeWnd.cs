@@ -38,6 +38,7 @@ public sealed class StrengthenBadgeWnd : Popup
     protected override void OnCreated()
     {
         BackBtn.Clicked = Close;
+        CostArea.Returned = UpdatePage;
         StrengthenBtn.Clicked = () => Ask<M2C_StrengthenBadge>(() => BadgeManager.SendStrengthenBadge(_badge), _ => UpdatePage());
     }
 

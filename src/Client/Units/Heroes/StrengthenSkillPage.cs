@@ -29,6 +29,7 @@ public sealed class StrengthenSkillPage : GrowthPage
 
     protected override void OnCreated()
     {
+        CostArea.Returned = Refresh;
         StrengthenBtn.Clicked = ClickStrengthen;
         SkillPreviewBtn.Clicked = () =>
         {

@@ -26,6 +26,8 @@ public partial class BattleModule
             return Refuse(BattleFinishResult.StageRateError);
         if (request.SkipCount is 0 or > MaxSkips)
             return Refuse(BattleFinishResult.SkipCountError);
+        if (stage.LaunchTimeLimit > 0 && record.ClearCnt + request.SkipCount > stage.LaunchTimeLimit)
+            return Refuse(BattleFinishResult.AtkCountNotEnough);
         if (!player.Purse.HasItem((uint)ItemDefine.ItemID.SkipTicked, request.SkipCount))
             return Refuse(BattleFinishResult.SkipTickedNotEnough);
         var times = (int)request.SkipCount;
@@ -42,6 +44,7 @@ public partial class BattleModule
         rewards.GiveExp(player, reply.GetCharExp);
         reply.GetItemDatas = [.. Enumerable.Range(0, times).Select(run => new GetItemData { Index = (uint)run, GetItems = _loot.Draw(stage) })];
         Give(player, reply.GetItemDatas.SelectMany(run => run.GetItems));
+        NoteClears(player, stage, times);
         return Complete(reply, player, record, [], []);
 
         M2C_BattleFinish Refuse(BattleFinishResult result)

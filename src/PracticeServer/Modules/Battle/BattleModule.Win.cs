@@ -54,7 +54,9 @@ public partial class BattleModule
         Give(player, loot);
         reply.GetItemDatas = [new GetItemData { GetItems = loot }];
         reply.GetNewMonsters = Capture(request, player);
-        NoteVictory(player, stage, request);
+        reply.NewFinishBattleEventQuest = PayChallenges(request, player);
+        NoteClears(player, stage, 1);
+        NoteFighters(player, request);
         PassEventPoint(player, stage);
         return Complete(reply, player, record, heros, monsters);
     }
@@ -154,13 +156,17 @@ public partial class BattleModule
         return captured;
     }
 
-    private static void NoteVictory(Player player, StageSetting stage, C2M_BattleFinish request)
+    private static void NoteClears(Player player, StageSetting stage, int times)
     {
-        player.Note(QuestType.ClearStageMulit);
-        player.Note(QuestType.ClearOrderStageMulit, 1, stage.Id);
-        player.Note(QuestType.ClearStageArea, 1, stage.StageAreaId);
+        player.Note(QuestType.ClearStageMulit, times);
+        player.Note(QuestType.ClearOrderStageMulit, times, stage.Id);
+        player.Note(QuestType.ClearStageArea, times, stage.StageAreaId);
         if (GetClearType(stage.StageType) is { } type)
-            player.Note(type);
+            player.Note(type, times);
+    }
+
+    private static void NoteFighters(Player player, C2M_BattleFinish request)
+    {
         foreach (var enemy in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Hp <= 0))
             player.Note(QuestType.DefeatEnemy, 1, enemy.EnemyId);
         foreach (var hero in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.PlayerHero))

@@ -7,6 +7,15 @@ namespace PracticeServer.Modules.Maps;
 /// <summary>Stages, and the quests of the weekly activities that run on them.</summary>
 public class MapModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
+    /// <summary>Where attempts are limited, the count of wins is that of the day.</summary>
+    public override void SignIn(Player player, bool firstToday)
+    {
+        if (!firstToday)
+            return;
+        foreach (var record in player.Stages.GetAll().Where(record => settings.Stages.Find(record.StageId)?.LaunchTimeLimit > 0))
+            record.ClearCnt = 0;
+    }
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
     [
         new M2C_LoadStage { Datas = [.. player.Stages.GetAll()] },

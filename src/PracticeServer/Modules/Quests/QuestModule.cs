@@ -16,7 +16,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
 
     public override void Review(Player player)
     {
-        foreach (var setting in settings.Quests.Where(setting => setting.IsOpen(player.Now)))
+        foreach (var setting in settings.Quests.Where(setting => setting.IsOpen(player.Now) && !IsChallenge(setting)))
         {
             var quest = player.Quests.GetQuestData(setting.Id);
             if (quest == null && setting.AcceptNpc == 0 && IsOffered(player, setting))
@@ -39,7 +39,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
             return new() { result = M2C_AcceptQuest.Result.NoQuestData };
         if (player.Quests.GetQuestData(setting.Id) is { } quest)
             return new() { result = M2C_AcceptQuest.Result.QuestIsExist, UpdateQuest = quest };
-        return setting.IsOpen(player.Now) && IsOffered(player, setting)
+        return setting.IsOpen(player.Now) && !IsChallenge(setting) && IsOffered(player, setting)
             ? new() { result = M2C_AcceptQuest.Result.Success, UpdateQuest = Start(player, setting) }
             : new() { result = M2C_AcceptQuest.Result.NotOpen };
     }
@@ -83,6 +83,9 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
             GetItems = [.. gains],
         };
     }
+
+    /// <summary>The battle module pays those; once begun, they would count as complete.</summary>
+    private static bool IsChallenge(QuestSetting setting) => setting.QuestType == QuestType.ForBattleEvent;
 
     private static bool IsOffered(Player player, QuestSetting setting) =>
         player.Quests.CheckPreCondition(setting, player.Character.Level, player.Stages.GetAll(), player.Heros.GetAll(), player.Now);

@@ -103,8 +103,8 @@ public sealed class StageObj : GameComponent
         var (isStory, isDifficult) = (stage.StageType == StageType.Main_Simple, stage.StageType == StageType._Difficult);
         StageName.Content = stage.Name;
         StageName.Gradient = isDifficult ? DifficultName : PlainName;
-        // Red can't be read within ink.
-        StageName.OutlineColor = StyleSheet.Current.ColorOf(isDifficult ? "paper" : "ink");
+        // The gradient shades the text's own colour: ink stays ink, and white lets the red through.
+        StageName.Color = isDifficult ? Color.White : StyleSheet.Current.ColorOf("ink");
         StageName.Box.AnchoredPosition = _namePlace - new Vector2(0, stage.StageType == StageType.Daily ? DailyNameDrop : 0);
         StageTypeVal.Object.Active = isStory || isDifficult;
         StageTypeVal.Content = Settings.GetString(isDifficult ? DifficultString : StoryString);
