@@ -23,13 +23,7 @@ internal class BattleWndSample : ISample
         var (settings, owner) = (Get<GameSettingContext>(), Get<Character>().Id);
         Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) => new HeroData(Guid.NewGuid(), owner, hero.Id, 3) { Level = 12 - i }));
         Get<MonsterManager>().LoadData(settings.Monsters.Take(5).Select(monster => new MonsterData(Guid.NewGuid(), owner, monster.Id) { Level = 5, Star = 1, Gene = 101 }));
-        Get<BattleManager>().SetSrtting(Start());
-        var stage = settings.Stages.Find(Get<BattleManager>().StageID)!;
-        var scene = Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}");
-        Loop.Step();
-        scene.FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
-        StepUntil(() => BattleWnd.Instance is { IsReady: true });
-        Go(BattleWnd.Instance!);
+        Go(SampleBattle.OpenWindow(Start()));
     }
 
     protected static T Get<T>()

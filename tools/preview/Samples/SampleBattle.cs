@@ -81,6 +81,22 @@ internal sealed class SampleBattle
         return this;
     }
 
+    /// <summary>Opens a stage with its real window instead, and waits for the deployment. No server is needed.</summary>
+    public static BattleWnd OpenWindow(M2C_BattleStart start)
+    {
+        var stage = GData.Instance.GetRequiredService<GameSettingContext>().Stages.Find(start.uStageID)!;
+        GData.Instance.GetRequiredService<BattleManager>().SetSrtting(start);
+        var scene = Layouts.LoadScene($"BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}");
+        Loop.Step();
+        scene.FindRoot(BattleBase.SceneCameraName)!.GetOrAdd<LoadVyrBattle>();
+        for (var frames = 0; BattleWnd.Instance is not { IsReady: true }; Loop.Step())
+        {
+            if (++frames > 5000)
+                throw new InvalidOperationException($"Stage {stage.Id} does not open.");
+        }
+        return BattleWnd.Instance;
+    }
+
     /// <summary>An event that puts a row of the battle objects on a cell.</summary>
     public static BattleEventPos ObjectAt(uint objectId, int x, int y, BattleEventPos.EvensPosForce side = default) =>
         new() { cEventType = BattleEventPos.EventType.EventPos, cEvensPosForce = side, vPos = new GridPos(x, y), pParam = ["0", $"{objectId}"] };

@@ -23,6 +23,9 @@ public partial class BattleEventPos
     public uint uCompleteQuest;
     public GridPos aTriggerUnitPos;
 
+    /// <summary>It brings a unit, for whichever side.</summary>
+    public bool IsReinforcement() => cEventType < EventType.EventPos;
+
     public enum EventType : byte
     {
         Player_Reinforce = 0,

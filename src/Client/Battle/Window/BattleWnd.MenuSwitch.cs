@@ -9,6 +9,9 @@ public sealed partial class BattleWnd
 {
     private const float MenuCameraSize = 12;
 
+    [Wired] private BattleSettingWnd m_StageBigInfoArea = null!;
+    [Wired] private SceneObject m_BattleBaseCanvasObj = null!;
+
     private float m_TempSize = 5;
 
     public bool m_bIsStageInfoing { get; private set; }

@@ -13,7 +13,7 @@ namespace BattleSpace;
 public partial class BattleBase
 {
     /// <summary>In place of a quest: a thing that everybody finds.</summary>
-    private const string NoQuest = "-1";
+    public const string NoQuest = "-1";
 
     private readonly List<BattleFloorObj> m_AllBattleFloorObjList = [];
 

@@ -1,0 +1,90 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using static BattleSpace.BattleBase;
+
+namespace BattleSpace;
+
+// Between a turn's banner and its first command: events, the round's reinforcements, and who begins.
+public sealed partial class BattleWnd
+{
+    public void RoundEndEventCheck() => StartRoutine(RoundEndEventCheckCon());
+
+    public IEnumerator RoundEndEventCheckCon()
+    {
+        CheckBattleEventAndEditorEventForUnit();
+        yield return PlayBattleEventTrigger(bAfter: false);
+        MenuBarPosAnim(IsControllableTurn && m_BattleType is BattleType.Normal or BattleType.MonsterPvp);
+        OpenTurnCameraBtn(true);
+        Buttons2TweenPosAnim(true);
+        foreach (var unit in m_battleBase.AllAliveUnits)
+            unit.ShowInfo();
+        if (!IsControllableTurn)
+        {
+            m_battleBase.AIEnd();
+            yield break;
+        }
+
+        uint talk = 0;
+        foreach (var place in m_AllBattleEventList.Where(ComesThisRound))
+        {
+            yield return Reinforce(place);
+            if (place.uTriggerDialog != 0)
+                talk = place.uTriggerDialog;
+        }
+        if (talk != 0)
+            yield return ShowBattleEventDialog(talk);
+        EndToRoundEndEvent();
+    }
+
+    public void EndToRoundEndEvent()
+    {
+        var battle = m_battleBase;
+        if (battle.CheckBattleResult(m_AllBattleEventExList) != BattleResultType.None)
+        {
+            ChangeState(CtrlState.BattleEnd);
+            return;
+        }
+
+        battle.CheckPassiveSkill();
+        battle.UpdateAllFieldBBuff();
+        battle.ReCalcAllUnitFieldBuff();
+        if (battle.ctrlState == CtrlState.BattleStart)
+            BeginFirstRound();
+        else if (battle.ctrlState != CtrlState.ChangeTurning)
+            return;
+
+        if (battle.GetOneUnit(m_BattleType, battle.m_NowTurn, UnitType.Player, bRandom: true, bIgnoreRAP: true) == null)
+        {
+            battle.ChangeTurn();
+            return;
+        }
+        // The turn has begun: it can be ended, also if nobody gets selected.
+        battle.SetCtrlState(CtrlState.None);
+        if (m_IsAutoMode)
+            battle.AIEnd();
+        else
+            ClickFirstOne();
+    }
+
+    private bool ComesThisRound(BattleEventPos place) =>
+        place is { isExecute: false, cEventCondition: BattleEventPos.EventCondition.Round } && place.IsReinforcement()
+        && int.TryParse(place.pParam.FirstOrDefault(), out var round) && round == m_battleBase.m_nRound;
+
+    private void BeginFirstRound()
+    {
+        // The first selection lifts the lock.
+        LockClickInput(!m_IsAutoMode);
+        m_battleBase.m_nRound = 1;
+        BottomTipSkillTweenAlpha(false);
+        m_battleBase.HideEditPartyCell();
+        // A hero whose fall decides the battle is on the board only now.
+        m_battleBase.SetThisBattleAllResult(null);
+        if (m_StageSetting.StageType != StageType.Dungeon)
+            return;
+        m_battleBase.m_TeamTactics = BattleManager.DungeonDatas
+            .Where(data => data is { Type: (byte)DungeonData.UnitType.Hero }).Select(data => data.Tactic).DefaultIfEmpty().Max();
+        UpdateTactics();
+    }
+}

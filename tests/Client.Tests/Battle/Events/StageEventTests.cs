@@ -1,0 +1,168 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Heros;
+using Assets.Modules.Quests;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using GameCore.QuestsGameCore;
+using Norv.Utilities;
+using Vyr.Runtime;
+using Vyr.Tools.Preview;
+using static BattleSpace.BattleBase;
+
+namespace Client.Tests.Battle.Events;
+
+/// <summary>What the events of the sample's stages do when they are played.</summary>
+public sealed class StageEventTests : BattleWndTest
+{
+    private const uint Rowan = 10001, Linnet = 10004;
+
+    private static BattleResultType Result => Board.CheckBattleResult(Wnd.m_AllBattleEventExList);
+
+    private static IEnumerable<(uint, int)> Credits => Wnd.m_AllCollectQuestEvents.Select(credit => (credit.Key.Id, credit.Value));
+
+    [Fact]
+    public void AChestOpensOnceForWhoStandsBesideIt()
+    {
+        Begin(100102);
+        Arrive(Unit(Rowan), 4, 2);
+        (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(6, 3, true);
+        Wnd.CheckFloorObjStandEvent();
+        Wnd.StartRoutine(Wnd.EventPosTriggering(null));
+        Until(() => Board.ctrlState == CtrlState.None);
+        Assert.Empty(Wnd.m_TempGetBoxs);
+        Arrive(Unit(Rowan), 4, 3);
+        Arrive(Unit(Rowan), 5, 3);
+        Assert.Equal([901u], Wnd.m_TempGetBoxs);
+        Assert.False(Board.AllBattleObjs[0].Object.Active);
+    }
+
+    [Fact]
+    public void TheChestsOwnSeedDecidesWhetherACrabLivesInIt()
+    {
+        var seen = new HashSet<bool>();
+        for (var seed = 1; seen.Count < 2; seed++)
+        {
+            Begin(100204, seed);
+            Arrive(Unit(Rowan), 3, 2);
+            var isCrab = new MersenneTwister(seed).Next() % 100 >= 60;
+            Assert.Equal((isCrab, !isCrab), (Board.GetAliveBattleUnitByPos(new GridPos(4, 2)) != null, Board.AllBattleObjs[0].IsBroken));
+            Assert.Equal([903u], Wnd.m_TempGetBoxs);
+            seen.Add(isCrab);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFindCountsOnceEvenIfItIsNeverPlayed(bool hasQuest)
+    {
+        Get<QuestManager>().LoadData(hasQuest ? [new QuestData { QuestXid = 7101 }] : []);
+        Begin(100203);
+        Arrive(Unit(Rowan), 1, 7);
+        Arrive(Unit(Rowan), 1, 7);
+        Assert.Equal([(7101u, 1)], Credits);
+        Assert.Equal(hasQuest, Wnd.m_AllBattleEventList[0].isExecute);
+    }
+
+    [Fact]
+    public void TwoLampsScorchAllEnemiesAndTheFallenLeave()
+    {
+        Begin(100201);
+        var (weak, strong) = (Board.GetEnemyBattleUnitList[0], Board.GetEnemyBattleUnitList[1]);
+        weak.m_BHero!.m_HP = 10;
+        Arrive(Unit(Rowan), 5, 3);
+        Assert.Empty(Credits);
+        Arrive(Unit(Rowan), 5, 5);
+        Assert.Equal((false, strong.m_BHero!.TotalHPMax - 200), (weak.Object.Active, strong.m_BHero.m_HP));
+        Assert.Equal([(7006u, 1)], Credits);
+    }
+
+    [Fact]
+    public void TheWolfCallsHisPackAndItRunsWithoutHim()
+    {
+        Begin(100104);
+        Unit(30005061).m_BHero!.m_HP = Unit(Rowan).m_BHero!.m_HP = 10;
+        Arrive(Unit(Rowan), 3, 4);
+        Assert.Equal((6, 5), (Board.GetEnemyBattleUnitList.Count, Board.AllPlayerUnitList.Count));
+        Unit(30005061).m_BHero!.m_HP = 0;
+        Arrive(Unit(Rowan), 3, 4);
+        Assert.DoesNotContain(Board.GetEnemyBattleUnitList, enemy => enemy.IsAlive);
+    }
+
+    [Fact]
+    public void TheQueensBudIsAtHerSideBeforeTheFirstCommand()
+    {
+        Begin(100108);
+        Assert.Equal(new GridPos(9, 6), Unit(30008090).m_Pos);
+        Assert.Contains(Unit(30008090).m_BHero!.GetAliveBuffS(), buff => buff.XmlData!.Id == 11);
+    }
+
+    [Fact]
+    public void MarigoldFeedsRowanWhoIsNotLeftInTheEvent()
+    {
+        Begin(100205);
+        Arrive(Unit(Rowan), 2, 7);
+        Assert.Contains(Unit(Rowan).m_BHero!.GetAliveBuffS(), buff => buff.XmlData!.Id == 51);
+        Assert.DoesNotContain(Board.AllUnitList, unit => unit.m_IsEventing);
+    }
+
+    [Fact]
+    public void AnAttacksEventPlaysBeforeItsBlow()
+    {
+        Begin(100202);
+        var (rowan, golem) = (Unit(Rowan), Unit(30109120));
+        Arrive(rowan, 9, 3);
+        Wnd.ClickPlayerUnit(rowan);
+        Until(() => IsPlayersMove);
+        Wnd.ClickFloor(Board.GetBattleCell(golem.m_Pos)!);
+        Until(() => Board.ctrlState == CtrlState.ATKCheck && !Wnd.m_bIsAniming);
+        Wnd.onClickAlertOK();
+        Until(() => rowan.m_BHero!.GetAliveBuffS().Any(buff => buff.XmlData!.Id == 41));
+        Assert.Equal(golem.m_BHero!.TotalHPMax, golem.m_BHero.m_HP);
+        Until(() => IsPlayersMove);
+        Assert.True(golem.m_BHero.m_HP < golem.m_BHero.TotalHPMax);
+    }
+
+    [Theory]
+    [InlineData(100202, Rowan, 11, 4, false, BattleResultType.Player_Win)]
+    [InlineData(500102, Rowan, 10, 1, false, BattleResultType.Player_Win)]
+    [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
+    [InlineData(700102, Linnet, 4, 4, true, BattleResultType.Enemy_Win)]
+    [InlineData(100205, 20004182, 2, 8, true, BattleResultType.Enemy_Win)]
+    [InlineData(500101, 30004040, 1, 2, false, BattleResultType.Enemy_Win)]
+    [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]
+    public void ACellOrAFallEndsTheBattle(uint stage, uint row, int x, int y, bool falls, BattleResultType result)
+    {
+        Begin(stage);
+        if (falls)
+            Unit(row).m_BHero!.m_HP = 0;
+        Arrive(Unit(row), x, y);
+        Assert.Equal((CtrlState.BattleEnd, result), (Board.ctrlState, Result));
+    }
+
+    [Fact]
+    public void EveryStageWithEventsIsWonOnAutoAndCanBeReplayed()
+    {
+        var lost = new List<uint>();
+        foreach (var stage in Settings.Stages.Where(SampleEventTests.IsScripted))
+        {
+            Open(stage.Id);
+            // The choice is kept from battle to battle.
+            if (!Wnd.m_IsAutoMode)
+                Wnd.onClickAutoBtn();
+            Wnd.Launch(Get<HeroManager>().GetAll());
+            Until(() => Board.ctrlState == CtrlState.BattleEnd);
+            if (Result != BattleResultType.Player_Win)
+                lost.Add(stage.Id);
+            Assert.DoesNotContain(Wnd.m_AllBattleEventList, place => !place.isExecute && place.IsReinforcement()
+                && place.cEventCondition == BattleEventPos.EventCondition.Round && int.Parse(place.pParam[0]) < Board.m_nRound);
+
+            Assert.True(RecordText.TryRead<ReplayLog>(Wnd.GetReplayLog(), out var log, out _));
+            var record = new BattleAllChessData(log.BattleData);
+            Assert.Equal((stage.Id, 4, Board.GetEnemyBattleUnitList.Count), (record.stageID, record.heroDatas.Length, record.enemyDatas.Length));
+            Assert.Equal(Enumerable.Range(0, Math.Max(2, record.steps.Length)), record.steps.Select(step => step.nIndex));
+            Assert.All(record.heroDatas, hero => Assert.Equal(Unit(hero.SettingId).m_BHero!.TotalMove, hero.GetIntParam()[5]));
+        }
+        Assert.Empty(lost);
+    }
+}

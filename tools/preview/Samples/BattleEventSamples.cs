@@ -1,0 +1,43 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using Vyr.Engine;
+using Vyr.Ui.Tabs;
+
+namespace Vyr.Tools.Preview;
+
+/// <summary>The battle's menu. PAGE 1 and 2 are its tabs, 3 the options and 4 the challenges.</summary>
+internal sealed class BattleMenuSample : BattleWndSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        Pass(1);
+        window.onClickShowStageInfo();
+        Pass(1);
+        var menu = window.Object.GetBelow<BattleSettingWnd>()!;
+        var page = (int)VyrBattleSample.Read("PAGE", 1);
+        if (page <= 2)
+            menu.Object.GetBelow<TabBox>()!.ClickTab(page);
+        else if (page == 3)
+            menu.OpenSettings();
+        else
+            menu.OpenChallenge();
+        Pass(1);
+    }
+}
+
+/// <summary>A hero at the stage's first chest or find, AT tenths of a second after the walk.</summary>
+internal sealed class BattleChestSample : BattleTurnSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        var battle = window.m_battleBase;
+        var (hero, thing) = (battle.m_NowFocusUnit!, battle.AllBattleObjs[0]);
+        battle.ResetCellsStatus(true, true);
+        var walk = window.StartRoutine(battle.EventUnitMove(window.SetMovingUnitFMD(hero, thing.m_Pos - new GridPos(thing.Animator == null ? 0 : 1, 0))!, hero));
+        StepUntil(() => walk.IsDone);
+        window.CheckFloorObjStandEvent();
+        window.StartRoutine(window.EventPosTriggering(null));
+        Pass(VyrBattleSample.Read("AT", 9) / 10f);
+    }
+}
