@@ -74,6 +74,8 @@ public sealed class NewSettingWnd : SlidingWindow
         LightBattleBtn.Clicked = OnClickLightBattleBtn;
         FastBattleBtn.Clicked = OnClickFastBattleBtn;
         CheckDetailSettingMode();
+        // Battles follow this one, and their own button changes it too.
+        Common.FastBattleMode = playerSetting.DetailSetting!.BattleSpeed;
         ShowBattleModes();
     }
 
@@ -115,7 +117,7 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private void OnClickFastBattleBtn()
     {
-        Common.FastBattleMode = !Common.FastBattleMode;
+        playerSetting.DetailSetting!.BattleSpeed = Common.FastBattleMode = !Common.FastBattleMode;
         ShowBattleModes();
     }
 

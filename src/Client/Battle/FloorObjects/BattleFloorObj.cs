@@ -14,6 +14,7 @@ public sealed partial class BattleFloorObj : Component
 {
     private const string Folder = Constants.BundleAssetPathPrefix + "BattleObj/";
     private const float OpeningSeconds = 2;
+    private const float FindLift = 2.35f;
 
     [Wired] private SceneObject m_3DObj = null!;
     [Wired] private SceneObject m_Shadow = null!;
@@ -85,6 +86,13 @@ public sealed partial class BattleFloorObj : Component
         yield return Wait.Seconds(OpeningSeconds);
         Animator.Object.Active = m_Shadow.Active = false;
         particles?.Destroy();
+    }
+
+    /// <summary>A find rises above the head of who stands on it.</summary>
+    public void Lift()
+    {
+        m_Shadow.Active = false;
+        TweenPosition.Begin(m_2DImage.Object, 1, m_2DImage.Object.LocalPosition + new Vector3(0, FindLift, 0));
     }
 
     private IEnumerator ShowModel(string path, Vector3 offset)

@@ -117,6 +117,8 @@ public sealed partial class BattleWnd
         {
             m_battleBase.BreakFloorObj(place.nIndex);
             var sparkles = TreasureGetParticle == null ? null : PutAbove(TreasureGetParticle, thing.Object);
+            if (!thing.bAlWaysSHow())
+                thing.Lift();
             yield return Delay3Sec;
             sparkles?.Destroy();
         }
