@@ -5,8 +5,11 @@ using Engine.Tests;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using Vyr.Engine;
 using Vyr.Runtime;
+using Vyr.Ui;
 
 namespace Client.Tests.Battle.Window;
 
@@ -29,6 +32,27 @@ public sealed class StartUpTests : BattleFlowTest
         Assert.Equal(4000u, Board.m_TeamTactics);
 
         static DungeonData Hero(uint lost, uint tactics) => new() { Type = (byte)DungeonData.UnitType.Hero, HpLost = lost, Tactic = tactics };
+    }
+
+    [Fact]
+    public void InTheArenaThePlayerLeadsMonstersAndARetreatIsALoss()
+    {
+        Open(Settings.Stages.Find(PvpDefine.MonsterPvpStageId)!, BattleType.MonsterPvp);
+        Board.SetPlayerUnit(Board.m_PlayerCells.First(), new BHero(Settings, Monster(), bPVP: true));
+        Wnd.ChangeState(BattleBase.CtrlState.BattleStart);
+        Player.WaitFor(() => Board.m_nRound == 1 && !Wnd.m_bIsAniming);
+        Player.Pass(1);
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Board.m_nRound == 2 && !Wnd.m_bIsAniming && Player.CanPress<BattleWnd>("MenuButton"));
+        Player.Pass(1);
+        Player.Press<BattleWnd>("MenuButton");
+
+        Network.Enabled = false;
+        Wnd.OnClickRetreatBtn();
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Wnd.IsOver);
+        Assert.True(Wnd.WaitSendProtocol is { pResult: "1", DeferMonsterPvpPlayer: not null, BattleHeroDatas: [{ SettingId: 30001 }] });
     }
 
     [Theory]
@@ -64,12 +88,15 @@ public sealed class StartUpTests : BattleFlowTest
         void Break(Scene scene, SceneMode mode) => Asset.AddSource(broken);
     }
 
+    private static MonsterData Monster() => new(Guid.NewGuid(), Character.Id, 30001) { Level = 5, Star = 1, Gene = 101 };
+
     /// <summary>Past the server, which opens only what the player has earned.</summary>
     private static void Open(StageSetting stage, BattleType type, params DungeonData[] dungeon)
     {
         Get<BattleManager>().SetSrtting(new M2C_BattleStart
         {
-            uStageID = stage.Id, battleType = type, DungeonDatas = dungeon, AtkerMonsterPvpPlayer = new(), DeferMonsterPvpPlayer = new(),
+            uStageID = stage.Id, battleType = type, DungeonDatas = dungeon, AtkerMonsterPvpPlayer = new(),
+            DeferMonsterPvpPlayer = new() { PartyDatas = [new(Guid.Empty, Guid.Empty, (byte)PartyType.Def, 9, 5, 0, Monster())] },
         });
         Routine.StartFree(Get<LoadingCanvas>().LoadScene($"Bundles/BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}"));
         Player.WaitFor(() => BattleWnd.Instance is { IsReady: true } window && window.m_StageSetting == stage);
