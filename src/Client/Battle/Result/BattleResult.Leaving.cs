@@ -1,0 +1,146 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using GameCore.TalkRelatedGameCore;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Sound;
+using Vyr.Story;
+using Vyr.World;
+
+namespace BattleSpace;
+
+// The ways out: to the main screen, or into the same battle again.
+public sealed partial class BattleResult
+{
+    private const float LeaveTime = 0.5f;
+    private const uint RetryString = 5068;
+
+    [Wired] private Button DropOkBtn = null!;
+    [Wired] private Button DropLaunchBtn = null!;
+
+    private bool _isLeaving;
+
+    private bool RestartBattleAlert => playerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting.RestartBattleAlert: true };
+
+    public void RestartBattle() => Ask<M2C_BattleStart>(
+        () =>
+        {
+            playerSetting.CheckMainFlagClear(TriggerActionType.ClearStage, StageSetting!.Index, out _);
+            MapManager.SendBattleStart(StageSetting.Id, _reply.battleType);
+            Object.Active = false;
+        },
+        failed: () => Object.Active = true);
+
+    public void ChangeToBattleScene(M2C_BattleStart reply)
+    {
+        if (Settings.Stages.Find(reply.uStageID) is { } stage)
+            Leave(ChangeToBattleRunner(stage, reply));
+        else
+            EngineLog.Error("stage ID ERROR ");
+    }
+
+    private static IEnumerator LoadMainScene() => Service<LoadingCanvas>().LoadScene(MainScreen.SceneName);
+
+    private static void PlayBGM() => GData.Instance.GetService<SoundManager>()?.PlayBgm(StageExtensions.HomeBgm());
+
+    /// <summary>No button counts once the screen is on its way out.</summary>
+    private Action WhileHere(Action press) => () =>
+    {
+        if (!_isLeaving)
+            press();
+    };
+
+    /// <summary>The way goes on while the screen is hidden, and the screen ends with it.</summary>
+    private void Leave(IEnumerator way)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        Routine.StartFree(way);
+    }
+
+    private void Return()
+    {
+        playerSetting.CheckMainFlagClear(TriggerActionType.ClearStage, StageSetting!.Index, out var flag);
+        Leave(flag is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 }
+            ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, () => Routine.StartFree(ToMainScene()), "")
+            : ToMainScene());
+    }
+
+    /// <param name="message">What the player is told on arriving.</param>
+    private IEnumerator ToMainScene(string? message = null)
+    {
+        var loading = Service<LoadingCanvas>();
+        if (loading.IsLoadComplete)
+            loading.ShowLoading();
+        ChooseWayBack();
+        yield return Wait.Seconds(LeaveTime);
+        Object.Destroy();
+        yield return LoadMainScene();
+        if (message != null)
+            AlertMessage.Create(message);
+    }
+
+    private void ChooseWayBack()
+    {
+        var target = BattleManager.toTargetWnd = BattleManager.BattleType switch
+        {
+            BattleType.GuildWar => ToTargetWnd.GuildWar,
+            BattleType.MonsterPvp => ToTargetWnd.Pvp,
+            BattleType.History => ToTargetWnd.History,
+            BattleType.Dungeon => ToTargetWnd.Dungeon,
+            _ => StageSetting?.StageType == StageType.Event ? ToTargetWnd.WeekActivity : BattleManager.toTargetWnd,
+        };
+        if (BattleManager.BattleType == BattleType.History && StageSetting != null)
+            BattleManager.uSelectHistoryStageArea = StageSetting.StageAreaId;
+        else if (target == ToTargetWnd.WeekActivity && StageSetting?.StageType == StageType.Event)
+            BattleManager.param = StageSetting.StageAreaId;
+    }
+
+    private void Retry()
+    {
+        if (RestartBattleAlert)
+            AlertYesNo.Create(null, RetryString, okFunc: RestartBattle);
+        else
+            RestartBattle();
+    }
+
+    private void OnBattleStart(M2C_BattleStart reply)
+    {
+        Object.Active = true;
+        EngineLog.Info($"OnBattleStart , result = {reply.Result}");
+        if (reply.Result == BattleStartResult.Success)
+            ChangeToBattleScene(reply);
+        else
+            StageExtensions.CheckStageDo(reply.Result);
+    }
+
+    private IEnumerator ChangeToBattleRunner(StageSetting stage, M2C_BattleStart reply)
+    {
+        var (loading, here) = (Service<LoadingCanvas>(), Scenes.Current);
+        loading.ShowLoading();
+        yield return Wait.Until(() => loading.IsShowLoadEnd);
+        Object.Destroy();
+        if (stage.FindTalkBefore() is { } talk)
+        {
+            yield return DialogWnd.Create(talk, null, BeginAfterTalk, stage.ScenePath());
+            yield break;
+        }
+
+        BattleManager.SetSrtting(reply);
+        yield return loading.LoadScene(stage.ScenePath());
+        if (Scenes.Current != here)
+            yield break;
+        // The map is missing.
+        yield return LoadMainScene();
+        StageExtensions.CheckStageDo(BattleStartResult.StageNotOpen);
+
+        void BeginAfterTalk()
+        {
+            BattleManager.SetSrtting(reply);
+            PlayBGM();
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Assets.Modules.Maps;
+using GameCore;
+using GameCore.MapGameCore;
+
+namespace Vyr.World;
+
+// Whether a stage may be swept.
+public static partial class StageExtensions
+{
+    public const uint NotRatedString = 2942;
+    public const uint PreStageString = 2933;
+    public const uint NoTicketString = 3108;
+
+    /// <summary>The stage that has to be won before the first sweep, as long as it is not.</summary>
+    public static StageSetting? FindOpenPreStage()
+    {
+        var settings = Service<GameSettingContext>();
+        return uint.TryParse(settings.SysValS.Find((uint)SysValSetting.ID.BattleSkipPreStage)?.pSpVal, out var id)
+            && Service<MapManager>().GetStage(id) is not { Rate: not 0 }
+            ? settings.Stages.Find(id)
+            : null;
+    }
+
+    /// <summary>Whether the stage can be swept once more; the player is told why not.</summary>
+    public static bool CheckSweep(this StageSetting stage)
+    {
+        var map = Service<MapManager>();
+        if (FindOpenPreStage() is { } first)
+            AlertMessage.Create(Service<GameSettingContext>().Strings.Format(PreStageString, first.Name));
+        else if (!map.GetStage(stage.Id).CanSkip())
+            AlertMessage.Create(NotRatedString);
+        else
+            return CheckStage(stage, map, useSkipTicked: true, () => AlertMessage.Create(NoTicketString));
+        return false;
+    }
+}
