@@ -11,7 +11,6 @@ public sealed record UpcomingWindow(string Title, string Line)
     public static readonly UpcomingWindow Guild = new("Guild", "Here you meet your guild, help each other and march to war together.");
     public static readonly UpcomingWindow GuildWar = new("Guild war", "The map of the war between the guilds.");
     public static readonly UpcomingWindow Review = new("Chronicle", "Stories that you have lived through can be played again here.");
-    public static readonly UpcomingWindow SweepResult = new("Sweep", "What the sweep has brought is in your warehouse.");
     public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");
     public static readonly UpcomingWindow PvpResult = new("Victory", "What a win in the arena or the guild war has earned you is counted up here.");
     public static readonly UpcomingWindow Adventure = new("Adventure", "Daily stages, the dungeon and expeditions start from here.");

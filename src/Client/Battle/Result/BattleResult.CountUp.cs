@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Assets.Modules.ServerValues;
+using GameCore;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Bonus = GameCore.ServerValuesGameCore.ServerSetData.Type;
@@ -135,7 +136,7 @@ public sealed partial class BattleResult
     {
         var (values, now) = (Service<ServerValueManager>(), Service<ServerTimeManager>().ServerTime);
         var running = (isExpShow ? ExpBonuses : DropBonuses).Where(bonus => values.GetServerSet(bonus.Kind, StageSetting!.StageType, now) != 0);
-        Rise(ActivityBonusText, string.Join('\n', running.Select(bonus => Settings.Strings.Format(bonus.Text))), "Bonus");
+        Rise(ActivityBonusText, string.Join('\n', running.Select(bonus => Settings.GetString(bonus.Text))), "Bonus");
     }
 
     private void SkipShowAddResource()

@@ -124,7 +124,7 @@ public sealed partial class BattleResult
     private DropObj AddDrop()
     {
         var drop = DropObjPrefab.Copy<DropObj>(DropObjArea);
-        drop.TellWhileHeld(bLeft: m_DropObjs.Count < MostDrops / 2);
+        drop.OfferTip(bLeft: m_DropObjs.Count < MostDrops / 2);
         m_DropObjs.Add(drop);
         return drop;
     }

@@ -65,13 +65,15 @@ public sealed partial class BattleResult
     {
         playerSetting.CheckMainFlagClear(TriggerActionType.ClearStage, StageSetting!.Index, out var flag);
         Leave(flag is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 }
-            ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, () => Routine.StartFree(ToMainScene()), "")
+            ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, () => Routine.StartFree(ToMainScene()))
             : ToMainScene());
     }
 
     /// <param name="message">What the player is told on arriving.</param>
     private IEnumerator ToMainScene(string? message = null)
     {
+        // A talk that has just ended still takes its overlay away.
+        yield return null;
         var loading = Service<LoadingCanvas>();
         if (loading.IsLoadComplete)
             loading.ShowLoading();
@@ -85,18 +87,17 @@ public sealed partial class BattleResult
 
     private void ChooseWayBack()
     {
-        var target = BattleManager.toTargetWnd = BattleManager.BattleType switch
-        {
-            BattleType.GuildWar => ToTargetWnd.GuildWar,
-            BattleType.MonsterPvp => ToTargetWnd.Pvp,
-            BattleType.History => ToTargetWnd.History,
-            BattleType.Dungeon => ToTargetWnd.Dungeon,
-            _ => StageSetting?.StageType == StageType.Event ? ToTargetWnd.WeekActivity : BattleManager.toTargetWnd,
-        };
-        if (BattleManager.BattleType == BattleType.History && StageSetting != null)
-            BattleManager.uSelectHistoryStageArea = StageSetting.StageAreaId;
-        else if (target == ToTargetWnd.WeekActivity && StageSetting?.StageType == StageType.Event)
-            BattleManager.param = StageSetting.StageAreaId;
+        var (type, area) = (BattleManager.BattleType, StageSetting?.StageAreaId ?? 0);
+        if (type == BattleType.GuildWar)
+            BattleManager.toTargetWnd = ToTargetWnd.GuildWar;
+        else if (type == BattleType.MonsterPvp)
+            BattleManager.toTargetWnd = ToTargetWnd.Pvp;
+        else if (type == BattleType.History)
+            (BattleManager.toTargetWnd, BattleManager.uSelectHistoryStageArea) = (ToTargetWnd.History, area);
+        else if (type == BattleType.Dungeon)
+            BattleManager.toTargetWnd = ToTargetWnd.Dungeon;
+        else if (StageSetting?.StageType == StageType.Event)
+            (BattleManager.toTargetWnd, BattleManager.param) = (ToTargetWnd.WeekActivity, area);
     }
 
     private void Retry()

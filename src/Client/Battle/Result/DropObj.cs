@@ -90,9 +90,10 @@ public sealed class DropObj : RewardIcon
 
     /// <summary>Lets a long press tell of the item or monster, for as long as it lasts.</summary>
     /// <param name="bLeft">The icon stands on the left, so that the tip takes the right.</param>
-    public void TellWhileHeld(bool bLeft)
+    public void OfferTip(bool bLeft)
     {
         var tip = new HeldTip();
+        OnPressUp += tip.Close;
         OnLongPress += () =>
         {
             if (m_MonsterSetting is { } monster)
@@ -100,7 +101,6 @@ public sealed class DropObj : RewardIcon
             else if (m_ItemSetting is { } item)
                 tip.Show(shown => BaseTipObj.CreateItemTip(Object, item, bLeft, shown));
         };
-        OnPressUp += tip.Close;
     }
 
     protected override void OnCreated()

@@ -1,6 +1,5 @@
 using System.Collections;
 using GameCore.BattleGameCore;
-using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Story;
 using Vyr.Tutorial;
@@ -44,8 +43,8 @@ public sealed partial class MainScreen
         MainCanvasTweenA(0, 1, FadeTime, 1);
         if (IsLoaded)
             yield return ShowLoading();
-        var scene = $"Bundles/BattleMap/map{stage.BattleInfo}/map{stage.BattleInfo}";
-        if (FindTalkBefore(stage) is { } talk)
+        var scene = stage.ScenePath();
+        if (stage.FindTalkBefore() is { } talk)
         {
             yield return DialogWnd.Create(talk, null, () => BattleManager.SetSrtting(reply), scene);
         }
@@ -58,19 +57,6 @@ public sealed partial class MainScreen
         // The change of scenes ends this routine. Whoever comes here has no battle to go to.
         AlertMessage.Create(NotOpenString);
         StayHere();
-    }
-
-    /// <summary>The talk that leads into the stage: the first time, and again for those who want to hear it each time.</summary>
-    private uint? FindTalkBefore(StageSetting stage)
-    {
-        var options = Service<PlayerSetting>();
-        var skipsKnown = options is not { CommonSetting.DetailSettingMode: true, DetailSetting.ReadedSkip: false };
-        if (string.IsNullOrEmpty(stage.firstOpenTalk) || (MapManager.StageIsPass(stage.Id) && skipsKnown))
-            return null;
-        if (uint.TryParse(stage.firstOpenTalk, out var talk))
-            return talk;
-        EngineLog.Error($"Parse dialog id fail: {stage.firstOpenTalk}");
-        return null;
     }
 
     /// <summary>No battle begins. The player gets back what the attempt has covered.</summary>

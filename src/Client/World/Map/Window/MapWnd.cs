@@ -95,15 +95,8 @@ public sealed partial class MapWnd : GameComponent
 
     private void RecvBattleFinish(M2C_BattleFinish finish)
     {
-        if (finish.Result != BattleFinishResult.Win)
-        {
-            EngineLog.Info($"{finish.Result}");
-            return;
-        }
-
-        if (IsShowStagePage)
+        if (finish.Result == BattleFinishResult.Win && IsShowStagePage)
             UpdateData();
-        if (finish.Skip)
-            UpcomingWnd.OpenAbove(UpcomingWindow.SweepResult);
+        BattleSpace.SkipResultWnd.Answer(finish);
     }
 }

@@ -12,9 +12,6 @@ namespace MapSpace;
 // Winning a stage again without playing it.
 public sealed partial class LaunchWnd
 {
-    private const uint NotRatedString = 2942;
-    private const uint PreStageString = 2933;
-    private const uint NoTicketString = 3108;
     private const uint ToShopString = 3109;
 
     /// <summary>All that the player sees of the window; it gives way to the choice of the count.</summary>
@@ -25,7 +22,7 @@ public sealed partial class LaunchWnd
     [Wired] private Text SkipItemCount = null!;
 
     public void AlertForGoToShop() =>
-        AlertYesNo.Create(null, string.Format(Settings.GetString(ToShopString), Settings.GetString(NoTicketString)), okFunc: () => Routine.StartFree(GoToShop()));
+        AlertYesNo.Create(null, Settings.Strings.Format(ToShopString, Settings.GetString(StageExtensions.NoTicketString)), okFunc: () => Routine.StartFree(GoToShop()));
 
     private static IEnumerator GoToShop()
     {
@@ -39,12 +36,6 @@ public sealed partial class LaunchWnd
         screen.OpenShopWndForExtensions();
     }
 
-    /// <summary>The stage that has to be won before the first sweep, as long as it is not.</summary>
-    private StageSetting? FindOpenPreStage() =>
-        uint.TryParse(Settings.SysValS.Find((uint)SysValSetting.ID.BattleSkipPreStage)?.pSpVal, out var id) && m_MapManager.GetStage(id) is not { Rate: not 0 }
-            ? Settings.Stages.Find(id)
-            : null;
-
     private void ShowSkip(StageSetting stage)
     {
         SkipBtn.Object.Active = stage.StageType != StageType.Main_Simple;
@@ -57,9 +48,9 @@ public sealed partial class LaunchWnd
         if (m_StageSetting is not { } stage)
             return;
         if (!m_StageData.CanSkip())
-            AlertMessage.Create(NotRatedString);
-        else if (FindOpenPreStage() is { } first)
-            AlertMessage.Create(string.Format(Settings.GetString(PreStageString), first.Name));
+            AlertMessage.Create(StageExtensions.NotRatedString);
+        else if (StageExtensions.FindOpenPreStage() is { } first)
+            AlertMessage.Create(string.Format(Settings.GetString(StageExtensions.PreStageString), first.Name));
         else if (StageExtensions.CheckStage(stage, m_MapManager, useSkipTicked: true, AlertForGoToShop) && Stamina.Check(stage.GetCostAp()))
             Face.Active = SkipWnd.Open(stage, m_StageData, count => Skip(stage, count), ShowFace) == null;
     }
