@@ -75,7 +75,7 @@ public sealed partial class BattleResult
         // A talk that has just ended still takes its overlay away.
         yield return null;
         var loading = Service<LoadingCanvas>();
-        if (loading.IsLoadComplete)
+        if (!loading.m_LoadingShowObj.Active)
             loading.ShowLoading();
         ChooseWayBack();
         yield return Wait.Seconds(LeaveTime);

@@ -37,6 +37,10 @@ public sealed partial class BattleResult
 
     private void recvBattleFinish(M2C_BattleFinish reply)
     {
+        if (reply.Result is BattleFinishResult.Win or BattleFinishResult.Lose or BattleFinishResult.Retreat)
+            EngineLog.Info($"Battle {reply.Result}");
+        else
+            EngineLog.Error($"Battle Error: {reply.Result}");
         UpdateSkipItemCount();
         SkipResultWnd.Answer(reply);
     }

@@ -96,7 +96,7 @@ public sealed partial class BattleResult : Window
         loading.SetLoad(50, 100);
         yield return AssetLoader.LoadSceneAsync(EmptyScene);
         loading.SetLoad(100, 100);
-        yield return Wait.Until(() => loading.IsLoadComplete);
+        yield return Wait.While(() => loading.m_LoadingShowObj.Active);
         yield return ShowAddResource();
     }
 }

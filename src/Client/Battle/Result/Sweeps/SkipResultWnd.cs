@@ -36,16 +36,11 @@ public sealed partial class SkipResultWnd : Popup
     /// <summary>For the screens from which sweeps are sent: shows what an answer brings, if it is that of a sweep.</summary>
     public static void Answer(M2C_BattleFinish reply)
     {
-        var isKnown = reply.Result is BattleFinishResult.Win or BattleFinishResult.Lose or BattleFinishResult.Retreat;
-        if (isKnown)
-            EngineLog.Info($"Battle {reply.Result}");
-        else
-            EngineLog.Error($"Battle Error: {reply.Result}");
         if (!reply.Skip)
             return;
         if (reply.Result == BattleFinishResult.Win)
             WindowHost.Open<SkipResultWnd>()?.SetData(reply);
-        else if (!isKnown)
+        else
             AlertMessage.Create(Refused);
     }
 

@@ -14,7 +14,7 @@ public sealed class SweepLoot
             Kinds++;
             if (settings.Items.Find(reward.ItemId) is not { } item)
                 continue;
-            if (item.ItemFunction == ItemFunction.Money)
+            if (item.ItemFunction == ItemFunction.Money || item.Id == (uint)ItemDefine.ItemID.Money)
                 Money += reward.Count;
             else
                 Items.Add((item, reward.Count));

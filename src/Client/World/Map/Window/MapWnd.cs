@@ -95,7 +95,9 @@ public sealed partial class MapWnd : GameComponent
 
     private void RecvBattleFinish(M2C_BattleFinish finish)
     {
-        if (finish.Result == BattleFinishResult.Win && IsShowStagePage)
+        if (finish.Result != BattleFinishResult.Win)
+            EngineLog.Info($"{finish.Result}");
+        else if (IsShowStagePage)
             UpdateData();
         BattleSpace.SkipResultWnd.Answer(finish);
     }
