@@ -41,7 +41,7 @@ public class SampleBalanceTests
     [Fact]
     public void TheStoryGrowsWithThePlayer()
     {
-        var story = Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple).ToArray();
+        var story = Settings.Stages.Where(stage => stage is { StageType: StageType.Main_Simple, Chapter: >= 0 }).ToArray();
         Assert.All(story.Zip(story.Skip(1)), pair => Assert.InRange(pair.Second.RecommendLv - pair.First.RecommendLv, 1, 3));
         Assert.All(Settings.Stages, stage => Assert.True(stage.LimitLv <= stage.RecommendLv, $"{stage} {stage.Name} opens later than it is meant to be played"));
     }

@@ -16,6 +16,7 @@ public sealed class FloorObjectTests : StageTest
     private const uint Goal = 1;
     private const uint Chest = 101;
     private const uint Herb = 201;
+    private const uint ShardQuest = 7101;
 
     private readonly SampleBattle _sample;
 
@@ -26,6 +27,7 @@ public sealed class FloorObjectTests : StageTest
     [Fact]
     public void Every_row_is_seen_on_its_cell()
     {
+        GData.Instance.GetRequiredService<QuestManager>().LoadData([new QuestData { QuestXid = ShardQuest, Step = QuestData.Status.COMPLETE }]);
         foreach (var row in Battle.m_Settings.BattleObjs.Where(row => row.Id != Goal))
         {
             var thing = Put(row.Id).Single().Object;
