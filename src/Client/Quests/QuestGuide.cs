@@ -12,9 +12,6 @@ namespace Vyr.Quests;
 public static class QuestGuide
 {
     private const uint StageClosedString = 3103;
-    private const uint DailyStagesClosedString = 716;
-    private const uint HistoryClosedString = 717;
-    private const uint ArenaClosedString = 719;
 
     public static bool KnowsWay(QuestType type) => type is
         QuestType.ConsignQuestItem or QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.DefeatEnemy
@@ -51,15 +48,15 @@ public static class QuestGuide
             case QuestType.DrawHeroTimes:
                 leave(() => TopStatusBar.Instance?.OpenDrawCard(0));
                 break;
-            case QuestType.ClearDailyStage when SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, DailyStagesClosedString):
+            case QuestType.ClearDailyStage when SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, SharedStrings.OpensWithStory):
                 leave(() => screen.MapWnd?.ClickShowStagePage(ShortCutMode.DaliyStage));
                 break;
             case QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes
-                when SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, ArenaClosedString):
+                when SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, SharedStrings.ArenaClosed):
                 leave(screen.OpenPvpWndForQuest);
                 break;
             case QuestType.ClearHistoryStage or QuestType.HistoryRate or QuestType.HistoryRateFinish
-                when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, HistoryClosedString):
+                when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.HistoryClosed):
                 leave(screen.OpenHistoryWndForQuest);
                 break;
         }

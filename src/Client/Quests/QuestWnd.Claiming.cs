@@ -11,7 +11,6 @@ namespace Vyr.Quests;
 public sealed partial class QuestWnd
 {
     private const uint FinishDailyQuestGroup = 1;
-    private const uint NoRoomString = 2424;
 
     [Wired] private DigitImages DailyFinishNumAnchor = null!;
     [Wired] private CellGroup DailyFinishObjAnchor = null!;
@@ -61,7 +60,7 @@ public sealed partial class QuestWnd
         }
 
         if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
-            AlertMessage.Create(NoRoomString);
+            AlertMessage.Create(SharedStrings.TooManyBadges);
         else
             EngineLog.Info($"Quest reward refused: {reply.Result}");
         // It may have been an extra reward, for which the others waited.

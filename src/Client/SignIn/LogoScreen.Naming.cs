@@ -12,8 +12,6 @@ public sealed partial class LogoScreen
     private const uint ConfirmNameString = 109;
     private const uint TooShortString = 132;
     private const uint LengthString = 2351;
-    private const uint ForbiddenWordString = 3336;
-    private const uint TooLongString = 3338;
 
     [Wired] private InputField CharaNameField = null!;
     [Wired] private Button EditNameBtn = null!;
@@ -57,9 +55,9 @@ public sealed partial class LogoScreen
         if (name.Length < nameMinLength)
             AlertMessage.Create(TooShortString);
         else if (name.Length > nameMaxLength)
-            AlertMessage.Create(TooLongString);
+            AlertMessage.Create(SharedStrings.NameTooLong);
         else if (setting.IsSpecialWord(name, true, true) || setting.IsReservedWord(name) || setting.IsFilterWord(name))
-            AlertMessage.Create(ForbiddenWordString);
+            AlertMessage.Create(SharedStrings.NameForbidden);
         else
             AlertYesNo.Create(
                 Object, setting.Strings.Format(ConfirmNameString, name), "", "",

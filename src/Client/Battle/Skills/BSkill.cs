@@ -1,7 +1,7 @@
 using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
-using Norv.Loggers;
+using Vyr.Engine;
 using Vyr.Units;
 
 namespace Assets.Modules.Battle;
@@ -30,7 +30,7 @@ public class BSkill
         nIndex = index;
         xmlData = Settings?.Skills.Find(xid);
         if (xid != 0 && xmlData == null)
-            Logger.Instance.Warning("Load Skill#{0} setting of BSkill .ctor not found.", new { xid, bskType, index });
+            EngineLog.Warning($"Load Skill#{new { xid, bskType, index }} setting of BSkill .ctor not found.");
     }
 
     public BSkill(BSkillData skillData, GameSettingContext? settings)
@@ -45,7 +45,7 @@ public class BSkill
         xmlData = skillSetting;
         uXID = skillSetting?.Id ?? 0;
         if (skillSetting == null)
-            Logger.Instance.Warning("Load Skill#{0} setting of BSkill .ctor not found.", new { bskType });
+            EngineLog.Warning($"Load Skill#{new { bskType }} setting of BSkill .ctor not found.");
     }
 
     public uint GroupId => xmlData?.GroupID ?? 0;

@@ -1,6 +1,6 @@
 using GameCore;
 using GameCore.MonstersGameCore;
-using Norv.Loggers;
+using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
 
@@ -28,7 +28,7 @@ public partial class BHero
         monsterGene = settings.MonsterGenes.Find(dbMonster.Gene);
         if (monsterGene == null)
         {
-            Logger.Instance.Error($"Gene Not Find, Set GeneID 101.  dbMonster.Gene = {dbMonster.Gene}");
+            EngineLog.Error($"Gene Not Find, Set GeneID 101.  dbMonster.Gene = {dbMonster.Gene}");
             monsterGene = settings.MonsterGenes.Find(DefaultGene);
         }
         if (monsterGene is not { geneType: MonsterGeneSetting.GeneType.LvUp } gene)

@@ -15,10 +15,6 @@ namespace Vyr.Hub;
 /// <summary>The secret area on the right page: shop, guild, chronicle and arena, which the story opens one by one.</summary>
 public sealed class ScrectAreaWnd : GameComponent
 {
-    private const uint ShopClosedString = 715;
-    private const uint LaterString = 717;
-    private const uint PvpClosedString = 719;
-
     [Wired] private Button ShopBtn = null!;
     [Wired] private SceneObject ShopLock = null!;
     [Wired] private Button GuildBtn = null!;
@@ -36,7 +32,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenShopWnd()
     {
         if (!IsAsking && SystemGate.MayEnter(ServerSwitchData.Type.ShopSystem)
-            && SystemGate.MayEnter(SysValSetting.ID.Shop_Open_Need_MainTrigger, ShopClosedString))
+            && SystemGate.MayEnter(SysValSetting.ID.Shop_Open_Need_MainTrigger, SharedStrings.SecretAreaClosed))
             Enter(() => WindowHost.Open<ShopWnd>());
     }
 
@@ -44,7 +40,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenGuildWnd()
     {
         if (!SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
-            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, LaterString))
+            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.HistoryClosed))
             return;
         Ask<M2C_GuildAction>(
             () => GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild }),
@@ -53,13 +49,13 @@ public sealed class ScrectAreaWnd : GameComponent
 
     public void OpenHistoryWnd()
     {
-        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, LaterString))
+        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.HistoryClosed))
             Enter(OpenHistory, () => HistorySelectWnd.Instance?.ShowCrystalArea());
     }
 
     public void OpenMonsterPVPWnd()
     {
-        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, PvpClosedString))
+        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, SharedStrings.ArenaClosed))
             Enter(UpcomingWindow.Pvp);
     }
 

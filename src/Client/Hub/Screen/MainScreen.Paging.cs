@@ -15,8 +15,6 @@ public sealed partial class MainScreen
     /// <summary>The least seconds from one tap on a page button to the next.</summary>
     private const float m_DragMainCD = 1.75f;
 
-    private const uint SecretClosedString = 715;
-
     [Wired] private Template RoomWndPrefab = null!;
     [Wired] private Template ScrectAreaWndPrefab = null!;
     [Wired] private SceneObject MapMoveAreaLeft = null!;
@@ -108,7 +106,7 @@ public sealed partial class MainScreen
 
     /// <summary>Tells the player if the story has not opened the way yet.</summary>
     private static bool MayOpen(PageSide side) =>
-        side == PageSide.Left || SystemGate.MayEnter(SysValSetting.ID.Secret_Open_Need_MainTrigger, SecretClosedString);
+        side == PageSide.Left || SystemGate.MayEnter(SysValSetting.ID.Secret_Open_Need_MainTrigger, SharedStrings.SecretAreaClosed);
 
     private void TakeMapInput(bool takes)
     {

@@ -10,9 +10,6 @@ namespace Assets.Modules.Characters;
 
 public partial class Character
 {
-    private const uint NameIllegalString = 3336;
-    private const uint NameLengthString = 3338;
-
     /// <summary>The server has accepted a change that the player made.</summary>
     public Signal<M2C_ChangeCharacterData> ReceiveSendChangeStatus { get; } = new();
 
@@ -40,10 +37,10 @@ public partial class Character
         switch (protocol.Result)
         {
             case ResultType.CharaName_Illegal:
-                AlertMessage.Create(NameIllegalString);
+                AlertMessage.Create(SharedStrings.NameForbidden);
                 break;
             case ResultType.CharaName_LengthFalse:
-                AlertMessage.Create(NameLengthString);
+                AlertMessage.Create(SharedStrings.NameTooLong);
                 break;
             case ResultType.Success when protocol.CharacterData != null:
                 UpdateData(protocol.CharacterData);

@@ -9,7 +9,6 @@ namespace Vyr.Quests;
 // Each finished quest is a point, and points earn awards, one after the other.
 public sealed partial class ShowMultiQuestGroupWnd
 {
-    private const uint NoRoomString = 2424;
     private const uint RefusedString = 2526;
 
     [Wired] private Text TotalScoreText = null!;
@@ -66,7 +65,7 @@ public sealed partial class ShowMultiQuestGroupWnd
     {
         if (reply.Result != M2C_GetQuestReward.ResultType.Success)
         {
-            AlertMessage.Create(reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax ? NoRoomString : RefusedString);
+            AlertMessage.Create(reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax ? SharedStrings.TooManyBadges : RefusedString);
             return;
         }
 

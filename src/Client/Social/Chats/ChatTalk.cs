@@ -7,8 +7,6 @@ namespace ChatSpace;
 /// <summary>Messages, the newest at the end, and the line to write another one. The world chat and private talks share it.</summary>
 public sealed class ChatTalk : GameComponent, IListSource
 {
-    private const uint TooSoonString = 512;
-
     [Wired] private ListView ScrollerView = null!;
     [Wired] private Button ToBottomBtn = null!;
     [Wired] private InputField InputChat = null!;
@@ -76,7 +74,7 @@ public sealed class ChatTalk : GameComponent, IListSource
     {
         if (Clock.RealTime < _nextSend)
         {
-            SimpleTipObj.Create(Settings.GetString(TooSoonString));
+            SimpleTipObj.Create(Settings.GetString(SharedStrings.TooSoon));
             return false;
         }
 

@@ -100,7 +100,7 @@ public sealed partial class ChatWnd
         if (action.m_ActType == ActType.GetGuildListByTargetCharacterId && _asksForGuild)
         {
             _asksForGuild = false;
-            if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, GuildClosedString))
+            if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
                 AskToJoin(guild);
             return;
         }

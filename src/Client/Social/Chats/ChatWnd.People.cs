@@ -11,10 +11,7 @@ namespace ChatSpace;
 // What can be done with somebody whose picture is tapped.
 public sealed partial class ChatWnd
 {
-    private const uint BlockString = 521;
-    private const uint UnblockString = 523;
     private const uint BlockedString = 516;
-    private const uint GuildClosedString = 716;
     private const string RelationError = "Relation Error";
 
     /// <summary>From the picture to its list.</summary>
@@ -65,7 +62,7 @@ public sealed partial class ChatWnd
         m_ClickSenderId = sender;
         SecretBtn.Object.Active = BlackBtn.Object.Active = Page == PageType.World;
         GuildRecruitBtn.Object.Active = Page == PageType.Secret && Service<GuildManager>().GetSelfGuild() != null;
-        BlackBtn.Caption = Settings.GetString(IsBlocked(sender) ? UnblockString : BlockString);
+        BlackBtn.Caption = Settings.GetString(IsBlocked(sender) ? SharedStrings.Unblock : SharedStrings.Block);
         CharacterBtnArea.Active = true;
         Arranging.Now();
         PlaceList(picture);
@@ -101,7 +98,7 @@ public sealed partial class ChatWnd
 
     private void Invite()
     {
-        if (SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, GuildClosedString))
+        if (SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
             SendSecretChat(m_ClickSenderId, CHAT_CONTENT_TYPE.GUILD_RECRUIT, "");
     }
 

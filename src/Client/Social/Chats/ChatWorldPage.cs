@@ -10,7 +10,6 @@ namespace ChatSpace;
 /// <summary>What the world says on the player's channel, without those whom the player has blocked.</summary>
 public sealed class ChatWorldPage : GameComponent
 {
-    private const uint TooSoonString = 512;
     private const uint MutedString = 514;
     private const uint UnknownPlayerString = 517;
     private const uint TooLongString = 518;
@@ -60,7 +59,7 @@ public sealed class ChatWorldPage : GameComponent
     private void ChatErrorResult(SendWorldChatErrorResult code) => SimpleTipObj.Create(code switch
     {
         SendWorldChatErrorResult.ChatLength => Settings.GetString(TooLongString),
-        SendWorldChatErrorResult.TryLayter => Settings.GetString(TooSoonString),
+        SendWorldChatErrorResult.TryLayter => Settings.GetString(SharedStrings.TooSoon),
         SendWorldChatErrorResult.SLient => Settings.GetString(MutedString),
         SendWorldChatErrorResult.SmallCharacterNotExtst => Settings.GetString(UnknownPlayerString),
         _ => $"Error:{code}",

@@ -15,8 +15,6 @@ namespace Vyr.Social;
 [Window("GUI/Account/OtherAccountDetailWnd")]
 public sealed class OtherAccountDetailWnd : Popup
 {
-    private const uint BlockString = 521;
-    private const uint UnblockString = 523;
     private const uint NoGuildString = 3311;
 
     [Wired] private CommonHeroPicSet Portrait = null!;
@@ -72,7 +70,7 @@ public sealed class OtherAccountDetailWnd : Popup
     }
 
     private void BlockSet() => BlackBtn.Caption =
-        Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? UnblockString : BlockString);
+        Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? SharedStrings.Unblock : SharedStrings.Block);
 
     private void RecvAddSecretBlack(M2C_AddSecretBlack answer) => BlockSet();
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using GameCore;
 using GameCore.HerosGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Units;
@@ -97,7 +96,7 @@ public sealed class CommonHeroPicSet : Component
         if (group == null)
         {
             group = hero.ExpressionGroups.FirstOrDefault();
-            Logger.Instance.Warning(group == null ? "HeroSetting (0) No Expression" : "SetNormalHero Use Not Exist Expression");
+            EngineLog.Warning(group == null ? "HeroSetting (0) No Expression" : "SetNormalHero Use Not Exist Expression");
         }
 
         if (group != null)
@@ -112,7 +111,7 @@ public sealed class CommonHeroPicSet : Component
         yield return load;
         if (load.GetAsset() is not { } atlas)
         {
-            Logger.Instance.Error("{0} Don't Have SpriteAtlas", hero.Index);
+            EngineLog.Error($"{hero.Index} Don't Have SpriteAtlas");
             yield break;
         }
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MonstersGameCore;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Units;
@@ -146,7 +145,7 @@ public sealed partial class ImageHeroAni : Component
     {
         if (folder == null)
         {
-            Logger.Instance.Error(complaint);
+            EngineLog.Error(complaint);
             return;
         }
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using GameCore.HerosGameCore;
 using GameCore.TalkRelatedGameCore;
-using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -33,7 +32,7 @@ public sealed class WeeklyActivityHeroSpineObj : TalkingHero
         if (Look.ShowFigure(load.GetAsset(), hero))
             Greet(OwnLine(FIRSTVOICE));
         else
-            Logger.Instance.Warning("Load spine fail. path = " + hero.SpinePath());
+            EngineLog.Warning("Load spine fail. path = " + hero.SpinePath());
     }
 
     protected override (DialogSetting? Line, int Position) ChooseAnswer()

@@ -32,7 +32,7 @@ public class M2C_UseItemHandler(ItemManager items) : ProtocolHandler<M2C_UseItem
                 AlertMessage.Create(2229);
                 break;
             case M2C_UseItem.ResultType.BadgeCountMax:
-                AlertMessage.Create(2424);
+                AlertMessage.Create(SharedStrings.TooManyBadges);
                 break;
             case M2C_UseItem.ResultType.MonsterCountMax:
                 AlertMessage.Create(3105);

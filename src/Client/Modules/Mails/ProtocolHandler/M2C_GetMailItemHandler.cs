@@ -8,6 +8,6 @@ public class M2C_GetMailItemHandler : ProtocolHandler<M2C_GetMailItem>
     public override void Handle(M2C_GetMailItem protocol)
     {
         if (protocol.Result == M2C_GetMailItem.ResultType.BadgeCountMax)
-            AlertMessage.Create(2424);
+            AlertMessage.Create(SharedStrings.TooManyBadges);
     }
 }

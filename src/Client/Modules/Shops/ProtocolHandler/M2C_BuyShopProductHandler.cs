@@ -21,7 +21,7 @@ public class M2C_BuyShopProductHandler(ShopManager shops, CoinManager coins, Ite
         [Result.NoEnoughChargePoint] = 2420,
         [Result.NoBuyTimes] = 2423,
         [Result.DataError] = 2452,
-        [Result.BadgeCountMax] = 2424,
+        [Result.BadgeCountMax] = SharedStrings.TooManyBadges,
         [Result.APFull] = 2229,
         [Result.MonsterCountMax] = 3105,
         [Result.BeforeStageNoPass] = 2426,

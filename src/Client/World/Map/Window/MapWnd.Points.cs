@@ -8,8 +8,6 @@ namespace MapSpace;
 // What a tap on the hero's point opens.
 public sealed partial class MapWnd
 {
-    private const uint ArenaClosedString = 719;
-
     private ShortCutMode m_CutMode;
     private StageAreaSetting? m_NowClickStageArea;
     private EventPointSetting? m_NowClickEventPoint;
@@ -64,7 +62,7 @@ public sealed partial class MapWnd
         {
             OpenPage();
         }
-        else if (SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, ArenaClosedString))
+        else if (SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, SharedStrings.ArenaClosed))
         {
             Hub?.OpenPvpWndForQuest();
         }

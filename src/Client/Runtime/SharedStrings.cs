@@ -1,0 +1,16 @@
+namespace Vyr.Runtime;
+
+/// <summary>The ids of texts that several classes show. A text that only one shows is named there.</summary>
+public static class SharedStrings
+{
+    public const uint TooSoon = 512;
+    public const uint Block = 521;
+    public const uint Unblock = 523;
+    public const uint SecretAreaClosed = 715;
+    public const uint OpensWithStory = 716;
+    public const uint HistoryClosed = 717;
+    public const uint ArenaClosed = 719;
+    public const uint TooManyBadges = 2424;
+    public const uint NameForbidden = 3336;
+    public const uint NameTooLong = 3338;
+}
