@@ -1,10 +1,11 @@
+using System.Globalization;
 using System.Text;
 
 namespace Vyr.Engine;
 
 /// <summary>
 /// Puts values in the place of their names in braces. Of a colour, <c>{cloth:dark}</c>, <c>{cloth:deep}</c> and
-/// <c>{cloth:light}</c> are its shades.
+/// <c>{cloth:light}</c> are its shades; to a number, <c>{hit+0.2}</c> adds.
 /// </summary>
 internal static class SeriesValues
 {
@@ -37,6 +38,8 @@ internal static class SeriesValues
 
     private static string Value(string name, IReadOnlyDictionary<string, string> values)
     {
+        if (!values.ContainsKey(name) && name.LastIndexOfAny(['+', '-']) is > 0 and var sign)
+            return (Number(Value(name[..sign], values), name) + Number(name[sign..], name)).ToString(CultureInfo.InvariantCulture);
         var mark = name.IndexOf(':');
         if (!values.TryGetValue(mark < 0 ? name : name[..mark], out var value))
             throw new FormatException($"No row says what {{{name}}} is.");
@@ -48,5 +51,8 @@ internal static class SeriesValues
         return $"#{Part(color.R)}{Part(color.G)}{Part(color.B)}";
     }
 
-    private static string Part(float value) => ((int)MathF.Round(value * 255)).ToString("X2", System.Globalization.CultureInfo.InvariantCulture);
+    private static decimal Number(string text, string name) =>
+        decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' in {{{name}}} is no number.");
+
+    private static string Part(float value) => ((int)MathF.Round(value * 255)).ToString("X2", CultureInfo.InvariantCulture);
 }

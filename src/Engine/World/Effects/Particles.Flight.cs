@@ -5,6 +5,20 @@ namespace Vyr.Engine;
 
 public sealed partial class Particles
 {
+    private Vector3? _lastPlace;
+    private Vector3 _lastWay;
+
+    private void NoteWay()
+    {
+        var place = Object.Position;
+        if (_lastPlace is { } last && Vector3.DistanceSquared(place, last) > 1e-6f)
+            _lastWay = place - last;
+        _lastPlace = place;
+    }
+
+    private Vector3 WayOf(in Particle particle, in Matrix4x4 world) =>
+        StaysBehind ? particle.Movement : _lastWay != Vector3.Zero ? _lastWay : Vector3.TransformNormal(particle.Movement, world);
+
     /// <summary>Ages and moves what flies; the dead give their place to the last.</summary>
     private void Fly(float seconds)
     {

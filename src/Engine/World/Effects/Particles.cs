@@ -80,6 +80,12 @@ public sealed partial class Particles : WorldGraphic
     /// <summary>Degrees by which they turn in a second.</summary>
     public Vector2 Spin { get; set; }
 
+    /// <summary>The sprite's right side is turned to where a particle flies, or to where its object last carried it.</summary>
+    public bool PointsAhead { get; set; }
+
+    /// <summary>They are drawn this much nearer to the camera, so that the ground doesn't cut large ones.</summary>
+    public float Nearer { get; set; }
+
     public bool IsPaused { get; set; }
 
     /// <summary>Whether particles are being sent out.</summary>
@@ -116,6 +122,8 @@ public sealed partial class Particles : WorldGraphic
     {
         if (IsPaused)
             return;
+        if (PointsAhead)
+            NoteWay();
         Fly(Clock.Delta);
         if (IsSending)
             Send(Clock.Delta);
