@@ -7,10 +7,6 @@ public sealed class RapCrystals : Component
 {
     [Wired("Crystal")] private TweenAlpha[] _crystals = null!;
 
-    public int Shown => _crystals.Count(crystal => crystal.Object.Active);
-
-    public int Blinking => _crystals.Count(crystal => crystal.Object.Active && crystal.Enabled);
-
     public void Show(int count)
     {
         foreach (var (index, crystal) in _crystals.Index())

@@ -6,13 +6,14 @@ using Vyr.Units;
 
 namespace BattleSpace;
 
-// The name of a skill, across the top while it plays.
+// What is seen while a skill plays: its name across the top, and the count of its hits.
 public sealed partial class BattleWnd
 {
     private static readonly Curve ComeStayAndGo = Curve.Parse("0 0|0.16 1|0.84 1|1 0");
 
     [Wired] private TweenAlpha m_SkillTipTwnA = null!;
     [Wired] private Text m_SkillTipVal = null!;
+    [Wired] private ComboHitAnim m_ComboAnim = null!;
 
     public void ShowSkillTip(UseSkillData useSkillData)
     {

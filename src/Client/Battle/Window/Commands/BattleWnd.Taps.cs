@@ -108,6 +108,7 @@ public sealed partial class BattleWnd
 
     private void ConnectCommands(BattleBase battle)
     {
+        battle.m_ComboHitObj = m_ComboAnim;
         battle.OnDragbattleCell += DragFloor;
         battle.OnClickbattleCell += ClickFloor;
         battle.OnLongPressBattleCell += LongPressFloor;

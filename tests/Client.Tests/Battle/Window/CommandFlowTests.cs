@@ -1,0 +1,240 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Assets.Modules.Battle;
+using Assets.Modules.Maps;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using Vyr.Engine;
+using Vyr.Ui;
+using static BattleSpace.BattleBase;
+
+namespace Client.Tests.Battle.Window;
+
+public sealed class CommandFlowTests : HandPlayTest
+{
+    private readonly BattleUnit _hero;
+
+    public CommandFlowTests()
+    {
+        Enter();
+        Launch();
+        Choose(_hero = Board.AllPlayerControlUnit.First(unit => unit.HeroId == 10001));
+    }
+
+    /// <summary>All that the rules know, with the draws from their streams, but for where units look.</summary>
+    private static string State => Regex.Replace(Board.DescribeState(), " (UP|DOWN|LEFT|RIGHT) ", " ");
+
+    [Fact]
+    public void AStageIsWonByHandAndEveryPlainHitIsAsForeseen()
+    {
+        var (attacks, checkedHits) = (0, 0);
+        for (var commands = 0; Board.ctrlState != CtrlState.BattleEnd; commands++, AwaitHand())
+        {
+            Assert.InRange(commands, 0, 80);
+            if (Player.Sees<AlertYesNo>())
+            {
+                Player.Press<AlertYesNo>("OKClickBtn");
+                Player.AwaitGone<AlertYesNo>();
+            }
+            else if (Enemies.FirstOrDefault(enemy => Board.GetBattleCell(enemy.m_Pos)!.IsAtk) is { } enemy)
+            {
+                Tap(enemy);
+                var (foreseen, steps) = (Player.Read<BattleWnd>("PreviewRightObj/AfterHP"), Board.Manager.StepCollection.Count);
+                Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+                var hit = Player.Await<TimeLineEditor>(show => show.Defenders.Any()).Defenders.First();
+                Assert.Equal((steps + 1, enemy), (Board.Manager.StepCollection.Count, hit.Control));
+                Player.WaitFor(() => Board.ctrlState != CtrlState.Skilling);
+                attacks++;
+                if (hit.IsCrit)
+                    continue;
+                Assert.Equal(foreseen, $"{enemy.m_BHero!.m_HP}");
+                checkedHits++;
+            }
+            else if (Chosen.HasMoveRAP() && NearCells().Any())
+            {
+                Tap(NearCells().OrderBy(cell => Enemies.Min(enemy => SkillAreas.VerticalDistance(enemy.m_Pos, cell.m_Pos))));
+                Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
+            }
+            else
+            {
+                Player.Press<BattleWnd>("TurnEndButton");
+            }
+        }
+
+        Assert.InRange(checkedHits, 2, attacks);
+        Assert.Empty(Enemies);
+        Player.WaitFor(() => Get<MapManager>().StageIsPass(FirstStage));
+    }
+
+    [Fact]
+    public void EveryStepCanBeTakenBackAndNothingIsDrawnOrPaid()
+    {
+        var enemy = Enemies.First();
+        _hero.SetRAP(8);
+        Bring(enemy, _hero, 3);
+        var (before, home, zoom) = (State, _hero.Object.LocalPosition, Board.m_BCamera.Size);
+
+        Tap(NearCells());
+        Assert.True(Sees("CmdEndMoveBtn"));
+        Assert.Equal((8, 2), Crystals("BottomRAPCrystal"));
+        Tap(enemy);
+        var (from, place) = (Wnd.m_focusPos, _hero.Object.LocalPosition);
+        Assert.Equal((CtrlState.ATKCheck, 1f, (8, 4)), (Board.ctrlState, SkillAreas.VerticalDistance(from, enemy.m_Pos), Crystals("BottomTipRAPArea")));
+        Press("BottomTipAlertBack");
+        Assert.Equal((CtrlState.ViewMove, place, zoom), (Board.ctrlState, _hero.Object.LocalPosition, Board.m_BCamera.Size));
+        Assert.True(Sees("CmdEndMoveBtn") && !Sees("PreviewInfoObj"));
+
+        Press("SkillBtn2/Btn");
+        Assert.Equal(CtrlState.ViewSkill, Board.ctrlState);
+        Assert.Contains(" Lv.1", Player.Read<BattleWnd>("BottomBattleSkillInfoObj/SkillName"));
+        Tap(enemy);
+        Assert.Equal((CtrlState.SpreadCheck, from), (Board.ctrlState, Wnd.m_focusPos));
+        Tap(Board.AllCells.Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, from) == 2));
+        Assert.Equal((CtrlState.ViewMove, null), (Board.ctrlState, Wnd.m_NowSkill));
+
+        Press("SkillBtn2/Btn");
+        Press("SkillBtn2/Btn");
+        Assert.Equal((CtrlState.ViewMove, home), (Board.ctrlState, _hero.Object.LocalPosition));
+        Assert.DoesNotContain(Board.AllCells, cell => cell.IsSkill);
+        Tap(NearCells());
+        Board.OnClickDelegate(null!);
+        Settle();
+        Assert.Equal((CtrlState.None, null, home, before), (Board.ctrlState, Board.m_NowFocusUnit, _hero.Object.LocalPosition, State));
+        Assert.False(Sees("CmdSkillBtnArea") || Board.AllCells.Any(cell => cell.IsMove));
+        Assert.Empty(Board.Manager.StepCollection);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ASkillWalksPaysRestsAndIsLoggedFromTheOldCell(bool withForecast)
+    {
+        var (enemy, from) = (Enemies.First(), _hero.m_Pos);
+        Wnd.BattlePredictionAlert = withForecast;
+        _hero.SetRAP(8);
+        Bring(enemy, _hero, 3);
+        var aim = enemy.m_Pos;
+        Press("SkillBtn2/Btn");
+        var skill = Wnd.m_NowSkill!;
+        Tap(enemy);
+        if (withForecast)
+            Player.Press<BattleWnd>("BottomTipAlertOK");
+        else
+            Assert.True(Sees("ClickInputLock") && !Sees("PreviewInfoObj"));
+        AwaitHand();
+
+        var step = Assert.Single(Board.Manager.StepCollection);
+        Assert.Equal((BattleCommand.Skill, (int)skill.uXID, from, aim), ((BattleCommand)step.Command, step.Value, new GridPos(step.FromX, step.FromY), new GridPos(step.ToX, step.ToY)));
+        Assert.Equal((8 - 2 - skill.nCost, 1f, _hero), (_hero.m_BHero!.m_RAP, SkillAreas.VerticalDistance(_hero.m_Pos, aim), Chosen));
+        Assert.Equal($"{skill.CDTime} turns", Player.Read<BattleWnd>("SkillBtn2/CDText"));
+        Press("SkillBtn2/Btn");
+        Assert.True(Board.ctrlState == CtrlState.ViewMove && Sees("BottomBattleSkillInfoObj"));
+    }
+
+    [Fact]
+    public void ASpentHeroCanChooseItsSpecialAndPutItAwayAgain()
+    {
+        _hero.SetRAP(1);
+        _hero.UpdateAoyiPower(_hero.m_BHero!.m_MaxAoyi / 2);
+        Bring(Enemies.First(), _hero, 1);
+        Assert.Equal(0.5f, Spot.In<BattleWnd>("SkillBtn1/Mask").Target!.Get<Image>()!.FillAmount);
+        Assert.False(Player.CanPress<BattleWnd>("SkillBtn2/Btn") || Board.AllCells.Any(cell => cell.IsMove));
+        Press("SkillBtn1/Btn");
+        Assert.Equal(CtrlState.None, Board.ctrlState);
+
+        _hero.UpdateAoyiPower(100);
+        Choose(_hero);
+        Press("SkillBtn1/Btn");
+        Press("SkillBtn1/Btn");
+        Assert.Equal(CtrlState.None, Board.ctrlState);
+        Press("SkillBtn1/Btn");
+        Tap(Enemies.First());
+        Assert.True(Sees("BottomTipAlertOK") && !Sees("BottomTipRAPArea"));
+    }
+
+    [Fact]
+    public void WaitingFillsTheTacticsAndThePanelsGoThroughBothSides()
+    {
+        Player.Press<BattleWnd>("TacticsBtn");
+        Assert.Equal("Not enough tactics.", Player.Read<SimpleTipObj>("Val"));
+        Settle();
+        Press("NextUnitBtn");
+        Assert.True(Chosen != _hero && !Sees("CmdStop"));
+        Assert.Equal(Chosen.m_BHero!.pName, Player.Read<BattleWnd>("BottomInfoName"));
+        var resting = Chosen;
+        Tap(resting);
+        Player.PressTwice<BattleWnd>("CmdStop");
+        AwaitHand();
+        Assert.Equal([resting], Board.AllPlayerControlUnit.Where(unit => unit.IsStandBy));
+        Assert.True(Board.m_TeamTactics > 0 && Chosen != resting);
+
+        Board.OnClickDelegate(null!);
+        Settle();
+        Tap(Enemies.First());
+        Assert.Contains(Board.AllCells, cell => cell.IsEnemyDanger || cell.IsDanger);
+        Press("NextUnitBtn");
+        Assert.Equal(Enemies.Last(), Chosen);
+        Press("BottomInfoClickRange1");
+        Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
+    }
+
+    [Theory]
+    [InlineData("walk"), InlineData("preview"), InlineData("move"), InlineData("attack"), InlineData("enemy")]
+    public void AutoTakesOverAtAnyMomentWithOneHandAndGivesBack(string moment)
+    {
+        var enemy = Enemies.First();
+        _hero.SetRAP(8);
+        Bring(enemy, _hero, 3);
+        var actors = new List<(BattleUnit Unit, int Frame)>();
+        Board.OnSetBattleWndInfoUnit += unit => actors.Add((unit, Clock.Frame));
+        if (moment is "walk" or "move")
+            Wnd.ClickFloor(NearCells().First());
+        else if (moment != "enemy")
+            Wnd.ClickFloor(Board.GetBattleCell(enemy.m_Pos)!);
+        if (moment is "move" or "attack")
+        {
+            Settle();
+            Player.Press<BattleWnd>(moment == "move" ? "CmdEndMoveBtn" : "BottomTipAlertOK");
+        }
+        else if (moment == "enemy")
+        {
+            Player.Press<BattleWnd>("TurnEndButton");
+            Player.Press<AlertYesNo>("OKClickBtn");
+            Player.WaitFor(() => Board is { m_NowTurn: TurnType.ENEMY, ctrlState: CtrlState.None });
+        }
+
+        for (var presses = 0; presses < 3; presses++)
+            Wnd.onClickAutoBtn();
+        Player.WaitFor(() => actors.Exists(actor => actor.Unit.m_BHero!.bIsCanControl));
+        Player.Press<BattleWnd>("AutoButton");
+        AwaitHand();
+        Assert.Equal(actors.Count, actors.DistinctBy(actor => actor.Frame).Count());
+        Assert.False(Board.m_IsAutoMode || Sees("AutoButtonSelect") || Sees("PreviewInfoObj"));
+        Assert.All(Board.AllAliveUnits, unit => Assert.True(Vector3.Distance(Board.GetBattleCell(unit.m_Pos)!.Object.LocalPosition + BattleUnit.UnitOffset, unit.Object.LocalPosition) < 0.01f));
+        Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));
+    }
+
+    [Fact]
+    public void SpeedAndCameraButtonsGoRound()
+    {
+        Press("SpeedButton");
+        Assert.Equal((2, true), (Clock.Scale, Sees("SpeedButtonSelect")));
+        Press("SpeedButton");
+        Assert.Equal((1.25f, false), (Clock.Scale, Sees("SpeedButtonSelect")));
+        foreach (var farther in (float[])[0.5f, 1, 0])
+        {
+            Press("CameraZoomButton");
+            Assert.Equal(Board.DefaultOrthographicSize + farther, Board.m_BCamera.Size);
+        }
+        var turn = Board.m_CameraRotationType;
+        Press("CameraLeftButton");
+        Assert.NotEqual(turn, Board.m_CameraRotationType);
+        Press("CameraRightButton");
+        Assert.Equal(turn, Board.m_CameraRotationType);
+    }
+
+    private static (int Shown, int Blinking) Crystals(string name)
+    {
+        var crystals = Spot.In<BattleWnd>(name).Target!.GetAllBelow<Vyr.Ui.Tweens.TweenAlpha>();
+        return (crystals.Count, crystals.Count(crystal => crystal.Enabled));
+    }
+}
