@@ -123,7 +123,7 @@ public sealed class CommandFlowTests : HandPlayTest
         AwaitHand();
 
         var step = Assert.Single(Board.Manager.StepCollection);
-        Assert.Equal((BattleCommand.Skill, (int)skill.uXID, from, aim), ((BattleCommand)step.Command, step.Value, new GridPos(step.FromX, step.FromY), new GridPos(step.ToX, step.ToY)));
+        Assert.Equal((BattleCommand.Skill, (int)skill.uXID, from, aim), (step.Command, step.CommandValue, new GridPos(step.From.x, step.From.y), new GridPos(step.To.x, step.To.y)));
         Assert.Equal((8 - 2 - skill.nCost, 1f, _hero), (_hero.m_BHero!.m_RAP, SkillAreas.VerticalDistance(_hero.m_Pos, aim), Chosen));
         Assert.Equal($"{skill.CDTime} turns", Player.Read<BattleWnd>("SkillBtn2/CDText"));
         Press("SkillBtn2/Btn");
@@ -184,7 +184,7 @@ public sealed class CommandFlowTests : HandPlayTest
         var enemy = Enemies.First();
         _hero.SetRAP(8);
         Bring(enemy, _hero, 3);
-        var actors = new List<(BattleUnit Unit, int Frame)>();
+        var actors = new List<(BattleUnit Unit, long Frame)>();
         Board.OnSetBattleWndInfoUnit += unit => actors.Add((unit, Clock.Frame));
         if (moment is "walk" or "move")
             Wnd.ClickFloor(NearCells().First());

@@ -1,0 +1,74 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using Client.Tests.Battle.Controller;
+
+namespace Client.Tests.Battle.Window;
+
+public sealed class ForecastTests : SkirmishTest
+{
+    private readonly BattleUnit _hero;
+
+    public ForecastTests()
+    {
+        _hero = Battle.m_NowFocusUnit = Fighter(UnitType.Player, 2, 5, rap: 6);
+        Battle.m_MoveTmpPos = _hero.m_Pos;
+        Battle.m_FocusUnitFMD = Battle.GetAllFindMovePath(_hero);
+    }
+
+    /// <summary>The hero walks three cells and climbs one layer; a friend supports, and the enemy strikes back.</summary>
+    [Theory]
+    [InlineData(Strike, 1005, 795, 915, 10, true)]
+    [InlineData(Strike, 210, 0, 1005, 10, false)]
+    [InlineData(Bloody, 1005, 805, 815, 0, true)]
+    [InlineData(Burst, 1005, 905, 1005, 0, false)]
+    public void WhatIsForeseenFromTheEndOfAWalkComesTrue(uint skillId, int hp, int enemyAfter, int heroAfter, int crit, bool isAnswered)
+    {
+        var (enemy, skill, walk) = (Fighter(UnitType.Enemy, 6, 5, hp), Learn(skillId), Battle.m_FocusUnitFMD.Single(path => path.vTo == At(5, 5)));
+        Map.GetBattlePoint(At(5, 5))!.m_PointHeight = -1;
+        Give(enemy, Counter);
+        Give(Fighter(UnitType.Player, 7, 5), Support);
+        var before = Battle.DescribeState();
+
+        var forecast = Battle.AsIfWalked(_hero, walk, () => new Forecast(
+            Battle, _hero, skill, Battle.m_BattleCalc.CalculateAttackResult(Battle, _hero, _hero.m_Pos, skill.xmlData!, false, [enemy]), enemy.m_Pos));
+        Assert.Equal(before, Battle.DescribeState());
+        Assert.Equal((enemyAfter, heroAfter, crit, isAnswered), (forecast.Target.HpAfter, forecast.Attacker.HpAfter, forecast.Attacker.CritPercent, forecast.Target.Skill != null));
+        Assert.Equal((1, 0, 0), (forecast.Attacker.Height, forecast.Target.Height, forecast.Target.CritPercent));
+
+        _hero.SetPos(5, 5, true);
+        Battle.SkillTimeLinePlay(Battle.SkillUseCtrl(_hero, Battle.GetBattleCell(enemy.m_Pos)!, skill, null)!, 0);
+        Play(new[] { Vyr.Engine.Wait.Until(() => Battle.ctrlState == BattleBase.CtrlState.SkillTimeLineEnd) }.GetEnumerator());
+        Assert.Equal((enemyAfter, heroAfter), (enemy.m_BHero!.m_HP, _hero.m_BHero!.m_HP));
+    }
+
+    [Theory]
+    [InlineData(6, 1, 5, 2, 5), InlineData(6, 3, 4, 3, 4), InlineData(3, 3, 4, 2, 5)]
+    public void AnAttackComesFromWhereTheFigureStandsIfThatCanBePaid(int rap, int figureX, int figureY, int x, int y)
+    {
+        var enemy = Fighter(UnitType.Enemy, 2, 4);
+        _hero.SetRAP(rap);
+        Battle.m_MoveTmpPos = At(figureX, figureY);
+        Assert.Equal(At(x, y), new CastPlanner(Battle, _hero, Learn(Strike)).PlanAttack(enemy.m_Pos)!.vTo);
+    }
+
+    [Fact]
+    public void ASkillIsCastFromWhereItReachesSomebodyAndADashNeedsGround()
+    {
+        var (near, far) = (Fighter(UnitType.Enemy, 6, 5), Fighter(UnitType.Enemy, 5, 4));
+        var paths = Battle.GetAllFindMovePath(_hero);
+        var (path, targets) = Plan(Burst, At(5, 5))!.Value;
+        Assert.Equal((At(4, 5), 2), (path.vTo, targets.Intersect([near, far]).Count()));
+        Assert.Null(Plan(Burst, At(2, 8)));
+        Assert.Equal([_hero], Plan(Heal, _hero.m_Pos)!.Value.Targets);
+
+        paths.RemoveAll(way => way.vTo != _hero.m_Pos && way.vTo != At(3, 5));
+        Battle.m_MoveTmpPos = At(2, 6);
+        Assert.NotNull(Plan(Dash, near.m_Pos));
+        Map.GetBattlePoint(At(7, 5))!.m_PointType = PointType.LOCK;
+        Assert.Null(Plan(Dash, near.m_Pos));
+
+        (FindMoveData Path, List<BattleUnit> Targets)? Plan(uint skill, GridPos centre) => new CastPlanner(Battle, _hero, Learn(skill)).PlanCast(paths, centre, 0);
+    }
+
+    private BSkill Learn(uint id) => new(id == Strike ? BSKType.AtkSkill : BSKType.HeroSKill, id, 0, Battle.m_Settings);
+}
