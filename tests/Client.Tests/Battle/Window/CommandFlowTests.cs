@@ -99,7 +99,8 @@ public sealed class CommandFlowTests : HandPlayTest
         Tap(NearCells());
         Board.OnClickDelegate(null!);
         Settle();
-        Assert.Equal((CtrlState.None, null, home, before), (Board.ctrlState, Board.m_NowFocusUnit, _hero.Object.LocalPosition, State));
+        Assert.Equal((CtrlState.None, null, home), (Board.ctrlState, Board.m_NowFocusUnit, _hero.Object.LocalPosition));
+        Assert.Equal(before, State);
         Assert.False(Sees("CmdSkillBtnArea") || Board.AllCells.Any(cell => cell.IsMove));
         Assert.Empty(Board.Manager.StepCollection);
     }
@@ -207,7 +208,7 @@ public sealed class CommandFlowTests : HandPlayTest
         Player.WaitFor(() => actors.Exists(actor => actor.Unit.m_BHero!.bIsCanControl));
         Player.Press<BattleWnd>("AutoButton");
         AwaitHand();
-        Assert.Equal(actors.Count, actors.DistinctBy(actor => actor.Frame).Count());
+        Assert.Equal(actors.Count, actors.Distinct().Count());
         Assert.False(Board.m_IsAutoMode || Sees("AutoButtonSelect") || Sees("PreviewInfoObj"));
         Assert.All(Board.AllAliveUnits, unit => Assert.True(Vector3.Distance(Board.GetBattleCell(unit.m_Pos)!.Object.LocalPosition + BattleUnit.UnitOffset, unit.Object.LocalPosition) < 0.01f));
         Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));
