@@ -7,6 +7,9 @@ namespace BattleSpace;
 /// <summary>Shows a <see cref="Forecast"/>: who acts on the left, the main target on the right, all others above them.</summary>
 public sealed class ForecastPanel : Component
 {
+    private const float CardHeight = 70;
+    private const int CardsSeen = 5;
+
     [Wired(".")] private TweenAlpha m_PreviewTweenAlpha = null!;
     [Wired] private TweenPosition m_PreviewHPTweenLeft = null!;
     [Wired] private TweenPosition m_PreviewHPTweenRight = null!;
@@ -34,10 +37,8 @@ public sealed class ForecastPanel : Component
         m_PreviewRightInfoCounterIcon.Active = forecast.Target.Skill != null;
         ShowPreviewRight(isAttack);
 
-        m_PreviewLeftSubView.Object.Active = forecast.Supporters.Count > 0;
-        CardsOf(m_PreviewLeftSubView).Show(forecast.Supporters, (SubTargetObj card, (BattleUnit Unit, int Height) helper) => card.SetData(helper.Unit, helper.Height));
-        m_PreviewRightSubView.Object.Active = forecast.Others.Count > 0;
-        CardsOf(m_PreviewRightSubView).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int Height) other) =>
+        CardsOf(m_PreviewLeftSubView, forecast.Supporters.Count).Show(forecast.Supporters, (SubTargetObj card, (BattleUnit Unit, int Height) helper) => card.SetData(helper.Unit, helper.Height));
+        CardsOf(m_PreviewRightSubView, forecast.Others.Count).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int Height) other) =>
         {
             card.SetData(other.Result, forecast.Skill, null, other.Height);
             card.ShowSide(isAttack);
@@ -57,5 +58,11 @@ public sealed class ForecastPanel : Component
             tween.ResetToPlay(isIn);
     }
 
-    private static CellGroup CardsOf(ScrollView list) => list.Object.GetBelow<CellGroup>(includeInactive: true)!;
+    /// <summary>A list is no higher than its cards, so that the board above it can be tapped.</summary>
+    private static CellGroup CardsOf(ScrollView list, int count)
+    {
+        list.Object.Active = count > 0;
+        list.Box.Size = list.Box.Size with { Y = CardHeight * Math.Min(count, CardsSeen) };
+        return list.Object.GetBelow<CellGroup>(includeInactive: true)!;
+    }
 }

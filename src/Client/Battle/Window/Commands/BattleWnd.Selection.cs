@@ -116,6 +116,9 @@ public sealed partial class BattleWnd
         m_CmdStop.Object.Active = LastClickPlayerUnit?.m_BHero?.Id == hero.Id && (!keepsWalk || battle.m_MoveTmpPos == unit.m_Pos);
         (LastClickPlayerUnit, m_NowSkill) = (unit, null);
         PutFiguresBack();
+        // A forecast lays the territories anew. Laid here already, they are the same whether the player asks for one or not.
+        battle.UpdateAllFieldBBuff();
+        battle.ReCalcAllUnitFieldBuff();
         PlaceFigure(unit, keepsWalk ? battle.m_MoveTmpPos : unit.m_Pos);
         if (movesCamera)
             battle.CameraToFocusCell(battle.m_MoveTmpPos);
