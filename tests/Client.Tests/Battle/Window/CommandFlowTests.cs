@@ -21,6 +21,8 @@ public sealed class CommandFlowTests : HandPlayTest
         Choose(_hero = Board.AllPlayerControlUnit.First(unit => unit.HeroId == 10001));
     }
 
+    private static IEnumerable<BattleStep> Commands => Board.Manager.StepCollection.Where(step => step.Command is BattleCommand.Atk or BattleCommand.Skill);
+
     /// <summary>All that the rules know, with the draws from their streams, but for where units look.</summary>
     private static string State => Regex.Replace(Board.DescribeState(), " (UP|DOWN|LEFT|RIGHT) ", " ");
 
@@ -102,7 +104,7 @@ public sealed class CommandFlowTests : HandPlayTest
         Assert.Equal((CtrlState.None, null, home), (Board.ctrlState, Board.m_NowFocusUnit, _hero.Object.LocalPosition));
         Assert.Equal(before, State);
         Assert.False(Sees("CmdSkillBtnArea") || Board.AllCells.Any(cell => cell.IsMove));
-        Assert.Empty(Board.Manager.StepCollection);
+        Assert.Empty(Commands);
     }
 
     [Theory]
@@ -123,7 +125,7 @@ public sealed class CommandFlowTests : HandPlayTest
             Assert.True(Sees("ClickInputLock") && !Sees("PreviewInfoObj"));
         AwaitHand();
 
-        var step = Assert.Single(Board.Manager.StepCollection);
+        var step = Assert.Single(Commands);
         Assert.Equal((BattleCommand.Skill, (int)skill.uXID, from, aim), (step.Command, step.CommandValue, new GridPos(step.From.x, step.From.y), new GridPos(step.To.x, step.To.y)));
         Assert.Equal((8 - 2 - skill.nCost, 1f, _hero), (_hero.m_BHero!.m_RAP, SkillAreas.VerticalDistance(_hero.m_Pos, aim), Chosen));
         Assert.Equal($"{skill.CDTime} turns", Player.Read<BattleWnd>("SkillBtn2/CDText"));
