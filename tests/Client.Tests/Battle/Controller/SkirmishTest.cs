@@ -13,7 +13,7 @@ public abstract class SkirmishTest() : TestBattle(Settings)
     protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6;
 
     private static readonly GameSettingContext Settings = TestGameData.Load(
-        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='329' sp_val='10'/><sysval id='351' sp_val='2.5'/><sysval id='362' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
+        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='329' sp_val='10'/><sysval id='351' sp_val='1.5'/><sysval id='362' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
         ("battle_ai.xml", "<battle_ai group='101' act_type='Stand'/><battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>"),
         ("monster.xml", "<monster id='1' name='Slime' element='水' dmg_type='魔法' atkskill='11' base_hp='100' base_atk='10' rap='3' max_rap='9' base_move='2'/>"),
         ("buff.xml",

@@ -181,17 +181,17 @@ public sealed class CommandFlowTests : HandPlayTest
     }
 
     [Theory]
-    [InlineData("walk"), InlineData("preview"), InlineData("move"), InlineData("attack"), InlineData("enemy")]
+    [InlineData("rest"), InlineData("walk"), InlineData("preview"), InlineData("move"), InlineData("attack"), InlineData("enemy")]
     public void AutoTakesOverAtAnyMomentWithOneHandAndGivesBack(string moment)
     {
         var enemy = Enemies.First();
         _hero.SetRAP(8);
         Bring(enemy, _hero, 3);
-        var actors = new List<(BattleUnit Unit, long Frame)>();
-        Board.OnSetBattleWndInfoUnit += unit => actors.Add((unit, Clock.Frame));
+        var actors = new List<(BattleUnit Unit, CtrlState State)>();
+        Board.OnSetBattleWndInfoUnit += unit => actors.Add((unit, Board.ctrlState));
         if (moment is "walk" or "move")
             Wnd.ClickFloor(NearCells().First());
-        else if (moment != "enemy")
+        else if (moment is "preview" or "attack")
             Wnd.ClickFloor(Board.GetBattleCell(enemy.m_Pos)!);
         if (moment is "move" or "attack")
         {
@@ -207,10 +207,10 @@ public sealed class CommandFlowTests : HandPlayTest
 
         for (var presses = 0; presses < 3; presses++)
             Wnd.onClickAutoBtn();
-        Player.WaitFor(() => actors.Exists(actor => actor.Unit.m_BHero!.bIsCanControl));
+        Player.WaitFor(() => actors.Select(actor => actor.Unit).Distinct().Count(unit => unit.m_BHero!.bIsCanControl) >= 2);
         Player.Press<BattleWnd>("AutoButton");
         AwaitHand();
-        Assert.Equal(actors.Count, actors.Distinct().Count());
+        Assert.DoesNotContain(actors, actor => actor.State is CtrlState.Moving or CtrlState.Skilling);
         Assert.False(Board.m_IsAutoMode || Sees("AutoButtonSelect") || Sees("PreviewInfoObj"));
         Assert.All(Board.AllAliveUnits, unit => Assert.True(Vector3.Distance(Board.GetBattleCell(unit.m_Pos)!.Object.LocalPosition + BattleUnit.UnitOffset, unit.Object.LocalPosition) < 0.01f));
         Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));

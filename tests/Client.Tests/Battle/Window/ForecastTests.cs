@@ -17,8 +17,8 @@ public sealed class ForecastTests : SkirmishTest
 
     /// <summary>The hero walks three cells and climbs one layer; a friend supports, and the enemy strikes back.</summary>
     [Theory]
-    [InlineData(Strike, 1005, 795, 916, 2, true)]
-    [InlineData(Strike, 210, 0, 1005, 2, false)]
+    [InlineData(Strike, 1005, 795, 916, 1, true)]
+    [InlineData(Strike, 210, 0, 1005, 1, false)]
     [InlineData(Bloody, 1005, 805, 816, 0, true)]
     [InlineData(Burst, 1005, 905, 1005, 0, false)]
     public void WhatIsForeseenFromTheEndOfAWalkComesTrue(uint skillId, int hp, int enemyAfter, int heroAfter, int crit, bool isAnswered)
