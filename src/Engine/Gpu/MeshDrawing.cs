@@ -16,6 +16,8 @@ internal sealed class MeshDrawing : IDisposable
     private readonly PictureStore _pictures;
     private readonly Shader _shader;
     private readonly List<MeshBuffers> _known = [];
+    private readonly DepthStencilState _solid = Marking(0), _hidingWholly = Marking(1);
+    private float _depthScale;
     private ViewAxes _view;
     private Matrix4x4 _camera;
     private long _frame;
@@ -48,8 +50,10 @@ internal sealed class MeshDrawing : IDisposable
         }
     }
 
-    public void Begin(in Matrix4x4 camera, ViewAxes view)
+    /// <param name="depthScale">Above 0, distances times this are drawn in place of colours.</param>
+    public void Begin(in Matrix4x4 camera, ViewAxes view, float depthScale = 0)
     {
+        _depthScale = depthScale;
         _view = view;
         _camera = camera;
     }
@@ -72,12 +76,12 @@ internal sealed class MeshDrawing : IDisposable
         _shader.Set("paint", new Vector4(color.R, color.G, color.B, color.A * alpha));
         var fog = Fog.Color;
         _shader.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.IsOn && view.IsFoggy ? Fog.Density : 0));
-        _shader.Set("fogStart", new Vector4(Fog.Start));
+        _shader.Set("fogStart", new Vector4(Fog.Start, _depthScale, 0, 0));
         _shader.Set("picture", _pictures.GetAlone(view.Texture ?? Picture.White));
         _shader.Apply();
         _device.BlendState = BlendState.AlphaBlend;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.DepthStencilState = view.IsSeeThrough ? DepthStencilState.DepthRead : DepthStencilState.Default;
+        _device.DepthStencilState = view.IsSeeThrough ? DepthStencilState.DepthRead : view.HidesWholly ? _hidingWholly : _solid;
         _device.SamplerStates[0] = _pictures.Repeating;
         _device.SetVertexBuffer(buffers.Corners);
         _device.Indices = buffers.Triangles;
@@ -86,9 +90,14 @@ internal sealed class MeshDrawing : IDisposable
 
     public void Dispose()
     {
+        _solid.Dispose();
+        _hidingWholly.Dispose();
         _shader.Dispose();
         _known.ForEach(buffers => buffers.Dispose());
     }
+
+    /// <summary>Leaves the mark where the mesh is the nearest; what is hidden shines through only where it is 0.</summary>
+    private static DepthStencilState Marking(int mark) => new() { StencilEnable = true, StencilPass = StencilOperation.Replace, ReferenceStencil = mark };
 
     private void SetPlace(in Matrix4x4 world)
     {

@@ -12,8 +12,15 @@ internal sealed class SceneDrawing : IDisposable
     private readonly MeshDrawing _meshes;
     private readonly GpuPainter _painter;
     private readonly ShapeDrawing _shapes;
+    private readonly DepthDrawing _depths;
     private readonly DrawList _list = new();
-    private readonly DepthStencilState _behindSolid = new() { DepthBufferWriteEnable = false, DepthBufferFunction = CompareFunction.Greater };
+    private readonly DepthStencilState _behindSolid = new()
+    {
+        DepthBufferWriteEnable = false,
+        DepthBufferFunction = CompareFunction.Greater,
+        StencilEnable = true,
+        StencilFunction = CompareFunction.Equal,
+    };
 
     public SceneDrawing(GraphicsDevice device)
     {
@@ -23,6 +30,7 @@ internal sealed class SceneDrawing : IDisposable
         _meshes = new MeshDrawing(device, _pictures);
         _painter = new GpuPainter(_batch, _pictures, _meshes);
         _shapes = new ShapeDrawing(device, _batch, _painter);
+        _depths = new DepthDrawing(device, _meshes);
     }
 
     /// <summary>Drawing calls since the start, for measurements.</summary>
@@ -36,6 +44,7 @@ internal sealed class SceneDrawing : IDisposable
         foreach (var canvas in CanvasOrder.Canvases)
             canvas.Place();
         _shapes.Draw(CanvasOrder.Canvases);
+        _depths.Draw(Camera.All);
         _device.SetRenderTarget(target);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         var cameras = Camera.All;
@@ -47,6 +56,7 @@ internal sealed class SceneDrawing : IDisposable
     public void Dispose()
     {
         _behindSolid.Dispose();
+        _depths.Dispose();
         _shapes.Dispose();
         _meshes.Dispose();
         _batch.Dispose();
@@ -97,7 +107,7 @@ internal sealed class SceneDrawing : IDisposable
     {
         if (camera.Clear == CameraClear.Nothing)
             return;
-        var options = camera.Clear == CameraClear.Depth ? ClearOptions.DepthBuffer : ClearOptions.DepthBuffer | ClearOptions.Target;
+        var options = ClearOptions.DepthBuffer | ClearOptions.Stencil | (camera.Clear == CameraClear.Depth ? 0 : ClearOptions.Target);
         var color = camera.Background;
         _device.Clear(options, new Microsoft.Xna.Framework.Color(color.R, color.G, color.B), 1, 0);
         if (camera.Clear != CameraClear.Sky)

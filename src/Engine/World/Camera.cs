@@ -39,6 +39,15 @@ public sealed class Camera : Component
     /// <summary>How strongly figures and canvases shine through solid meshes before them; 0 for not at all.</summary>
     public float HiddenAlpha { get; set; }
 
+    /// <summary>Whether it draws a <see cref="DepthPicture"/> in each frame.</summary>
+    public bool DrawsDepth { get; set; }
+
+    /// <summary>
+    /// How far away the solid meshes are, from black at the camera to white at <see cref="Far"/>. It can be shown like any
+    /// picture, but lies only on the GPU. None until a frame was drawn; another one when the window's size has changed.
+    /// </summary>
+    public Picture? DepthPicture { get; internal set; }
+
     /// <summary>The part of the window that it fills, in shares from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 

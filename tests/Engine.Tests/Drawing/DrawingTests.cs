@@ -11,20 +11,42 @@ public sealed class DrawingTests : EngineTest
     private static readonly Color Blue = new(0, 0, 1);
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Figures_shine_through_a_wall_only_for_a_camera_that_asks(float hiddenAlpha)
+    [InlineData(0, false, false)]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, false)]
+    public void Figures_shine_through_a_wall_only_for_a_camera_that_asks(float hiddenAlpha, bool hidesWholly, bool shines)
     {
         using var screen = new OffScreen(1280, 720);
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.HiddenAlpha = hiddenAlpha;
         camera.Object.Position = new Vector3(0, 0, -10);
         var wall = new SceneObject("Wall").Add<MeshView>();
-        (wall.Mesh, wall.Color, wall.IsLit) = (Mesh.Square, Blue, false);
+        (wall.Mesh, wall.Color, wall.IsLit, wall.HidesWholly) = (Mesh.Square, Blue, false, hidesWholly);
         Figure(new Vector3(0, 0, 2), Red);
         Step();
 
-        Assert.Equal(hiddenAlpha > 0 ? Red : Blue, At(screen.Draw(), 0, 0));
+        Assert.Equal(shines ? Red : Blue, At(screen.Draw(), 0, 0));
+    }
+
+    [Fact]
+    public void A_camera_with_depth_has_a_picture_of_the_distances()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.Far, camera.Object.Position) = (50, new Vector3(0, 0, -10));
+        camera.Object.Add<EnableDepth>();
+        var wall = new SceneObject("Wall") { LocalPosition = new Vector3(0, 2, 0) }.Add<MeshView>();
+        (wall.Mesh, wall.Color) = (Mesh.Square, Blue);
+        Step();
+        screen.Draw();
+
+        var monitor = new SceneObject("Monitor") { LocalPosition = new Vector3(0, 0, -5), LocalScale = new Vector3(10) }.Add<MeshView>();
+        (monitor.Mesh, monitor.Texture, monitor.IsLit, monitor.IsSeeThrough) = (Mesh.Square, camera.DepthPicture, false, true);
+        Step();
+
+        var picture = screen.Draw();
+        Assert.Equal(Color.Parse("#333333"), At(picture, 0, 144));
+        Assert.Equal(Color.White, At(picture, 0, -144));
     }
 
     [Fact]

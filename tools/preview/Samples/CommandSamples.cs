@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
-/// <summary>A hero is chosen and has walked a step. HERO says which of the party.</summary>
+/// <summary>A hero is chosen and has walked a step. HERO says which of the party, TURNS how far the camera is turned.</summary>
 internal class BattleWalkSample : BattleTurnSample
 {
     protected static BattleBase Battle => BattleWnd.Instance!.m_battleBase;
@@ -13,6 +13,8 @@ internal class BattleWalkSample : BattleTurnSample
     protected override void Go(BattleWnd window)
     {
         base.Go(window);
+        for (var turn = VyrBattleSample.Read("TURNS", 0); turn > 0; turn--)
+            window.OnClickTurnCamera(bLeft: false);
         Hero.SetRAP(6);
         Hero.UpdateAoyiPower((int)VyrBattleSample.Read("AOYI", 40));
         window.ClickPlayerUnit(Hero);

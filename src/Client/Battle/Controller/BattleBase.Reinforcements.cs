@@ -43,11 +43,11 @@ public partial class BattleBase
     public bool GetSavePos(BHero? hero, GridPos wanted, out GridPos vFinal)
     {
         vFinal = wanted;
-        if (GetAliveBattleUnitByPos(wanted) == null)
+        if (HasUnitInPos(wanted, out _) == UnitType.None)
             return true;
         foreach (var pos in SpareCells.Select(offset => wanted + offset))
         {
-            if (GetAliveBattleUnitByPos(pos) != null || m_BattleMap.GetBattlePoint(pos) is not { canMove: true })
+            if (HasUnitInPos(pos, out _) != UnitType.None || m_BattleMap.GetBattlePoint(pos) is not { canMove: true })
                 continue;
             vFinal = pos;
             return true;

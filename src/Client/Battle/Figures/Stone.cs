@@ -23,6 +23,6 @@ public sealed class Stone : Component
         var facets = new FacetBuilder();
         facets.AddBall(Vector3.Zero, Size, Paint, Seed, Seed == 0 ? 0 : 0.1f);
         var view = Object.Add<MeshView>();
-        (view.Mesh, view.IsLit, view.IsFoggy) = (facets.Build(), !Glows, false);
+        (view.Mesh, view.IsLit, view.IsFoggy, view.HidesWholly) = (facets.Build(), !Glows, false, true);
     }
 }

@@ -4,6 +4,7 @@ uniform sampler2D picture;
 #define paint ps_uniforms_vec4[0]
 #define fog ps_uniforms_vec4[1]
 #define fogStart ps_uniforms_vec4[2].x
+#define depthScale ps_uniforms_vec4[2].y
 
 varying vec4 tint;
 varying vec4 at;
@@ -15,4 +16,6 @@ void main()
     color = vec4(color.rgb * paint.rgb, color.a) * paint.a;
     float thick = fog.a * max(0.0, at.z - fogStart);
     gl_FragColor = vec4(mix(fog.rgb * color.a, color.rgb, exp(-thick * thick)), color.a);
+    if (depthScale > 0.0)
+        gl_FragColor = vec4(vec3(at.z * depthScale), 1.0);
 }

@@ -13,6 +13,9 @@ public sealed class MeshView : WorldGraphic
 
     public bool IsSeeThrough { get; set; }
 
+    /// <summary>Nothing shines through it, whatever <see cref="Camera.HiddenAlpha"/> says.</summary>
+    public bool HidesWholly { get; set; }
+
     /// <summary>Whether the sun lights and shades it.</summary>
     public bool IsLit { get; set; } = true;
 
