@@ -81,14 +81,14 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
 
     public void SetClipAnim(string name, int start, int end, float speed)
     {
-        if (IsLoad && FindClip(name) is { } clip)
+        if (IsLoad && FindClip(OwnName(name)) is { } clip)
             PlayOnce(clip, start, end, speed);
     }
 
     public void SetAnimatorAnime(string stateName)
     {
         if (IsLoad)
-            PlayState(stateName);
+            PlayState(OwnName(stateName));
     }
 
     public void SetFrameAnime(int startIndex, int endIndex, string spriteName, bool loop, float frameRate, bool isDialog)
@@ -121,6 +121,9 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
         else
             IsLoad = true;
     }
+
+    /// <summary>A model that has no state for its back plays the one for its front.</summary>
+    private string OwnName(string name) => name is [var action, 'b', .. var rest] && Animator?.Has(name) == false ? $"{action}f{rest}" : name;
 
     private bool CanColor()
     {

@@ -34,6 +34,11 @@ public sealed partial class BattleWnd
         m_CameraZoomButton.Clicked = OnClickCameraZoom;
         m_AutoButton.Clicked = onClickAutoBtn;
         m_SpeedButton.Clicked = onClickSpeedUpBtn;
+        if (GData.Instance.GetService<PlayerSetting>() is { CommonSetting.InBattlePerformanceDebug: true })
+        {
+            RoundPlate.Get<Image>()!.IsPointerTarget = true;
+            RoundPlate.GetOrAdd<PointerEvents>().Clicked = _ => BattlePerformance.Hit(this);
+        }
         m_MenuButton.Object.Active = !IsArena;
         m_FloorHeight.Content = "0";
         ShowRound(1);

@@ -97,7 +97,7 @@ public sealed partial class BattleWnd
     /// <summary>What can be gathered tells what it is wanted for.</summary>
     public void LongPressFloor(BattleCell aBattleCell)
     {
-        if (IsDeploying)
+        if (IsDeploying || m_battleBase.m_IsDraging)
             return;
         foreach (var thing in m_AllBattleEventList.Where(place => place.vPos == aBattleCell.m_Pos).Select(m_battleBase.GetBattleFloorObj))
         {
