@@ -5,9 +5,7 @@ namespace Vyr;
 
 internal static class Program
 {
-    private const string FirstScene = "Scene/VyrTitle";
-
-    private static int Main()
+    private static int Main(string[] args)
     {
         if (!AddContent())
         {
@@ -15,15 +13,21 @@ internal static class Program
             return 1;
         }
 
+        if (FirstScene.From(args) is not { } scene)
+        {
+            Console.Error.WriteLine(FirstScene.Help);
+            return 2;
+        }
+
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
-        _ = Task.Run(() => Asset.Load<Template>(FirstScene)?.Prepare());
+        _ = Task.Run(() => Asset.Load<Template>(scene)?.Prepare());
         GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {
             if (Asset.Load<Sprite>("GUI/Title/WindowIcon") is { } icon)
                 GameWindow.SetIcon(icon.Picture);
             Services.BeforeSceneLoad();
-            Layouts.LoadScene(FirstScene, SceneMode.First);
+            Layouts.LoadScene(scene, SceneMode.First);
         });
         return 0;
     }

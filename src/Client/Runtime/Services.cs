@@ -12,9 +12,6 @@ namespace Vyr.Runtime;
 /// </summary>
 public static class Services
 {
-    /// <summary>The scenes that a run can start with.</summary>
-    private static readonly string[] FirstScenes = ["VyrTitle", "MapEditor", "EffectEditor", "DialogEditor", "BattleReplay"];
-
     /// <summary>The scene that the run started with.</summary>
     public static string FirstSceneName { get; private set; } = "";
 
@@ -52,7 +49,7 @@ public static class Services
         if (mode == SceneMode.First)
             FirstSceneName = scene.Name;
         var isBattleScene = scene.Name.StartsWith("map", StringComparison.Ordinal);
-        if (FirstScenes.Contains(FirstSceneName))
+        if (FirstScene.Names.Contains(FirstSceneName))
         {
             if (mode == SceneMode.First)
                 OnFirstSceneLoad();

@@ -48,6 +48,18 @@ public sealed class AssetSeriesTests : EngineTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void ATextIncludesOthersWithValuesOfTheirOwn()
+    {
+        _content.Write("Texts/beat.part", "{id} at {at+0.2};");
+        _content.Write("Texts/song.part", """<include from="beat.part" at="{hit-0.1}"/><include from="beat.part" at="{echo}"/>""");
+        _content.Write("Texts/songs.series.xml", """
+            <series><rows name="song"><row id="7" hit="0.4" echo="none"/></rows><text path="Songs/{id}.txt" each="song" from="song.part"/></series>
+            """);
+
+        Assert.Equal("7 at 0.5;\n", Asset.Load<TextAsset>("Songs/7.txt")!.Text);
+    }
+
     public override void Dispose()
     {
         Asset.RemoveSource(_source);

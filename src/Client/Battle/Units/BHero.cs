@@ -108,7 +108,7 @@ public partial class BHero
 
     public EnemySetting? xmlEnemy { get; set; }
 
-    public HeroElement Element { get; private set; }
+    public HeroElement Element { get; set; }
 
     /// <summary>How the unit's attacks hurt.</summary>
     public DamageType DmgType { get; private set; }

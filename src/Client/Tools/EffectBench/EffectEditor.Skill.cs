@@ -1,0 +1,78 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using BattleSpace;
+using Vyr.Engine;
+
+namespace Vyr.Tools;
+
+/// <remarks>Playing the timeline.</remarks>
+public sealed partial class EffectEditor
+{
+    /// <summary>The seconds after which a timeline that never started is given up.</summary>
+    private const float Patience = 10;
+
+    [Wired] private Button m_UseSKill = null!, m_TargetISPlayer = null!, m_TargetISEnemy = null!;
+    [Wired] private InputField m_DmgText = null!;
+    [Wired] private Toggle toggleButton = null!;
+
+    /// <summary>Targets are taken from the attacker's own side.</summary>
+    private bool m_NowTargetForceIsPlayer;
+
+    private Routine? _playing;
+
+    private void SetUpSkill()
+    {
+        m_DmgText.Text = "10000";
+        m_UseSKill.Clicked = onClickUseSkill;
+        m_TargetISPlayer.Clicked = m_TargetISEnemy.Clicked = onClickTargetChange;
+        toggleButton.Changed = onToggleChanged;
+    }
+
+    private void onClickTargetChange()
+    {
+        m_NowTargetForceIsPlayer = !m_NowTargetForceIsPlayer;
+        (m_TargetISPlayer.Object.Active, m_TargetISEnemy.Object.Active) = (m_NowTargetForceIsPlayer, !m_NowTargetForceIsPlayer);
+        CheckCanUseSkill();
+    }
+
+    private void onToggleChanged(bool isSettingUp)
+    {
+        m_LogText.Content = isSettingUp ? SetUpUnitsText
+            : m_UseSkillUnit == null ? "選擇攻擊者"
+            : m_UseSkillTarget is not [var target, ..] ? "選擇目標"
+            : $"{m_UseSkillUnit.m_BHero!.fakeID}→{target.m_BHero!.fakeID}";
+        if (isSettingUp || (m_UseSkillUnit != null && m_UseSkillTarget.Count > 0))
+            m_UseSKill.IsInteractable = !isSettingUp;
+    }
+
+    private void CheckCanUseSkill()
+    {
+        var lacks = (m_UseSkillUnit == null ? NoAttackerText + "   " : "") + (m_UseSkillCell == null ? "無對應TimeLine   " : "");
+        m_UseSKill.IsInteractable = lacks.Length == 0;
+        if (lacks.Length > 0)
+            m_LogText.Content = lacks;
+    }
+
+    private void onClickUseSkill()
+    {
+        m_UseSKill.IsInteractable = false;
+        // A click on the board frees the button while a timeline still plays.
+        if (_playing is { IsRunning: true } || !int.TryParse(m_DmgText.Text, out var damage) || m_battleBase is not { } board || m_UseSkillUnit is not { } attacker)
+            return;
+        (FolderIDString, TimeLineIDString) = (Preferences.GetText(FolderKey, "0010099"), Preferences.GetText(SkillKey, "1009905"));
+        var targets = m_UseSkillTarget.FindAll(unit => unit.UnitType == attacker.UnitType == m_NowTargetForceIsPlayer);
+        EngineLog.Info("SkillUseCtrl");
+        board.m_NowFocusUnit = attacker;
+        board.StartRoutine(board.UnitSkillPosOnlyTimeLine(
+            attacker, targets, TimeLinePath(FolderIDString, TimeLineIDString), damage, board, m_UseSkillCell, null, false, null));
+        _playing = StartRoutine(AwaitTimeLine(board));
+    }
+
+    private IEnumerator AwaitTimeLine(BattleBase board)
+    {
+        var limit = Clock.Time + Patience;
+        yield return Wait.Until(() => board.nowPlayingTL != null || !board.Alive() || Clock.Time >= limit);
+        yield return Wait.Until(() => board.nowPlayingTL == null);
+        CheckCanUseSkill();
+    }
+}

@@ -1,0 +1,89 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using GameCore.HerosGameCore;
+using Vyr.Engine;
+using Vyr.Runtime;
+using Vyr.Tools;
+
+namespace Client.Tests.Tools;
+
+public sealed class EffectEditorTests : FlowTest
+{
+    private readonly EffectEditor _bench;
+
+    public EffectEditorTests()
+    {
+        Layouts.LoadScene(FirstScene.From(["--scene", "effecteditor"])!);
+        Step();
+        _bench = Scenes.FindComponent<EffectEditor>()!;
+        Player.WaitFor(() => _bench.Object.Find("Content")!.Active);
+        Player.Press<EffectEditor>("LoadBattleInfoBtn");
+        Player.WaitFor(() => _bench.m_battleBase is { AllCells.Count: > 0 });
+        Player.Pass(1);
+    }
+
+    private BattleBase Board => _bench.m_battleBase!;
+
+    private GridPos Middle => new((Board.MapSize.x + 1) / 2, (Board.MapSize.y + 1) / 2);
+
+    [Fact]
+    public void A_typed_timeline_plays_between_two_units_and_is_remembered()
+    {
+        var attacker = Place(0, "SetLeftUnitTOPlayer");
+        var target = Place(1, "SetLeftUnitTOEnemy");
+        Player.Press(_bench.Object.Find("TimeLineIDInputs")!.Children[0]);
+        foreach (var digit in "1000201")
+        {
+            InputFeed.Type($"{digit}");
+            Step(2);
+        }
+
+        Assert.Equal(("0010002", "1000201"), (Preferences.GetText("FOLDER_ID"), Preferences.GetText("Skill_ID")));
+        Player.Press<EffectEditor>("UseSKill");
+        Player.WaitFor(() => Board.nowPlayingTL != null);
+
+        Assert.Equal((attacker, target), (Board.nowPlayingTL!.Attacker, Board.nowPlayingTL.Defenders.Single().Control));
+        Assert.StartsWith("1000201", Board.nowPlayingTL.Object.Name);
+        Assert.False(Player.CanPress<EffectEditor>("UseSKill"));
+        Player.WaitFor(() => Player.CanPress<EffectEditor>("UseSKill"));
+        Assert.Null(Board.nowPlayingTL);
+    }
+
+    [Fact]
+    public void Roles_show_as_elements_pass_to_who_takes_the_cell_and_end_with_a_reset()
+    {
+        Place(0, "SetLeftUnitTOPlayer");
+        Player.Press<EffectEditor>("toggleButton");
+        Assert.Equal("選擇目標", Player.Read<EffectEditor>("LogText"));
+        var target = Place(1, "SetLeftUnitTOEnemy");
+        var attacker = Place(0, "SetLeftUnitTOPlayer");
+        Assert.Equal((HeroElement.Fire, HeroElement.Air, 2), (attacker.m_BHero!.Element, target.m_BHero!.Element, Board.AllUnitList.Count));
+
+        Player.Press<EffectEditor>("UnitIsNotDefender");
+        Player.Press<EffectEditor>("UnitIsPlayer");
+        Assert.Equal((HeroElement.Light, 2), (attacker.m_BHero.Element, Board.GetEnemyBattleUnitList.Count));
+
+        Player.Press<EffectEditor>("ResetButton");
+        Assert.Empty(Board.GetEnemyBattleUnitList);
+        Assert.False(Player.CanPress<EffectEditor>("UseSKill"));
+    }
+
+    [Fact]
+    public void Unknown_maps_and_scenes_are_named()
+    {
+        _bench.OnClickLoadMap("7");
+        Player.Pass(1);
+
+        Assert.Equal("無對應資料", Player.Read<EffectEditor>("LogText"));
+        Assert.Null(FirstScene.From(["--scene", "Nowhere"]));
+        Assert.Contains("EffectEditor", FirstScene.Help);
+    }
+
+    private BattleUnit Place(int aside, string button)
+    {
+        var cell = Board.GetBattleCell(Middle + new GridPos(aside, 0))!;
+        Player.Press(Spot.InWorld(cell.Object.Position, cell.Object, Board.m_BCamera));
+        Player.Press<EffectEditor>(button);
+        return Board.GetBattleUnitByPos(cell.m_Pos)!;
+    }
+}
