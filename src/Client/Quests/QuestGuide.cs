@@ -24,7 +24,7 @@ public static class QuestGuide
     /// <param name="leave">Closes the window that asks and then does what it is given.</param>
     public static void Go(QuestSetting quest, Action<Action> leave)
     {
-        if (MainScreen.Instance is not { } screen)
+        if (MainScreen.Instance is not { } screen || VillageLaunchWnd.OpenFromList(quest))
             return;
         switch (quest.QuestType)
         {

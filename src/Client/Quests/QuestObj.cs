@@ -1,5 +1,4 @@
 using GameCore;
-using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -9,10 +8,6 @@ namespace Vyr.Quests;
 /// <summary>A quest in a list: what it asks, how far it has come, what it pays, and the button to claim that or to go there.</summary>
 public sealed class QuestObj : GameComponent
 {
-    /// <summary>Experience and stamina are shown as the items that stand for them.</summary>
-    private const uint ExpItem = 5;
-    private const uint StaminaItem = 6;
-
     private const uint GoString = 6006;
     private const uint ClaimString = 6007;
 
@@ -43,7 +38,7 @@ public sealed class QuestObj : GameComponent
         QuestTitle.Content = quest.Name;
         QuestContent.Content = quest.QuestConditionStr;
         ShowProgress(canClaim ? progress.Full : progress);
-        ItemAnchor.Show<ItemObj, (ItemSetting Item, int Count)>([.. GetRewards(quest).Take(MostRewards)], ShowReward);
+        ItemAnchor.Show<ItemObj, QuestRewardData>([.. QuestRewardData.Of(quest, Settings).Take(MostRewards)], ShowReward);
         ClaimButton.Object.Active = canClaim;
         ClaimButton.Clicked = () => window.Claim(quest);
         GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.KnowsWay(quest.QuestType);
@@ -62,15 +57,5 @@ public sealed class QuestObj : GameComponent
         ScheduleVal.Content = progress.ToString();
     }
 
-    private IEnumerable<(ItemSetting Item, int Count)> GetRewards(QuestSetting quest)
-    {
-        (uint Id, int Count)[] rewards = [(ExpItem, quest.CharExp), (StaminaItem, quest.GetAp), .. quest.QuestGetItems.Select(item => (item.XID, item.Number))];
-        foreach (var (id, count) in rewards)
-        {
-            if (count > 0 && Settings.Items.Find(id) is { } item)
-                yield return (item, count);
-        }
-    }
-
-    private static void ShowReward(ItemObj cell, (ItemSetting Item, int Count) reward) => cell.SetData(reward.Item, reward.Count, doTip: true);
+    private static void ShowReward(ItemObj cell, QuestRewardData reward) => cell.SetData(reward.Setting, reward.Number, doTip: true);
 }

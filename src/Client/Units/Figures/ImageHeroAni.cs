@@ -45,6 +45,9 @@ public sealed partial class ImageHeroAni : Component
 
     public Animator? Animator { get; private set; }
 
+    /// <summary>The first frame of its waiting.</summary>
+    public Sprite? StandingPicture => Array.Find(AllSprites, sprite => sprite.Name.Contains("wf-1"));
+
     public AniState State { get; private set; }
 
     public bool IsLoadEnd { get; private set; } = true;

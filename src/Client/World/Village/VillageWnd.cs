@@ -1,26 +1,148 @@
 using System.Collections;
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using Assets.Modules.Quests;
 using GameCore.MapGameCore;
-using GameCore.TalkRelatedGameCore;
-using Vyr.Tutorial;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Ui.Pointing;
+using Vyr.Units;
 
 namespace MapSpace;
 
-// PENDING(village)
+/// <summary>
+/// A village: a street of layered pictures, the hero and the people who live there. It stands behind the hub's status bar and
+/// pop-ups, in place of the map.
+/// </summary>
 [Window("GUI/Village/VillageWnd")]
-public sealed class VillageWnd : Window
+public sealed partial class VillageWnd : Window
 {
+    private const float FadeTime = 0.5f;
+
+    /// <summary>The people, the seven layers and the end.</summary>
+    private const uint m_Total = 9;
+
+    [Wired] private SceneObject Content = null!;
+    [Wired] private ImageHeroAni m_PlayerHeroAni = null!;
+    [Wired] private UGUIExtEvent ExtEvent = null!;
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private Button QuestBtn = null!;
+    [Wired] private Text VillageName = null!;
+
+    private readonly Character _character = Service<Character>();
+    private readonly QuestManager _quests = Service<QuestManager>();
+    private VillageSetting m_VillageSetting = null!;
+    private uint m_Progress;
+
+    /// <summary>Leaves the village; the map window knows how.</summary>
     public Action? OnClickReturnBtn { get; set; }
 
+    private static LoadingCanvas Loading => Service<LoadingCanvas>();
+
+    /// <param name="onSetDataEnd">Runs when the village is built.</param>
     public IEnumerator Show(VillageSetting village, Action? onSetDataEnd)
     {
-        yield return null;
+        m_VillageSetting = village;
+        ShowCanvas(false);
+        MainScreen.Instance?.MainCanvasTweenA(1, 0, FadeTime, 1);
+        if (!Loading.IsShowLoadEnd || Loading.IsLoadComplete)
+            Loading.ShowLoading();
+        Loading.SetSingleLoad(Object, m_Progress = 0, m_Total);
+        yield return Wait.Until(() => Loading.IsShowLoadEnd);
+
+        var needsTutorial = NeedsTutorial;
+        if (needsTutorial)
+            yield return OpenTutorial();
+        ShowCanvas(true);
+        ShowMap(false);
+        var talk = needsTutorial ? 0 : ClearEnterFlag();
+        yield return SetDataInner();
+        if (needsTutorial)
+            SetTutorialVillageInitialPosition();
+
         onSetDataEnd?.Invoke();
-        OnClickReturnBtn?.Invoke();
+        Loading.SetSingleLoad(Object, m_Total, m_Total);
+        if (talk != 0)
+        {
+            Loading.SetLoad(0, 100);
+            yield return PlayEntryTalk(talk);
+            yield break;
+        }
+
+        yield return Wait.Until(() => Loading.IsLoadComplete);
+        PlayMusic();
+        CheckNextTutorial();
     }
 
-    public void Hide() => Object.Active = true;
+    /// <summary>Gives the screen back to the map.</summary>
+    public void Hide()
+    {
+        ShowCanvas(false);
+        ShowMap(true);
+        MainScreen.Instance?.MapScreen?.UpdateMap();
+        MainScreen.Instance?.MainCanvasTweenA(0, 1, 0, 1);
+        // A quest's battle that was refused must not bring the player back here after another one.
+        if (Service<BattleManager>() is { toTargetWnd: ToTargetWnd.Village } battles)
+            battles.toTargetWnd = ToTargetWnd.None;
+    }
 
-    public void UpdateCharaAni() => Object.Active = true;
+    public void UpdateCharaAni() => m_PlayerHeroAni.SetData(Settings.Heros.Find(_character.SetHeroSettingId));
 
-    public void SetTutorialEvent(TutorialSetting step) => TutorialWnd.Instance?.NextGuide();
+    protected override void OnCreated()
+    {
+        ReturnBtn.Clicked = Leave;
+        QuestBtn.Clicked = () => VillageQuestList.Open(AllNPCs, QuestReport);
+        ExtEvent.onDragingDelta += (_, way) => OnDragScreen(way);
+        ExtEvent.onPress += (_, isDown) => OnPress(isDown);
+        ExtEvent.onClick += _ =>
+        {
+            if (IsTalking)
+                ShowNextDialog();
+        };
+        Listen(_quests.recvAcceptQuest, RecvAcceptQuest);
+        Listen(_quests.recvGetQuestReward, RecvGetQuestReward);
+        Listen(_quests.recvUpdateQuest, _ => RecvUpdateQuest());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsCalcBorderEnd)
+            return;
+        FitView();
+        DriveNpcs();
+        MoveHero();
+    }
+
+    private static void ShowMap(bool show)
+    {
+        if (MainScreen.Instance is not { } hub)
+            return;
+        hub.MapScreen?.Object.Active = show;
+        hub.MapScreen?.ShowWorldMapAxis(show);
+        hub.RoomAreaTween.Object.Active = hub.SecretAreaTween.Object.Active = show;
+        TopStatusBar.Instance?.ShowPageBtn(show);
+    }
+
+    private void ShowCanvas(bool show) => Object.GetAbove<CanvasGroup>()?.Alpha = show ? 1 : 0;
+
+    private IEnumerator SetDataInner()
+    {
+        IsCalcBorderEnd = false;
+        CloseDialog();
+        // The hub's fade is over by then.
+        yield return Wait.Seconds(FadeTime);
+        Content.Active = true;
+        UpdateCharaAni();
+        yield return SetNPC();
+        RecvUpdateQuest();
+        Loading.SetSingleLoad(Object, ++m_Progress, m_Total);
+        foreach (var layer in Layers)
+        {
+            yield return SetVillagePic(layer);
+            Loading.SetSingleLoad(Object, ++m_Progress, m_Total);
+        }
+
+        VillageName.Content = m_VillageSetting.VillageName;
+        MainScreen.Instance?.MainCanvasTweenA(0, 1, 0, 1);
+    }
 }

@@ -67,7 +67,6 @@ public sealed partial class MapWnd
         Hub?.ShowMapMoveArea(false);
         window.OnClickReturnBtn = LeaveVillage;
         m_ShowVillageCor?.Stop();
-        // The village switches the main canvas off, and with it whatever runs on this window.
         m_ShowVillageCor = window.StartRoutine(window.Show(village!, onSetDataEnd));
     }
 

@@ -1,0 +1,58 @@
+using System.Numerics;
+using GameCore.HerosGameCore;
+using GameCore.MapGameCore;
+using Vyr.Engine;
+using Vyr.Ui.Pointing;
+using Vyr.Units;
+
+namespace MapSpace;
+
+/// <summary>Somebody who lives in a village. The soles stand at the object's place.</summary>
+public sealed partial class VillageNpc : GameComponent
+{
+    [Wired] private ImageHeroAni Figure = null!;
+    [Wired] private NpcShadow Shadow = null!;
+    [Wired] private Text NameVal = null!;
+    [Wired] private UGUIExtEvent ExtEvent = null!;
+
+    public Action<VillageNpc>? OnClickNpc { get; set; }
+
+    public Action<Vector2>? OnDragNpc { get; set; }
+
+    public Action<bool>? OnPress { get; set; }
+
+    public NpcObj npcObj { get; private set; } = null!;
+
+    public uint HeroId { get; private set; }
+
+    /// <summary>Heroes with a job say the lines that the story has for them.</summary>
+    public bool bIsUseDialog { get; private set; }
+
+    /// <summary>The plain talks so far.</summary>
+    public int nTalkTimes { get; set; }
+
+    public bool IsLoadEnd => Figure.IsLoadEnd;
+
+    public Sprite? StandingPicture => Figure.StandingPicture;
+
+    /// <summary>To be called where the figure has been put: that place is its home.</summary>
+    public void SetData(HeroSetting hero, NpcObj row)
+    {
+        (npcObj, HeroId, bIsUseDialog) = (row, hero.Id, !string.IsNullOrEmpty(hero.Job));
+        (OrgPos, ActionTime) = (Object.LocalPosition, Clock.Time);
+        aniDirection = row.InitDirection;
+        Figure.IsShowShadow = false;
+        Figure.SetData(hero);
+        NameVal.Content = row.Name;
+        Shadow.Show(row);
+        UpdateQuestWithoutSetIcon();
+        ShowMark(true);
+    }
+
+    protected override void OnCreated()
+    {
+        ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
+        ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);
+        ExtEvent.onPress += (_, isDown) => OnPress?.Invoke(isDown);
+    }
+}

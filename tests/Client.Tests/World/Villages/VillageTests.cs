@@ -1,0 +1,137 @@
+using System.Numerics;
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using Assets.Modules.Quests;
+using BattleSpace;
+using Client.Tests.World.Map;
+using GameCore.BattleGameCore;
+using GameCore.QuestsGameCore;
+using MapSpace;
+using Vyr.Engine;
+using Vyr.Quests;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.World.Villages;
+
+public class VillageTests : MapTest
+{
+    private const uint Marigold = 101;
+    private const uint Oswin = 102;
+    private const uint Letter = 1001;
+    private const uint Wolves = 1002;
+
+    private static VillageWnd Town => WindowHost.Find<VillageWnd>()!;
+
+    [Fact]
+    public void Entering_moves_the_story_on_and_leaving_frees_the_map()
+    {
+        Reach(flag: 101, lastWon: 100101, standingOn: Village);
+        Player.Press(Point(Village));
+        Player.WaitFor(() => Get<Character>().MainTalkFlag == 102);
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        Player.PressTwice<VillageWnd>("ReturnBtn");
+        Player.AwaitGone<VillageWnd>();
+        Player.WaitFor(() => Map.IsInitFinish);
+        Player.Press(Point(Shore));
+        AwaitHeroOn(Shore);
+    }
+
+    [Fact]
+    public void Quests_go_from_the_talk_through_the_battle_to_the_reward()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        TalkTo(Marigold);
+        Player.Press<VillageQuestWnd>("ReturnBtn");
+        Assert.StartsWith("Another time", Player.Read<VillageWnd>("NpcDialogTalkVal"));
+        HearOut(Marigold);
+        Assert.Null(StepOf(Letter));
+
+        TalkTo(Marigold);
+        Player.Press<VillageQuestWnd>("AcceptBtn");
+        HearOut(Marigold);
+        Player.WaitFor(() => StepOf(Letter) == QuestData.Status.RECEIVE);
+        TalkTo(Oswin);
+        Player.WaitFor(() => Player.Sees<VillageWnd>("QuestAlert"));
+        Player.Press<VillageWnd>("QuestBtn");
+        Player.Press(Player.Await<VilliageQuestObj>(), "ReportBtn");
+        HearOut(Marigold);
+        TakeReward(Letter);
+
+        TalkTo(Oswin);
+        Player.Press<VillageLaunchWnd>("AcceptBtn");
+        HearOut(Oswin);
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = 500101, pResult = "2", endTurn = 3 });
+        Player.WaitFor(() => StepOf(Wolves) == QuestData.Status.COMPLETE);
+        EnterHub();
+        AwaitVillage();
+        TalkTo(Oswin);
+        TakeReward(Wolves);
+    }
+
+    [Fact]
+    public void The_street_slides_to_its_end_and_then_the_hero_walks_on()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        var hero = Town.Object.Find("Hero")!;
+        Player.Drag(Npc(Marigold), new Vector2(-200, 0), 1);
+        Assert.InRange(Town.AreaOf(VillageWnd.Layer.Road).X, 100, 600);
+        Assert.Equal((VillageWnd.State.Wait, false, 0), (Town.m_State, Town.IsTalking, MathF.Round(hero.LocalPosition.X)));
+
+        Town.OnDragScreen(new Vector2(150, 0));
+        Assert.Equal(VillageWnd.State.StayToWalkRight, Town.m_State);
+        Town.OnDragScreen(new Vector2(150, 0));
+        Player.Pass(5);
+        Assert.Equal((-1060, -530, 585), (Town.AreaOf(VillageWnd.Layer.Road).X, Town.AreaOf(VillageWnd.Layer.LongShot2).X, hero.LocalPosition.X));
+    }
+
+    [Fact]
+    public void An_idle_village_makes_no_garbage()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        Player.Pass(10);
+        var quietest = long.MaxValue;
+        for (var frame = 0; frame < 20; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Step();
+            quietest = Math.Min(quietest, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Assert.Equal(0, quietest);
+    }
+
+    private static QuestData.Status? StepOf(uint quest) => Get<QuestManager>().GetQuestData(quest)?.Step;
+
+    private static Spot Npc(uint id) => Spot.In(Town.FindNpc(id)!, "ExtEvent");
+
+    private static void Enter()
+    {
+        Player.Press(Point(Village));
+        AwaitVillage();
+    }
+
+    private static void AwaitVillage() =>
+        Player.WaitFor(() => WindowHost.Find<VillageWnd>() is { IsCalcBorderEnd: true } && LoadingCanvas.Instance!.IsLoadComplete);
+
+    private static void TalkTo(uint npc)
+    {
+        Player.Press(Npc(npc));
+        Assert.True(Town.IsTalking);
+        HearOut(npc);
+    }
+
+    private static void HearOut(uint npc) => Player.PressUntil(Npc(npc), () => WindowHost.Find<VillageWnd>() is not { IsTalking: true });
+
+    private static void TakeReward(uint quest)
+    {
+        Player.PressUntil(Spot.In(Player.Await<QuestCompleteAnim>(), "EndAnimBtn"), () => WindowHost.Find<QuestCompleteAnim>() == null);
+        Player.Await<AlertRewardList>().Close();
+        Assert.Equal(QuestData.Status.FINISH, StepOf(quest));
+    }
+}
