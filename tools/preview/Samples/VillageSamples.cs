@@ -17,14 +17,16 @@ internal class VillageSample : VyrMainSample
     {
         GData.Instance.GetRequiredService<QuestManager>().LoadData(
         [
-            new QuestData(Guid.Empty, 1001, QuestData.Status.COMPLETE, SamplePlayer.Now, 1),
-            new QuestData(Guid.Empty, 1002, QuestData.Status.RECEIVE, SamplePlayer.Now, 0),
+            new QuestData(Guid.Empty, 1001, QuestData.Status.FINISH, SamplePlayer.Now, 1),
+            new QuestData(Guid.Empty, 1002, QuestData.Status.COMPLETE, SamplePlayer.Now, 1),
         ]);
         var isThere = false;
         screen.MapWnd!.ToTargetVillage(1, () => isThere = true);
         for (var frame = 0; frame < 5000 && !(isThere && Runtime.LoadingCanvas.Instance!.IsLoadComplete); frame++)
             Loop.Step();
         Show(WindowHost.Find<VillageWnd>()!);
+        for (var frame = 0; frame < 30; frame++)
+            Loop.Step();
     }
 
     protected virtual void Show(VillageWnd village)

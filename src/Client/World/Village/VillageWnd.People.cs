@@ -29,7 +29,7 @@ public sealed partial class VillageWnd
             var npc = VillageNpcPrefab.Copy(NpcArea).Get<VillageNpc>()!;
             npc.Object.LocalPosition = new Vector3(row.Pos.ElementAtOrDefault(0), row.Pos.ElementAtOrDefault(1), 0);
             if (row.Pos is not [_, <= 0, ..])
-                npc.Object.SiblingIndex = 0;
+                npc.Object.SetFirstSibling();
             (npc.OnClickNpc, npc.OnDragNpc, npc.OnPress) = (ClickOnNpc, OnDragScreen, OnPress);
             npc.SetData(hero, row);
             m_AllNPCs.Add(npc);

@@ -142,7 +142,7 @@ public sealed partial class VillageWnd
     {
         if (rewards.Count == 0)
             return;
-        ItemData[] items = [.. rewards.Select(item => new ItemData(Guid.Empty, item.uItemID, (int)item.Num))];
+        ItemData[] items = [.. rewards.Select(item => new ItemData(Guid.Empty, item.uItemID, item.Num))];
         rewards.Clear();
         AlertRewardList.Show(items, () =>
         {

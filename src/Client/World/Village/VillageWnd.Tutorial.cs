@@ -20,7 +20,7 @@ public sealed partial class VillageWnd
     private const float TutorialRoadX = -608.9f;
 
     private bool NeedsTutorial => m_VillageSetting.Id == VillageId && !_character.HaveTFlag((int)TutorialGroup)
-        && Settings.Tutorials.Any(IsVillageStep);
+        && Settings.TutorialS.Any(IsVillageStep);
 
     public void SetTutorialEvent(TutorialSetting step)
     {
