@@ -14,7 +14,7 @@ public class TurnTests() : TestBattle(Rows)
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='330' sp_val='10000'/><sysval id='333' sp_val='4'/><sysval id='340' sp_val='50'/>"),
         ("battle_ai.xml", "<battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>"),
         ("monster.xml", "<monster id='1' name='Slime' element='水' dmg_type='魔法' base_hp='100' rap='3' max_rap='9'/>"),
-        ("monster_gene.xml", "<monster_gene id='101' group='1' prob='1' type='升級'/>"),
+        ("monster_gene.xml", "<monster_gene id='101' group='1' prob='1' type='洗鍊' able_type1='HP' able_val1='1' able_type2='HP' able_val2='1' able_type3='HP' able_val3='1'/>"),
         ("buff.xml",
             "<buff id='1' buff_type='TACTIC_CHANGE_ADD' buff_scale='0.5' buff_add='1'/><buff id='2' buff_type='TACTIC_CHANGE_ADD' buff_add='-20'/>" +
             "<buff id='3' buff_type='BLEED' buff_scale='0.5' buff_add='99' debuff='是'/><buff id='4' buff_type='POISONING' buff_add='999' debuff='是'/>"));
