@@ -1,10 +1,14 @@
+using Assets.Modules.Maps;
 using Assets.Modules.Quests;
+using Assets.GameStartLoadSpace;
 using GameCore;
+using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Runtime;
 using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
@@ -20,9 +24,12 @@ internal class VillageSample : VyrMainSample
             new QuestData(Guid.Empty, 1001, QuestData.Status.FINISH, SamplePlayer.Now, 1),
             new QuestData(Guid.Empty, 1002, QuestData.Status.COMPLETE, SamplePlayer.Now, 1),
         ]);
+        // There is no server to ask for newer game data.
+        GData.Instance.GetRequiredService<ServerOption>().SettingSource = default;
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage(new StageData { StageId = 100101, Rate = 1 });
         var isThere = false;
         screen.MapWnd!.ToTargetVillage(1, () => isThere = true);
-        for (var frame = 0; frame < 5000 && !(isThere && Runtime.LoadingCanvas.Instance!.IsLoadComplete); frame++)
+        for (var frame = 0; frame < 5000 && !(isThere && LoadingCanvas.Instance!.IsLoadComplete); frame++)
             Loop.Step();
         Show(WindowHost.Find<VillageWnd>()!);
         for (var frame = 0; frame < 30; frame++)

@@ -8,6 +8,7 @@ using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Ui;
@@ -18,6 +19,7 @@ public class VillageTests : MapTest
 {
     private const uint Marigold = 101;
     private const uint Oswin = 102;
+    private const uint Linnet = 104;
     private const uint Letter = 1001;
     private const uint Wolves = 1002;
 
@@ -68,8 +70,20 @@ public class VillageTests : MapTest
         Player.WaitFor(() => StepOf(Wolves) == QuestData.Status.COMPLETE);
         EnterHub();
         AwaitVillage();
+        Assert.False(Player.Sees<TopStatusBar>("FocusNextStageAreaBtn") || Player.Sees<TopStatusBar>("ToLeftPageBtn"));
         TalkTo(Oswin);
         TakeReward(Wolves);
+    }
+
+    [Fact]
+    public void The_fourth_plain_talk_brings_another_line()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        for (var talk = 0; talk < 3; talk++)
+            TalkTo(Linnet);
+        Player.Press(Npc(Linnet));
+        Assert.StartsWith("You have walked past me", Player.Read<VillageWnd>("NpcDialogTalkVal"));
     }
 
     [Fact]
