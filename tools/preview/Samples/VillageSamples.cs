@@ -1,6 +1,5 @@
 using Assets.Modules.Maps;
 using Assets.Modules.Quests;
-using Assets.GameStartLoadSpace;
 using GameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
@@ -8,6 +7,7 @@ using MapSpace;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Net;
 using Vyr.Runtime;
 using Vyr.Ui;
 
@@ -25,7 +25,7 @@ internal class VillageSample : VyrMainSample
             new QuestData(Guid.Empty, 1002, QuestData.Status.COMPLETE, SamplePlayer.Now, 1),
         ]);
         // There is no server to ask for newer game data.
-        GData.Instance.GetRequiredService<ServerOption>().SettingSource = default;
+        GData.Instance.GetRequiredService<ServerOption>().SettingSource = SettingSource.LocalResourcesXmlFiles;
         GData.Instance.GetRequiredService<MapManager>().UpdateStage(new StageData { StageId = 100101, Rate = 1 });
         var isThere = false;
         screen.MapWnd!.ToTargetVillage(1, () => isThere = true);

@@ -46,6 +46,8 @@ public sealed partial class MainScreen
     /// <summary>Shows or hides all that leads from page to page.</summary>
     public void ShowMapMoveArea(bool show)
     {
+        // No page lies beside a village.
+        show &= MapWnd is not { VillageWndAct: true };
         ShowLeftMove(show);
         ShowRightMove(show);
     }

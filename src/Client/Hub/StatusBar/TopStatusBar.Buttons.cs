@@ -40,7 +40,7 @@ public sealed partial class TopStatusBar
     private static MapWnd? FreeMap => MainScreen.Instance?.MapWnd is { } map and not { IsStagePageShow: true, VillageWndAct: true } ? map : null;
 
     /// <summary>The map's buttons show only while the map does.</summary>
-    public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true };
+    public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true, MapWnd: not { VillageWndAct: true } };
 
     /// <summary>Names the place where the story goes on, if it does.</summary>
     public void UpdateNextStageArea(string? place)

@@ -120,7 +120,6 @@ public sealed partial class VillageWnd : Window
         hub.MapScreen?.Object.Active = show;
         hub.MapScreen?.ShowWorldMapAxis(show);
         hub.RoomAreaTween.Object.Active = hub.SecretAreaTween.Object.Active = show;
-        TopStatusBar.Instance?.ShowPageBtn(show);
     }
 
     private void ShowCanvas(bool show) => Object.GetAbove<CanvasGroup>()?.Alpha = show ? 1 : 0;

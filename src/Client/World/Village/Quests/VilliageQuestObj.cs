@@ -27,6 +27,8 @@ public sealed class VilliageQuestObj : GameComponent
         var isFinished = record.IsFinish(Settings, now);
         var isReady = record.IsComplete(Settings, now) || (quest.QuestType == QuestType.TimeToTarget && now.Hour >= quest.QuestCondition.Target1);
         var progress = Service<QuestJudge>().GetProgress(quest);
+        if (record.IsComplete(Settings, now))
+            progress = progress.Full;
         Label.Show(quest.QuestPlace, isFinished);
         Title.Content = quest.Name;
         Content.Content = quest.QuestConditionStr;
