@@ -14,6 +14,9 @@ public class RunningBattle
     /// <summary>Seed of the command log's checksum.</summary>
     public int StepSeed;
 
+    /// <summary>Seeds of what chests hold and of captures, which the server draws again.</summary>
+    public int BoxSeed, MonsterSeed;
+
     /// <summary>Sent again when the client asks again, so that nothing is paid twice.</summary>
     public M2C_BattleFinish? Answer;
 }

@@ -41,8 +41,8 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal((BattleFinishResult.Win, BattleRate.B, "0#1"), (won.Result, won.Rate, won.UpdateStageData!.OpinionPass));
         Assert.Equal((1, 2), (won.OldCharacterData!.Level, won.UpdateCharacterData!.Level));
-        // Of the claimed drops only what the enemy can have had.
-        Assert.Equal([(30u, 2), (31u, 1), (3u, 5)], won.GetItemDatas.Single().GetItems.Select(item => (item.ItemId, item.Count)));
+        // Neither the claimed items count nor an enemy that the stage does not have.
+        Assert.Equal([(30u, 2), (3u, 5)], won.GetItemDatas.Single().GetItems.Select(item => (item.ItemId, item.Count)));
         Assert.Contains(_client.Pushed, message => message is M2C_UpdateItem);
         Assert.Contains(_client.Pushed, message => message is M2C_UpdateFatigue);
 
@@ -71,6 +71,8 @@ public sealed class BattleTests : IDisposable
         var finish = Fight(out _);
         finish.StepCheck++;
         Assert.Equal(BattleFinishResult.VerifiesError, _client.Ask<M2C_BattleFinish>(finish).Result);
+        finish.StepData = [255, 255, 255, 255];
+        Assert.Equal(BattleFinishResult.VerifiesError, _client.Ask<M2C_BattleFinish>(finish).Result);
         finish.uStageID = 2;
         Assert.Equal(BattleFinishResult.BattleDataNotFound, _client.Ask<M2C_BattleFinish>(finish).Result);
         Assert.Equal(BattleFinishResult.StageRateError, _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 1, SkipCount = 1 }).Result);
@@ -82,8 +84,17 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BattleStartResult.StageNotOpen, _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = 2, battleType = BattleType.Dungeon }).Result);
         Assert.Equal(0, _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 }).Result);
 
+        // The first enemy falls in the first try, so in the second the other one is reported as number 0.
+        foreach (var hps in new[] { new[] { 0, 50 }, [10] })
+        {
+            var loss = Fight(out _, 2, BattleType.Dungeon);
+            loss.pResult = "1";
+            loss.BattleHeroDatas = [.. hps.Select((hp, i) => new BattleHeroData { dataType = 2, EnemyId = 7, Hp = hp, MaxHp = 100, Index = (byte)i })];
+            _client.Ask<M2C_BattleFinish>(loss);
+        }
         var finish = Fight(out var start, 2, BattleType.Dungeon);
         Assert.Equal(4u, start.uDungeonId);
+        Assert.Equal([(0, 100u), (1, 90u)], start.DungeonDatas!.Select(data => ((int)data.Index, data.HpLost)).Order());
         finish.AllyHeroDatas = [new() { HeroId = Guid.NewGuid(), EnemyId = 7, Hp = 25, MaxHp = 100 }];
         Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
         Assert.Equal(75u, Assert.Single(_client.Ask<M2C_GetDungeonData>(new C2M_GetDungeonData()).Datas).HpLost);

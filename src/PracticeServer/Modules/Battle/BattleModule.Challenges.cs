@@ -29,4 +29,16 @@ public partial class BattleModule
         }
         return [.. challenges];
     }
+
+    /// <summary>Things picked up for a quest add up over battles; the quest is claimed like any other.</summary>
+    private static void CountFinds(Player player, BattleClaims claims)
+    {
+        foreach (var quest in player.Quests.GetAll().Where(quest => quest.CheckStatus(QuestData.Status.RECEIVE)))
+        {
+            if (claims.CountFinds(quest.QuestXid) is not (> 0 and var count))
+                continue;
+            quest.SetFinCount(quest.FinCount + count);
+            player.Changes.Quests.Add(quest);
+        }
+    }
 }

@@ -13,7 +13,7 @@ namespace PracticeServer.Modules.Battle;
 
 public partial class BattleModule
 {
-    private M2C_BattleFinish Win(C2M_BattleFinish request, Player player)
+    private M2C_BattleFinish Win(C2M_BattleFinish request, RunningBattle battle, Player player)
     {
         var heros = FindHeros(request, player);
         var monsters = FindMonsters(request, player);
@@ -48,24 +48,30 @@ public partial class BattleModule
         var newGoals = StageRecord.Update(record, rate, met, player.Now);
         rewards.GiveExp(player, stage.CharExp);
         Teach(player, heros, monsters, heroExp);
-        RewardItem[] loot = [.. _loot.Draw(stage), .. _loot.CheckDrops(request), .. GetGoalRewards(stage, newGoals)];
+        var claims = new BattleClaims(settings, StageContents.Read(stage, options.ResourceFolders), battle, request);
+        RewardItem[] found = [.. _loot.Draw(stage), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems];
+        _loot.AddHeroBonus(found, heros.Select(hero => hero.SettingId));
+        RewardItem[] loot = [.. found, .. GetGoalRewards(stage, newGoals)];
         foreach (var money in loot.Where(item => item.ItemId == (uint)ItemDefine.ItemID.Money))
             money.Count = AddEffect(player, SystemEffectType.StageGetMoneyAdd, money.Count);
         Give(player, loot);
         reply.GetItemDatas = [new GetItemData { GetItems = loot }];
-        reply.GetNewMonsters = Capture(request, player);
+        reply.GetNewMonsters = Capture(claims, player);
         reply.NewFinishBattleEventQuest = PayChallenges(request, player);
         NoteClears(player, stage, 1);
-        NoteFighters(player, request);
-        PassEventPoint(player, stage);
+        NoteFighters(player, claims, heros, monsters);
+        CountFinds(player, claims);
+        if (IsNextEventBattle(player, stage, out var point))
+            player.Character.EventPointFlag = point;
         return Complete(reply, player, record, heros, monsters);
     }
 
     /// <summary>Winning the battle of the next event on the map's ways opens what lies behind it.</summary>
-    private void PassEventPoint(Player player, StageSetting stage)
+    private bool IsNextEventBattle(Player player, StageSetting stage, out uint pointId)
     {
-        if (settings.EventPoints.FirstOrDefault(point => point.Id > player.Character.EventPointFlag) is { } next && (next.Param1 == stage.Id || next.Param2 == stage.Id))
-            player.Character.EventPointFlag = next.Id;
+        var next = settings.EventPoints.FirstOrDefault(point => point.Id > player.Character.EventPointFlag);
+        pointId = next?.Id ?? 0;
+        return next != null && (next.Param1 == stage.Id || next.Param2 == stage.Id);
     }
 
     /// <summary>Period cards make some gains bigger.</summary>
@@ -144,16 +150,16 @@ public partial class BattleModule
         }
     }
 
-    private uint[] Capture(C2M_BattleFinish request, Player player)
+    /// <summary>Those for whom there is no room run free.</summary>
+    private uint[] Capture(BattleClaims claims, Player player)
     {
-        uint[] captured =
-        [
-            .. request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Captured)
-                .Select(unit => settings.Enemys.Find(unit.EnemyId)?.MonsterId ?? 0).Where(id => settings.Monsters.Find(id) != null),
-        ];
-        foreach (var monster in captured)
+        List<uint> kept = [];
+        foreach (var monster in claims.CapturedMonsters.TakeWhile(_ => rewards.FindRoom(player, OneMonster) == Room.Enough))
+        {
             rewards.GiveMonster(player, monster);
-        return captured;
+            kept.Add(monster);
+        }
+        return [.. kept];
     }
 
     private static void NoteClears(Player player, StageSetting stage, int times)
@@ -165,12 +171,23 @@ public partial class BattleModule
             player.Note(type, times);
     }
 
-    private static void NoteFighters(Player player, C2M_BattleFinish request)
+    private void NoteFighters(Player player, BattleClaims claims, HeroData[] heros, MonsterData[] monsters)
     {
-        foreach (var enemy in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Hp <= 0))
-            player.Note(QuestType.DefeatEnemy, 1, enemy.EnemyId);
-        foreach (var hero in request.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.PlayerHero))
+        foreach (var enemy in claims.Fallen)
+            player.Note(QuestType.DefeatEnemy, 1, enemy.Id);
+        foreach (var hero in heros)
+        {
             player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
+            CountForGenes(GeneOpenType.WithTargetCharaLaunch, hero.SettingId, monsters);
+        }
+        foreach (var kind in monsters.Select(monster => monster.SettingId).Distinct())
+        {
+            CountForGenes(GeneOpenType.TargetMonsterLaunch, kind, player.Monsters.GetAll());
+            CountForGenes(GeneOpenType.WithTargetMonsterLaunch, kind, monsters);
+        }
+
+        void CountForGenes(GeneOpenType type, uint target, IEnumerable<MonsterData> waiting) =>
+            player.Changes.MonsterLogs.UnionWith(player.MonsterLogs.Count(type, target, 1, waiting, settings));
     }
 
     private static QuestType? GetClearType(StageType type) => type switch

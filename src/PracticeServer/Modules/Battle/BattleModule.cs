@@ -1,6 +1,7 @@
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using Norv.Utilities;
 using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Pvp;
@@ -10,7 +11,8 @@ namespace PracticeServer.Modules.Battle;
 
 /// <summary>Lets battles begin, checks how they ended and pays for them. Stamina is taken only from winners.</summary>
 public partial class BattleModule(
-    GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players) : Module
+    GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players,
+    PracticeServerOptions options) : Module
 {
     private static readonly GetItemBoxData OneMonster = new() { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
 
@@ -26,7 +28,7 @@ public partial class BattleModule(
             return reply;
         reply.cBestRate = (BattleRate)(player.Stages.GetStage(request.uStageID)?.Rate ?? 0);
         if (request.battleType == BattleType.Dungeon)
-            (reply.uDungeonId, reply.DungeonDatas) = (dungeons.FindOpen(player)!.Id, [.. player.Dungeon.GetAll()]);
+            (reply.uDungeonId, reply.DungeonDatas) = (dungeons.FindOpen(player)!.Id, DungeonBook.GetWounds(player, request.uStageID));
         return Begin(reply, player, default);
     }
 
@@ -45,7 +47,7 @@ public partial class BattleModule(
             DungeonBook.NoteWounds(player, dungeon, request);
         return battle.Answer = request.pResult switch
         {
-            "2" => Win(request, player),
+            "2" => Win(request, battle, player),
             "1" => Refuse(request, BattleFinishResult.Lose),
             _ => Refuse(request, BattleFinishResult.Retreat),
         };
@@ -55,7 +57,11 @@ public partial class BattleModule(
     {
         (reply.StepSeed, reply.BattleSeed, reply.DropSeed) = (random.Next(), random.Next(), random.Next());
         (reply.AppearSeed, reply.BoxSeed, reply.MonsterSeed) = (random.Next(), random.Next(), random.Next());
-        player.Battle = new RunningBattle { StageId = reply.uStageID, Type = reply.battleType, StepSeed = reply.StepSeed, DefenderId = defender };
+        player.Battle = new RunningBattle
+        {
+            StageId = reply.uStageID, Type = reply.battleType, DefenderId = defender,
+            StepSeed = reply.StepSeed, BoxSeed = reply.BoxSeed, MonsterSeed = reply.MonsterSeed,
+        };
         return reply;
     }
 
@@ -68,8 +74,10 @@ public partial class BattleModule(
         var isOpen = type == BattleType.Dungeon
             ? dungeons.IsFloorOfOpenRun(player, stageId)
             : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag);
-        if (!isOpen)
+        if (!isOpen || (stage.PreQuestId != 0 && player.Quests.GetQuestData(stage.PreQuestId)?.Step is not (QuestData.Status.COMPLETE or QuestData.Status.FINISH)))
             return BattleStartResult.StageNotOpen;
+        if (type != BattleType.Dungeon && IsInClosedArea(player, stage))
+            return BattleStartResult.StageAreaNotOpen;
         if (stage.LaunchTimeLimit > 0 && player.Stages.GetStage(stageId)?.ClearCnt >= stage.LaunchTimeLimit)
             return BattleStartResult.AtkCountNotEnough;
         if (rewards.FindRoom(player, OneMonster) == Room.TooManyMonsters)
@@ -81,6 +89,12 @@ public partial class BattleModule(
         return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;
     }
 
+    /// <summary>The battle of an event on the map's ways is fought before its area opens.</summary>
+    private bool IsInClosedArea(Player player, StageSetting stage) =>
+        settings.StageAreas.Find(stage.StageAreaId) != null
+        && !player.Stages.StageAreaIsOpen(stage.StageAreaId, player.Character.MainTalkFlag, player.Character.EventPointFlag)
+        && !IsNextEventBattle(player, stage, out _);
+
     private static bool IsGenuine(C2M_BattleFinish request, RunningBattle battle)
     {
         var log = new BattleStepCollection(battle.StepSeed);
@@ -88,7 +102,7 @@ public partial class BattleModule(
         {
             log.FromTransmissionData(request.StepData ?? []);
         }
-        catch (Exception error) when (error is IOException or FormatException)
+        catch (Exception error) when (error is IOException or FormatException or InvalidDataException)
         {
             return false;
         }

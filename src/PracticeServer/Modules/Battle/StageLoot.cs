@@ -1,6 +1,8 @@
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using Norv.Utilities;
+using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
 
@@ -20,24 +22,28 @@ public sealed class StageLoot(GameSettingContext settings, RandomSource random)
         return [.. loot];
     }
 
-    /// <summary>What the client says the defeated enemies left behind, as far as they can have had it.</summary>
-    public RewardItem[] CheckDrops(C2M_BattleFinish battle)
+    /// <summary>What defeated enemies leave behind; things for a quest only while the player is on it.</summary>
+    public RewardItem[] DrawDrops(IEnumerable<EnemySetting> fallen, Player player)
     {
-        var possible = new Dictionary<uint, long>();
-        foreach (var enemy in battle.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Hp <= 0))
+        var drops = new List<RewardItem>();
+        foreach (var enemy in fallen)
         {
-            if (settings.Enemys.Find(enemy.EnemyId) is not { } setting)
-                continue;
-            for (var i = 0; i < setting.DropItem.Length; i++)
-                possible[setting.DropItem[i]] = possible.GetValueOrDefault(setting.DropItem[i]) + setting.DropNum.ElementAtOrDefault(i);
+            drops.AddRange(enemy.DropItem.Zip(enemy.DropNum, (item, count) => new RewardItem(item, (int)count)).Where(_ => IsLucky(enemy.DropProb)));
+            drops.AddRange(enemy.DropDropQuestItemDatas
+                .Where(drop => player.Quests.GetQuestData(drop.uQuestID) is { Step: QuestData.Status.RECEIVE } && IsLucky(drop.fProb))
+                .Select(drop => new RewardItem(drop.uItem, drop.nNum)));
         }
-        return
-        [
-            .. battle.GetItems.GroupBy(item => item.uItemID, item => (long)item.Num)
-                .Select(claim => new RewardItem(claim.Key, (int)Math.Min(claim.Sum(), possible.GetValueOrDefault(claim.Key))))
-                .Where(item => item.Count > 0),
-        ];
+        return [.. drops.GroupBy(drop => drop.ItemId, (item, same) => new RewardItem(item, same.Sum(drop => drop.Count))).Where(drop => drop.Count > 0)];
     }
+
+    /// <summary>Some heroes find more of an item, where it is found at all.</summary>
+    public void AddHeroBonus(RewardItem[] loot, IEnumerable<uint> heroIds)
+    {
+        foreach (var bonus in heroIds.SelectMany(id => settings.HeroItemBonus.Find(id) ?? []))
+            Array.Find(loot, item => item.ItemId == bonus.ItemId)?.Count += (int)bonus.BonusCount;
+    }
+
+    private bool IsLucky(float chance) => Probability.Prob1000(random, GetWeight(chance));
 
     /// <summary>The chances of a group only count against one another.</summary>
     private static int GetWeight(float chance) => (int)(chance * 1000);

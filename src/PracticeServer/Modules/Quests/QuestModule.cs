@@ -84,8 +84,9 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         };
     }
 
-    /// <summary>The battle module pays those; once begun, they would count as complete.</summary>
-    private static bool IsChallenge(QuestSetting setting) => setting.QuestType == QuestType.ForBattleEvent;
+    /// <summary>The battle module pays those with the victory; they are never begun or claimed.</summary>
+    private bool IsChallenge(QuestSetting setting) =>
+        setting.QuestType == QuestType.ForBattleEvent && settings.BattleEvents.Any(row => row.CompleteQuest == setting.Id);
 
     private static bool IsOffered(Player player, QuestSetting setting) =>
         player.Quests.CheckPreCondition(setting, player.Character.Level, player.Stages.GetAll(), player.Heros.GetAll(), player.Now);
@@ -113,7 +114,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
             quest.SetFinCount(count);
             player.Changes.Quests.Add(quest);
         }
-        var isComplete = player.Quests.CheckAllFinComplete(
+        var isComplete = setting.QuestType == QuestType.ForBattleEvent ? count >= Math.Max(setting.FinishNum, 1) : player.Quests.CheckAllFinComplete(
             setting, quest, player.Character.Level, player.Character.GID != null, player.Coins,
             [.. player.Heros.GetAll()], [.. player.Stages.GetAll()], [.. player.Items.GetAll()]);
         if (!isComplete)

@@ -1,0 +1,89 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Maps;
+using BattleSpace;
+using GameCore;
+using GameCore.BattleGameCore;
+using Norv.Utilities;
+using Vyr.Engine;
+
+namespace Client.Tests.Battle.Window;
+
+/// <summary>The practice server pays what the player saw in the battle, and nothing that was made up.</summary>
+public sealed class SpoilsFlowTests : BattleFlowTest
+{
+    private const uint ChestStage = 100102, Chest = 901;
+
+    private static GameSettingContext Rows => Get<GameSettingContext>();
+
+    [Fact]
+    public void AnAutoBattlesCapturesChestAndDropsArePaid()
+    {
+        var seed = Begin();
+        var finder = Board.GetPlayerBattleUnitList[0];
+        (Board.m_NowFocusUnit = finder).SetPos(4, 3, true);
+        Wnd.CheckFloorObjStandEvent();
+        Wnd.StartRoutine(Wnd.EventPosTriggering(null));
+        Play(() => Wnd.m_TempGetBoxs.Count == 1 && Board.ctrlState == BattleBase.CtrlState.None);
+        var enemies = Board.GetEnemyBattleUnitList;
+        var answer = Finish(Wnd.onClickAutoBtn);
+
+        Assert.Equal(enemies.Where(unit => unit.Captured).Select(unit => unit.m_BHero!.xmlEnemy!.MonsterId).Order(), answer.GetNewMonsters.Order());
+        var content = Rows.SpecialValues.Find(Chest)!;
+        var index = Probability.CumulativeDistribution(new MersenneTwister(seed.BoxSeed), content.TargetProbs);
+        Assert.Contains(answer.GetItemDatas[0].GetItems,
+            item => item.ItemId == (content.TargetTypes![index] == ObjType.Money ? 1 : content.TargetIds![index]) && item.Count == content.TargetNums![index]);
+    }
+
+    [Fact]
+    public void MadeUpCapturesAndChestsAreLeftOut()
+    {
+        var seed = Begin();
+        var enemy = Board.GetEnemyBattleUnitList[0].HeroId;
+        var report = new C2M_BattleFinish
+        {
+            uStageID = ChestStage,
+            pResult = "2",
+            BattleHeroDatas = [.. Enumerable.Range(0, 100).Select(_ => new BattleHeroData { dataType = 2, EnemyId = enemy, Captured = true })],
+            MonsterCaptured = [.. Enumerable.Range(0, 100).Select(_ => new CapturedCheck { uEnemyID = enemy, prob = CapturedCheck.Encode(1000) })],
+            GetBoxes = [.. Enumerable.Repeat(Chest, 50), 902],
+        };
+        var most = Board.GetEnemyBattleUnitList.Count;
+        var answer = Finish(() => Get<BattleManager>().SendBattleFinish(report));
+
+        Rows.TryGetSysVal(SysValSetting.ID.CaptureLimit, out int limit);
+        var stream = new MersenneTwister(seed.MonsterSeed);
+        Assert.InRange(answer.GetNewMonsters.Length, 0, Enumerable.Range(0, most).Count(_ => Probability.Prob1000(stream, limit)));
+        Assert.InRange(answer.GetItemDatas[0].GetItems.Length, 1, 12);
+    }
+
+    private static M2C_BattleStart Begin()
+    {
+        M2C_BattleStart? start = null;
+        Enter();
+        Launch();
+        Finish(() => Defeat(Board.GetEnemyBattleUnitList));
+        Get<BattleManager>().OnBattleStart.Add(reply => start = reply);
+        var first = Wnd;
+        Get<MapManager>().SendBattleStart(ChestStage, BattleType.Normal);
+        Play(() => BattleWnd.Instance is { IsReady: true } && Wnd != first);
+        Launch();
+        return start!;
+    }
+
+    private static M2C_BattleFinish Finish(Action end)
+    {
+        M2C_BattleFinish? answer = null;
+        new SceneObject("Listener").Add<Engine.Tests.Probe>().Listen(Get<BattleManager>().OnBattleFinish, reply => answer = reply);
+        end();
+        Play(() => answer != null);
+        Assert.Equal(BattleFinishResult.Win, answer!.Result);
+        return answer;
+    }
+
+    private static void Play(Func<bool> isDone)
+    {
+        for (var seconds = 0; seconds < 900 && !isDone(); seconds++)
+            Player.Pass(1);
+        Assert.True(isDone());
+    }
+}
