@@ -19,16 +19,20 @@ public sealed class BattleTests : IDisposable
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
-        ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))),
+        ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
+            + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"),
+        ("battle_obj.xml", "<battle_obj id='2' objtype='蒐集任務' param='11'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
-        ("stage.xml", "<stage id='2' stage_type='地下城'/><stage id='999999' stage_type='PVP' stage_info='0-2,5-0#1-9,5-0/3'/>" + "<stage id='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+        ("stage.xml", "<stage id='2' stage_type='地下城'/><stage id='999999' stage_type='PVP' stage_info='0-2,5-0#1-9,5-0/3'/>" + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
 
     public BattleTests()
     {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_files.Resources, "StageInfoVyr")).FullName, "1.txt"),
+            """{"cBirthType":1,"uHeroID":7}#{"cEventType":4,"pParam":["0","2","",""]}""");
         _server = _files.StartServer();
         _client = new(_server.Address, "ann");
     }
@@ -41,8 +45,8 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal((BattleFinishResult.Win, BattleRate.B, "0#1"), (won.Result, won.Rate, won.UpdateStageData!.OpinionPass));
         Assert.Equal((1, 2), (won.OldCharacterData!.Level, won.UpdateCharacterData!.Level));
-        // Neither the claimed items count nor an enemy that the stage does not have.
-        Assert.Equal([(30u, 2), (3u, 5)], won.GetItemDatas.Single().GetItems.Select(item => (item.ItemId, item.Count)));
+        // The one wolf's drop, whatever items are claimed.
+        Assert.Equal([(30u, 2), (31u, 1), (3u, 5)], won.GetItemDatas.Single().GetItems.Select(item => (item.ItemId, item.Count)));
         Assert.Contains(_client.Pushed, message => message is M2C_UpdateItem);
         Assert.Contains(_client.Pushed, message => message is M2C_UpdateFatigue);
 
@@ -62,6 +66,19 @@ public sealed class BattleTests : IDisposable
             Assert.Equal((9u, true, isFirst), (challenge.QuestID, challenge.IsClear, challenge.NewClear));
             var prizes = _client.Pushed.OfType<M2C_UpdateItem>().SelectMany(push => push.UpdateItems).Where(item => item.SettingId == 32);
             Assert.Equal(isFirst ? 4 : 0, prizes.Sum(item => item.Count));
+        }
+    }
+
+    [Fact]
+    public void FindsAddUpOverBattlesAndOnlyWhatTheStageHoldsCounts()
+    {
+        foreach (var result in new[] { M2C_GetQuestReward.ResultType.NotComplete, M2C_GetQuestReward.ResultType.Success })
+        {
+            var finish = Fight(out _);
+            finish.CollectData = [new() { uQuestID = 11, nCount = 50 }];
+            finish.BattleHeroDatas = [.. Enumerable.Repeat(finish.BattleHeroDatas[0], 30)];
+            Assert.Equal(1, _client.Ask<M2C_BattleFinish>(finish).GetItemDatas[0].GetItems.Single(item => item.ItemId == 31).Count);
+            Assert.Equal(result, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 11 }).Result);
         }
     }
 

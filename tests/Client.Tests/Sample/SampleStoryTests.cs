@@ -40,6 +40,11 @@ public sealed class SampleStoryTests : EngineTest
         foreach (var stage in SampleData.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
         {
             FollowTheStory();
+            if (stage.StageAreaId != 0 && !Maps.StageAreaIsOpen(stage.StageAreaId, Character.MainTalkFlag, Character.EventPointFlag))
+            {
+                Win(SampleData.Settings.Stages.Find(SampleData.Settings.EventPoints.First(point => point.Id > Character.EventPointFlag).Param1)!);
+                FollowTheStory();
+            }
             Assert.True(Maps.StageIsOpen(stage.Id, Character, false), $"{stage.Name} stays closed.");
             Win(stage);
             _now = _now.AddHours(8);

@@ -1,8 +1,8 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -16,7 +16,7 @@ public sealed class SpoilsFlowTests : BattleFlowTest
     private static GameSettingContext Rows => Get<GameSettingContext>();
 
     [Fact]
-    public void AnAutoBattlesCapturesChestAndDropsArePaid()
+    public void AnAutoBattlesCapturesAndChestArePaid()
     {
         var seed = Begin();
         var finder = Board.GetPlayerBattleUnitList[0];
@@ -56,16 +56,17 @@ public sealed class SpoilsFlowTests : BattleFlowTest
         Assert.InRange(answer.GetItemDatas[0].GetItems.Length, 1, 12);
     }
 
-    private static M2C_BattleStart Begin()
+    private M2C_BattleStart Begin()
     {
+        // Heroes far above their prey capture most of it.
+        ComeBackWith(record =>
+        {
+            record.Stages = [new StageData { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S, ClearCnt = 1 }];
+            Array.ForEach(record.Heros, hero => hero.Level = 60);
+        });
         M2C_BattleStart? start = null;
-        Enter();
-        Launch();
-        Finish(() => Defeat(Board.GetEnemyBattleUnitList));
-        Get<BattleManager>().OnBattleStart.Add(reply => start = reply);
-        var first = Wnd;
-        Get<MapManager>().SendBattleStart(ChestStage, BattleType.Normal);
-        Play(() => BattleWnd.Instance is { IsReady: true } && Wnd != first);
+        new SceneObject("Listener").Add<Engine.Tests.Probe>().Listen(Get<BattleManager>().OnBattleStart, reply => start = reply);
+        Enter(ChestStage);
         Launch();
         return start!;
     }
