@@ -29,13 +29,11 @@ public class VillageTests : MapTest
     public void Entering_moves_the_story_on_and_leaving_frees_the_map()
     {
         Reach(flag: 101, lastWon: 100101, standingOn: Village);
-        Player.Press(Point(Village));
-        Player.WaitFor(() => Get<Character>().MainTalkFlag == 102);
-        Reach(flag: 102, lastWon: 100101, standingOn: Village);
         Enter();
+        Player.WaitFor(() => Get<Character>().MainTalkFlag == 102);
         Player.PressTwice<VillageWnd>("ReturnBtn");
         Player.AwaitGone<VillageWnd>();
-        Player.WaitFor(() => Map.IsInitFinish);
+        Player.WaitFor(() => Map.IsInitFinish && Player.CanPress<TopStatusBar>("FocusNextStageAreaBtn") && Player.CanPress<TopStatusBar>("ToLeftPageBtn"));
         Player.Press(Point(Shore));
         AwaitHeroOn(Shore);
     }
