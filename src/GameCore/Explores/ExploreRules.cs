@@ -1,4 +1,5 @@
 using GameCore.ItemsGameCore;
+using GameCore.MonstersGameCore;
 using Norv.Utilities;
 using StartResult = GameCore.ExploresGameCore.M2C_StartExplore.Result;
 
@@ -7,8 +8,9 @@ namespace GameCore.ExploresGameCore;
 /// <summary>What the server decides about explorations.</summary>
 public static class ExploreRules
 {
+    public const int RewardGroupCount = 4;
+
     private const int KindCount = 3;
-    private const int RewardGroupCount = 4;
 
     /// <summary>Whether the request may start, given what already runs and what the player owns.</summary>
     public static StartResult CheckStart(
@@ -40,15 +42,31 @@ public static class ExploreRules
     public static TimeSpan GetNeedTime(GameSettingContext settings, byte exploreType) =>
         exploreType is >= 1 and <= KindCount && settings.TryGetSysVal(NeedTimeId(exploreType), out int hours) ? TimeSpan.FromHours(hours) : TimeSpan.Zero;
 
-    /// <summary>One draw from each of the kind's reward groups.</summary>
-    public static GetItemBoxData[] DrawRewards(GameSettingContext settings, byte exploreType, RandomSource random)
+    /// <summary>The reward groups that the kind names; nothing in the place of one that has no row.</summary>
+    public static List<SpecialValueSetting?> GetRewardGroups(GameSettingContext settings, byte exploreType)
     {
-        var rewards = new List<GetItemBoxData>();
+        List<SpecialValueSetting?> groups = [];
         for (var group = 1u; group <= RewardGroupCount; group++)
             if (settings.TryGetSysVal(NeedTimeId(exploreType) + group, out uint specialValueId))
-                rewards.AddRange(Rewards.Draw(settings.SpecialValues.Find(specialValueId), 1, random));
-        return [.. rewards];
+                groups.Add(settings.SpecialValues.Find(specialValueId));
+        return groups;
     }
+
+    /// <summary>One draw from each of the kind's reward groups, and what a monster that went along adds.</summary>
+    public static GetItemBoxData[] DrawRewards(GameSettingContext settings, byte exploreType, RandomSource random, MonsterSetting? monster = null)
+    {
+        GetItemBoxData[] rewards = [.. GetRewardGroups(settings, exploreType).SelectMany(group => Rewards.Draw(group, 1, random))];
+        if (monster is not { AdditionNum: > 0 }
+            || (monster.AdditionExplore != ExploreAddition.AllExplore && monster.AdditionExplore != ExploreAddition.AllExplore + exploreType))
+            return rewards;
+        foreach (var reward in rewards.Where(reward => IsRaisedBy(monster, reward)))
+            // A part of an item is the chance of a whole one, so that the help counts for rare finds too.
+            reward.Amount += (uint)(((reward.Amount * monster.AdditionNum) + random.Next(100)) / 100);
+        return rewards;
+    }
+
+    private static bool IsRaisedBy(MonsterSetting monster, GetItemBoxData reward) => reward.Type == GetItemBoxData.GetItemDataType.Item
+        && (monster.AdditionType == AdditionType.AllItem || (monster.AdditionType == AdditionType.TargetItem && monster.AdditionItem == reward.SettingId));
 
     // The values of a kind stand together: its time, then its reward groups; the kinds stand ten apart.
     private static SysValSetting.ID NeedTimeId(byte exploreType) => SysValSetting.ID.Explore1NeedTime + (exploreType - 1u) * 10;

@@ -24,7 +24,7 @@ public sealed class AlertSelectHero : MapWindow
         TakeBar();
     }
 
-    public void UpdatePage() => SelectHeroPage.UpdatePage();
+    public void UpdatePage(IReadOnlyCollection<Guid>? excludeHeroIds = null) => SelectHeroPage.OfferOwned(excludeHeroIds ?? []);
 
     public override void Close()
     {

@@ -29,11 +29,20 @@ public sealed class SelectHeroPage : GameComponent
     private List<HeroSetting> m_HeroSettings = [];
     private float m_ScrollValueTemp;
     private bool m_SetBadge;
+    private IReadOnlyCollection<Guid>? _notOffered;
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
 
     /// <summary>The player's heroes in the order in which they are shown.</summary>
     public IReadOnlyList<BHero> Heros { get; private set; } = [];
+
+    /// <summary>Makes it a page to pick from: only the player's heroes, without those named, and nothing to change.</summary>
+    public void OfferOwned(IReadOnlyCollection<Guid> excludeHeroIds)
+    {
+        _notOffered = excludeHeroIds;
+        SetBadgeBtn.Object.Active = false;
+        UpdatePage();
+    }
 
     public void UpdatePage()
     {
@@ -43,13 +52,15 @@ public sealed class SelectHeroPage : GameComponent
             m_HeroSettings = [.. m_HeroSettings.OrderBy(row => !owned.ContainsKey(row.Id)).ThenBy(row => row.Id)];
         else
             SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, Settings);
+        if (_notOffered != null)
+            m_HeroSettings.RemoveAll(row => owned.GetValueOrDefault(row.Id)?.dbHero is not { } hero || _notOffered.Contains(hero.Id));
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
         OrderBtn.Caption = GetSortStr(m_OrderSetDataList);
         SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
             cell.OnClickHeroListObj = ClickOnHeroListObj;
-            cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType(), m_SetBadge);
+            cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType(), m_SetBadge && _notOffered == null);
         });
         Scroller.Reload(m_ScrollValueTemp);
     }

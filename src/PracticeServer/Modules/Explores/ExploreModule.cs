@@ -33,9 +33,11 @@ public class ExploreModule(GameSettingContext settings, RandomSource random, Rew
     {
         if (!player.Explores.TryGet(request.ExploreId, out var explore))
             return new() { result = (byte)M2C_CheckExploreFinish.Result.ExploreDataError };
-        if (player.Now < explore.FinishTime)
+        // The client asks only once, by a clock that may be a little ahead.
+        if (player.Now.AddSeconds(1) < explore.FinishTime)
             return new() { result = (byte)M2C_CheckExploreFinish.Result.ExploreNotFinish };
-        var gains = ExploreRules.DrawRewards(settings, explore.ExploreType, random);
+        var helper = player.Monsters.TryGet(explore.MonsterId, out var monster) ? settings.Monsters.Find(monster.SettingId) : null;
+        var gains = ExploreRules.DrawRewards(settings, explore.ExploreType, random, helper);
         if (gains.Length == 0)
             return new() { result = (byte)M2C_CheckExploreFinish.Result.ReWardItemDataError };
         player.Explores.DeleteExplore(explore);

@@ -1,0 +1,57 @@
+using System.Collections;
+using HeroSpace;
+using MonsterSpace;
+using Vyr.Engine;
+
+namespace ExploreSpace;
+
+// Who goes along. Nobody is offered who is away or sits in a slot.
+public sealed partial class ExploreWnd
+{
+    private const uint BackFromPickerString = 2506;
+
+    private void ClickOnChangeHero(ExploreObj entry, ExploreSlotObj slot) => Choose<AlertSelectHero>(picker =>
+    {
+        picker.OnClickHeroListObj = unit =>
+        {
+            if (unit.dbHero is { } hero)
+                slot.SetPic(hero);
+            entry.CheckCanStart();
+        };
+        picker.SetReturn(Settings.GetString(BackFromPickerString));
+        picker.UpdatePage(
+        [
+            .. ExploreManager.GetAll().SelectMany(explore => new[] { explore.Hero1Id, explore.Hero2Id }),
+            .. ExploreObjs.SelectMany(other => other.ExploreHeros).Select(hero => hero.Id),
+        ]);
+    });
+
+    private void ClickOnChangeMonster(ExploreObj entry, ExploreSlotObj slot) => Choose<SelectMonsterWnd>(picker =>
+    {
+        picker.OnClickMonsterObj = slot.SetPic;
+        picker.UpdatePage(
+        [
+            .. ExploreManager.GetAll().Select(explore => explore.MonsterId),
+            .. ExploreObjs.SelectMany(other => other.ExploreMonster).Select(monster => monster.Id),
+        ]);
+    });
+
+    private void Choose<TPicker>(Action<TPicker> fill)
+        where TPicker : Window
+    {
+        if (!IsBusy)
+            Then(Pick());
+
+        IEnumerator Pick()
+        {
+            yield return ShowAni(false);
+            if (WindowHost.Open<TPicker>() is { } picker)
+            {
+                fill(picker);
+                yield return Wait.While(() => picker.Alive());
+            }
+
+            yield return ShowAni(true);
+        }
+    }
+}
