@@ -27,8 +27,8 @@ public sealed partial class MainScreen
             yield return TutorialWnd.CreateSingleton(
                 StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId, null);
         var opensWindow = GoTo(target);
-        // A village says by itself when it is there.
-        if (target != ToTargetWnd.Village)
+        // A village and a dungeon say by themselves when they are there.
+        if (target is not (ToTargetWnd.Village or ToTargetWnd.Dungeon))
             LoadingCanvas.SetLoad(100, 100);
         yield return Wait.Until(() => IsLoaded);
         if (!opensWindow)
@@ -62,13 +62,21 @@ public sealed partial class MainScreen
                 MapWnd!.ToTargetVillage(BattleManager.villageId, () => LoadingCanvas.SetLoad(100, 100));
                 return true;
             case ToTargetWnd.Dungeon:
-                OpenAdventureWnd();
+                StartRoutine(GoToDungeon());
                 return true;
             case ToTargetWnd.WeekActivity:
                 return GoToWeekActivity(BattleManager.param);
             default:
                 return false;
         }
+    }
+
+    private IEnumerator GoToDungeon()
+    {
+        yield return DungeonWnd.Create(OpenAdventureWnd);
+        if (WindowHost.Find<DungeonWnd>() != null)
+            SetInterfaceAction(false);
+        LoadingCanvas.SetLoad(100, 100);
     }
 
     private bool GoToGuildWar()

@@ -75,6 +75,9 @@ public sealed partial class MainScreen : ITutorialHost
             case 10401:
                 OpenForGuide(true, OpenAdventureWnd);
                 break;
+            case 10402 when AdventureWnd is { } menu:
+                menu.SetTutorialEvent(step);
+                break;
             case 407:
                 OpenForGuide(true, () => TopStatusBar.Instance?.OpenDrawCard(0));
                 break;

@@ -1,6 +1,7 @@
 using GameCore.ServerValuesGameCore;
 using HeroSpace;
 using ItemSpace;
+using MapSpace;
 using Vyr.Engine;
 
 namespace Vyr.Hub;
@@ -8,6 +9,8 @@ namespace Vyr.Hub;
 // Windows that others ask the main screen to open.
 public sealed partial class MainScreen
 {
+    public AdventureWnd? AdventureWnd => WindowHost.Find<AdventureWnd>();
+
     public void OpenPvpWnd() => ScrectAreaWnd?.OpenMonsterPVPWnd();
 
     public void OpenHistoryWnd() => ScrectAreaWnd?.OpenHistoryWnd();
@@ -35,8 +38,8 @@ public sealed partial class MainScreen
 
     public void OpenAdventureWnd()
     {
-        SetInterfaceAction(false);
-        UpcomingWnd.Open(UpcomingWindow.Adventure, () => SetInterfaceAction(true));
+        if (WindowHost.Open<AdventureWnd>() != null)
+            SetInterfaceAction(false);
     }
 
     /// <param name="fromMap">Whether the way back leads to the map.</param>

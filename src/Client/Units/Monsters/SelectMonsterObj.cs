@@ -1,4 +1,5 @@
 using ExploreSpace;
+using GameCore;
 using GameCore.MonstersGameCore;
 using Vyr.Engine;
 using Vyr.Units;

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Explores;
 using Assets.Modules.Heros;
 using Assets.Modules.Monsters;
+using GameCore;
 using GameCore.ExploresGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;

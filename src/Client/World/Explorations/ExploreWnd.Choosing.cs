@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using HeroSpace;
 using MonsterSpace;
 using Vyr.Engine;

@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Explores;
 using Assets.Modules.Heros;
+using GameCore;
 using GameCore.ExploresGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;

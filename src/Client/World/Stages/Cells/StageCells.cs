@@ -35,6 +35,18 @@ public static class StageCells
         });
     }
 
+    /// <summary>The same for the enemies of a dungeon, with the health that they have left.</summary>
+    public static void ShowEnemies(this CellGroup cells, IEnumerable<DungeonData> records)
+    {
+        List<DungeonData> known = [.. records.Where(record => Settings.Enemys.Find(record.EnemyId) != null)];
+        cells.Show<MonsterInfoObj, DungeonData>(known, (cell, record) =>
+        {
+            cell.SetData(Settings.Enemys.Find(record.EnemyId));
+            cell.AddDungeonData(record);
+            cell.OfferTip(known.Count < LongRow);
+        });
+    }
+
     /// <summary>For a group of <see cref="DropItemObj"/>. A stage that names drops to show keeps those of its groups secret.</summary>
     public static void ShowDrops(this CellGroup cells, StageSetting stage)
     {

@@ -49,7 +49,7 @@ public sealed partial class LaunchWnd
         (m_StageSetting, m_StageData, m_TargetMaterialItemId) = (null, null, 0);
         StageName.Content = "";
         LaunchBtn.IsInteractable = false;
-        MonsterInfoGrid.ShowEnemies([]);
+        MonsterInfoGrid.ShowEnemies(Array.Empty<uint>());
         DropItemGrid.ShowDrops(new StageSetting());
     }
 

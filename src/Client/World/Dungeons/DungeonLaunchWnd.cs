@@ -1,0 +1,49 @@
+using Assets.Modules.Maps;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Vyr.Economy;
+using Vyr.Engine;
+
+namespace MapSpace;
+
+/// <summary>Presents a floor before its battle: the enemies with the health that they have left, and the drops.</summary>
+[Window("GUI/Dungeon/DungeonLaunchWnd")]
+public sealed class DungeonLaunchWnd : Popup
+{
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private Button LaunchBtn = null!;
+    [Wired] private Text StageName = null!;
+    [Wired] private Image LaunchPic = null!;
+    [Wired] private CellGroup MonsterInfoGrid = null!;
+    [Wired] private CellGroup DropItemGrid = null!;
+
+    private StageSetting? m_StageSetting;
+
+    /// <param name="datas">The records of the open run.</param>
+    public void SetData(StageSetting? stageSetting, IEnumerable<DungeonData> datas)
+    {
+        if (stageSetting == null)
+            EngineLog.Error("stage sttting is null");
+        m_StageSetting = stageSetting;
+        LaunchBtn.IsInteractable = stageSetting != null;
+        StageName.Content = stageSetting?.Name ?? "";
+        LaunchPic.Load(stageSetting is { LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stageSetting.LaunchPic}" : null);
+        List<DungeonData> met = [.. datas.Where(data => data.Type == (byte)DungeonData.UnitType.Enemy && data.StageId == stageSetting?.Id)];
+        // A server may keep records only of enemies that were fought.
+        MonsterInfoGrid.ShowEnemies(met.Count > 0 ? met : (stageSetting?.AlertMonsters ?? []).Select(id => new DungeonData { EnemyId = id }));
+        DropItemGrid.ShowDrops(stageSetting ?? new StageSetting());
+    }
+
+    /// <summary>Asks for the battle; the main screen takes the answer from there.</summary>
+    public void Launch()
+    {
+        if (m_StageSetting is { } stage && Stamina.Check(stage.CostAp))
+            Ask<M2C_BattleStart>(() => Service<MapManager>().SendBattleStart(stage.Id, BattleType.Dungeon), _ => Close());
+    }
+
+    protected override void OnCreated()
+    {
+        ReturnBtn.Clicked = Close;
+        LaunchBtn.Clicked = Launch;
+    }
+}
