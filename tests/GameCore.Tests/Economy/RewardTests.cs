@@ -1,5 +1,6 @@
 using GameCore.ExploresGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MonstersGameCore;
 using Norv.Utilities;
 
 namespace GameCore.Tests.Economy;
@@ -68,6 +69,13 @@ public class RewardTests
         Assert.Equal(M2C_StartExplore.Result.SUCCESS, Start(2, heroes[2], heroes[3]));
         Assert.Equal(TimeSpan.FromHours(8), ExploreRules.GetNeedTime(Settings, 2));
         Assert.Equal(2, ExploreRules.DrawRewards(Settings, 2, random).Length);
+        Assert.Equal(
+            [true, true, false, false],
+            [Helps(ExploreAddition.AllExplore), Helps(ExploreAddition.Explore2), Helps(ExploreAddition.Explore1), Helps(ExploreAddition.Explore2, AdditionType.TargetItem)]);
+
+        bool Helps(ExploreAddition where, AdditionType what = AdditionType.AllItem) => ExploreRules
+            .DrawRewards(Settings, 2, random, new MonsterSetting { AdditionExplore = where, AdditionType = what, AdditionItem = 999, AdditionNum = 10_000_000 })
+            .Any(reward => reward.Amount > 100_000);
 
         M2C_StartExplore.Result Start(byte type, Guid hero1, Guid hero2, Guid monsterId = default) => ExploreRules.CheckStart(
             explores,

@@ -1,6 +1,11 @@
+using Assets.Modules.Maps;
+using Assets.Modules.Monsters;
 using ExploreSpace;
 using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
 using MapSpace;
+using MonsterSpace;
+using Norv.Services;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;
@@ -19,7 +24,29 @@ internal sealed class ExplorationsSample : StageSample
 
 internal sealed class DungeonsSample : StageSample
 {
-    protected override void Show() => Routine.StartFree(DungeonWnd.Create(null));
+    protected override void Show()
+    {
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage(Won(100204));
+        Routine.StartFree(DungeonWnd.Create(null));
+    }
+}
+
+internal sealed class DungeonFloorsSample : StageSample
+{
+    protected override void Show()
+    {
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage(Won(600101));
+        WindowHost.Open<DungeonWnd>()!.RecvIntoDungeona(new M2C_IntoDungeon { DungeonId = 1 });
+    }
+}
+
+internal sealed class MonsterPickerSample : StageSample
+{
+    protected override void Show()
+    {
+        GData.Instance.GetRequiredService<MonsterManager>().LoadData([.. Tables.Monsters.Select(row => new MonsterData(Guid.NewGuid(), Guid.Empty, row.Id))]);
+        WindowHost.Open<SelectMonsterWnd>()!.UpdatePage([]);
+    }
 }
 
 internal sealed class DungeonLaunchSample : StageSample

@@ -133,7 +133,7 @@ public sealed partial class DungeonWnd : MapWindow
             ShowLobby();
     }
 
-    private void RecvIntoDungeona(M2C_IntoDungeon answer)
+    public void RecvIntoDungeona(M2C_IntoDungeon answer)
     {
         if (answer.Result == (byte)M2C_IntoDungeon.ResultType.NoTime)
         {
