@@ -32,7 +32,6 @@ public sealed class SideContentFlowTests : MapTest
         Player.Press<TopStatusBar>("ToAdventureStageBtn");
         Player.Press<AdventureWnd>("DungeonEntry");
         Assert.Equal(Settings.Strings.Format(721), Player.ReadMessage());
-        Player.Press<AlertMessage>("OKClickBtn");
         Player.Press<AdventureWnd>("DailyEntry");
         Player.Press(Player.Await<RemainsPointObj>());
         Player.Press(Player.Await<StageObj>());
@@ -60,7 +59,8 @@ public sealed class SideContentFlowTests : MapTest
         Assert.Equal(("33%", $"{heroes.Count - 1}/{heroes.Count}"), (Player.Read<DungeonWnd>("CompleteInfoVal"), Player.Read<DungeonWnd>("HeroInfoAreaVal")));
         Win(2);
         Win(3);
-        Player.WaitFor(() => Character.DungeonCount == 0 && Get<ItemManager>().GetItemCount(TowerPrize) == 1);
+        Player.WaitFor(() => Character.DungeonCount == 0);
+        Assert.Equal(1, Get<ItemManager>().GetItemCount(TowerPrize));
         Assert.Equal(("100%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Assert.True(Player.Sees<DungeonSelectObj>("ClearObj"));
         GoBack();
@@ -73,11 +73,10 @@ public sealed class SideContentFlowTests : MapTest
         EnterTower();
         Player.Press<DungeonWnd>("DungeonRetreatBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Player.Press<AlertMessage>("OKClickBtn");
+        Assert.Equal("Everyone is back on dry land.", Player.ReadMessage());
         Player.Press(Player.Await<DungeonSelectObj>());
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Equal("No entries left today.", Player.ReadMessage());
-        Player.Press<AlertMessage>("OKClickBtn");
         GoBack();
         Player.Press<AdventureWnd>("DailyEntry");
     }
@@ -137,7 +136,8 @@ public sealed class SideContentFlowTests : MapTest
         Player.Await<MonsterInfoObj>();
         Player.Press<DungeonLaunchWnd>("LaunchBtn");
         Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
-        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = stage, pResult = "2", endTurn = 3, BattleHeroDatas = party });
+        Get<BattleManager>().SendBattleFinish(
+            new() { Id = Guid.NewGuid(), uStageID = stage, battleType = BattleType.Dungeon, pResult = "2", endTurn = 3, BattleHeroDatas = party });
         Player.WaitFor(() => Get<MapManager>().StageIsPass(stage));
         Get<BattleManager>().toTargetWnd = ToTargetWnd.Dungeon;
         EnterHub();
