@@ -49,6 +49,7 @@ public sealed class SideContentFlowTests : MapTest
     public void ADungeonRunCarriesItsWoundsToThePrize()
     {
         EnterTower();
+        var chests = Get<ItemManager>().GetItemCount(TowerPrize);
         var heroes = Get<HeroManager>().GetAll().ToList();
         BattleHeroData fallen = new() { dataType = (byte)BattleHeroData.DataType.PlayerHero, HeroId = heroes[0].Id, Hp = 0, MaxHp = 100 };
         Player.Press(Floor(2));
@@ -60,7 +61,7 @@ public sealed class SideContentFlowTests : MapTest
         Win(2);
         Win(3);
         Player.WaitFor(() => Character.DungeonCount == 0);
-        Assert.Equal(1, Get<ItemManager>().GetItemCount(TowerPrize));
+        Assert.Equal(chests + 1, Get<ItemManager>().GetItemCount(TowerPrize));
         Assert.Equal(("100%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Assert.True(Player.Sees<DungeonSelectObj>("ClearObj"));
         GoBack();
