@@ -33,7 +33,7 @@ internal sealed class BattleForecastSample : BattleWalkSample
 }
 
 /// <summary>The skill on the button SKILL is chosen, and with AIM=1 aimed where it reaches the most.</summary>
-internal sealed class BattleSkillSample : BattleWalkSample
+internal class BattleSkillSample : BattleWalkSample
 {
     protected override void Command(BattleWnd window)
     {
