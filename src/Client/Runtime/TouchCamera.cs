@@ -29,6 +29,9 @@ public sealed class TouchCamera : Component
     /// <summary>For an owner that shows buttons for the turns.</summary>
     public bool DisableOnGUI { get; set; }
 
+    /// <summary>The name of the style for those buttons.</summary>
+    public string ButtonStyle { get; set; } = "";
+
     public static CameraFocusDirection TurnLeft(CameraFocusDirection direction) => Turn(direction, 3);
 
     public static CameraFocusDirection TurnRight(CameraFocusDirection direction) => Turn(direction, 1);

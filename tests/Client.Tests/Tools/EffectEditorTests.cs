@@ -30,7 +30,7 @@ public sealed class EffectEditorTests : FlowTest
     public void A_typed_timeline_plays_between_two_units_and_is_remembered()
     {
         var attacker = Place(0, "SetLeftUnitTOPlayer");
-        var target = Place(1, "SetLeftUnitTOEnemy");
+        var target = Place(1, "SetRightUnitTOEnemy");
         Player.Press(_bench.Object.Find("TimeLineIDInputs")!.Children[0]);
         foreach (var digit in "1000201")
         {
@@ -47,6 +47,18 @@ public sealed class EffectEditorTests : FlowTest
         Assert.False(Player.CanPress<EffectEditor>("UseSKill"));
         Player.WaitFor(() => Player.CanPress<EffectEditor>("UseSKill"));
         Assert.Null(Board.nowPlayingTL);
+    }
+
+    [Fact]
+    public void A_cut_in_shows_the_hero_whose_figure_attacks()
+    {
+        Preferences.Set("FOLDER_ID", "0010005");
+        Preferences.Set("Skill_ID", "1000531");
+        Place(0, "SetLeftUnitTOPlayer");
+        Player.Press<EffectEditor>("UseSKill");
+        Player.WaitFor(() => Board.nowPlayingTL?.SetInObj != null);
+
+        Assert.False(Board.nowPlayingTL!.SetInObj!.Object.Find("SmallFigure")!.Active);
     }
 
     [Fact]

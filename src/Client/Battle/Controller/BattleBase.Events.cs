@@ -46,6 +46,9 @@ public partial class BattleBase
     /// <summary>A skill is about to play.</summary>
     public event Action<BattleUnit, SkillSetting, BSKType>? OnUnitSkillPos;
 
+    /// <summary>A cut-in covers the board, and names the skill itself.</summary>
+    public event Action? OnCutIn;
+
     /// <summary>The walking unit has reached a cell, with the action points that it would have left there.</summary>
     public event Action<BattleUnit, int>? UpdateSkillBtns;
 

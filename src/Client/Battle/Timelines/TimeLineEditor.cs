@@ -112,7 +112,10 @@ public sealed partial class TimeLineEditor : Component
         foreach (var defender in all)
             (anyHit && defender.IsMiss ? MissDefenders : Defenders).Add(defender);
         foreach (var group in Director?.RootTracks.Where(track => track.Name is HitGroup or MissGroup) ?? [])
-            group.Muted = anyHit != (group.Name == HitGroup);
+        {
+            foreach (var track in group.Children.Prepend(group))
+                track.Muted = anyHit != (group.Name == HitGroup);
+        }
         foreach (var clip in Object.GetAllBelow<ParticleCreate>())
             clip.MakeRoomForAnimation();
     }

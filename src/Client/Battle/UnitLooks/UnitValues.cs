@@ -15,6 +15,9 @@ public sealed class UnitValues : Component
     /// <summary>How far a show stands above one that began before it.</summary>
     private const float GroupGap = 36;
 
+    // In shares of the screen's height: the highest place at which all lines can be read, and where the unit itself is out of sight.
+    private const float HighestSeen = 0.87f, OutOfSight = 1.25f;
+
     private static readonly Wait Pause = Wait.Seconds(0.05f);
 
     [Wired] private Template ValueGroupPrefab = null!;
@@ -41,6 +44,7 @@ public sealed class UnitValues : Component
         var place = new Vector3(0, Object.Children.Count * GroupGap, 0);
         var show = new Lines(Copy(ValueGroupPrefab, Object));
         (show.Group.LocalPosition, show.Group.LocalScale) = (place, new Vector3(GroupScale));
+        KeepInSight(show.Group);
         try
         {
             if (type == AtkType.Cure)
@@ -60,6 +64,13 @@ public sealed class UnitValues : Component
         {
             show.Group.OrNone()?.Destroy();
         }
+    }
+
+    /// <summary>The camera stays with the attacker, so a far target may stand at the screen's upper edge.</summary>
+    private void KeepInSight(SceneObject group)
+    {
+        if (Get<Canvas>()?.Camera is { } camera && camera.ToViewport(Object.Position) is { Y: > HighestSeen and < OutOfSight } seen)
+            group.Position -= Vector3.Transform(Vector3.UnitY, camera.Object.Rotation) * (seen.Y - HighestSeen) * camera.HeightAt(seen.Z);
     }
 
     private IEnumerator ShowHit(Lines show, long value, float elementRate, bool isCrit)

@@ -169,6 +169,21 @@ public sealed class ClipTests : ShowTest
         Assert.Equal(0, digits[0][0].Color.A);
     }
 
+    [Theory]
+    [InlineData(1.5f, "Weak")]
+    [InlineData(1f, "Normal")]
+    [InlineData(0.5f, "Guard")]
+    public void A_number_is_marked_by_the_factor_of_the_elements(float factor, string mark)
+    {
+        var show = Play("<DamageValueShow Duration='9'/>");
+        (show.Defenders[0].Damage!.atkType, show.Defenders[0].Damage!.ElementRate) = (GameCore.SkillGameCore.AtkType.Dmg, factor);
+        show.Object.GetBelow<DamageValueShow>()!.JumpHP(1);
+        Step(3);
+        var number = Action.Foes[0].Object.GetBelow<DamageValue>()!.Object;
+
+        Assert.Equal([mark], ((string[])["Weak", "Normal", "Guard"]).Where(name => number.Find(name)!.Active));
+    }
+
     [Fact]
     public void Sound_tracks_take_the_level_that_their_name_asks_for()
     {

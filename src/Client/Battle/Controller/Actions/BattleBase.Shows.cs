@@ -53,6 +53,8 @@ public partial class BattleBase
         }));
     }
 
+    public void AnnounceCutIn() => Guard.Raise(this, OnCutIn);
+
     private void Pose(BattleUnit unit, BattleCell? centre, BattleUnit? other, bool isDialog) => Guard.Run(this, () =>
     {
         if ((centre?.m_Pos ?? other?.m_Pos) is { } pos && pos != unit.m_Pos)

@@ -45,6 +45,7 @@ public sealed class SetIn : Component, ITimelineEffect
     /// <summary>Fills in who uses which skill. A unit that is no hero shows the figure that it has on the board.</summary>
     public void SetData(TimeLineEditor aTimeLineEditor)
     {
+        aTimeLineEditor.BattleBase?.AnnounceCutIn();
         var user = aTimeLineEditor.Attacker;
         (m_SkillName.Content, HeroName.Content) = (aTimeLineEditor.XmlSkill?.Name ?? "", user?.m_BHero?.pName ?? "");
         if (HeroOf(aTimeLineEditor) is { } hero)
@@ -66,8 +67,16 @@ public sealed class SetIn : Component, ITimelineEffect
 
     public void DeleteObj() => Object.Destroy();
 
-    /// <summary>The hero that the attacker is, or that a foe looks like.</summary>
-    internal static HeroSetting? HeroOf(TimeLineEditor show) => show.Attacker?.m_BHero is { xmlEnemy: { dataType: EnemySetting.DataType.Hero } foe }
-        ? show.BattleBase?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == foe.picId)
-        : show.Attacker?.m_BHero?.xmlHero;
+    /// <summary>The hero that the attacker is, or that a foe or a tool's figure looks like.</summary>
+    internal static HeroSetting? HeroOf(TimeLineEditor show)
+    {
+        return show.Attacker?.m_BHero switch
+        {
+            { xmlEnemy: { dataType: EnemySetting.DataType.Hero } foe } => Find(foe.picId),
+            { xmlHero: null, fakeID: > 0 and var figure } => Find(figure),
+            var model => model?.xmlHero,
+        };
+
+        HeroSetting? Find(uint id) => show.BattleBase?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == id);
+    }
 }

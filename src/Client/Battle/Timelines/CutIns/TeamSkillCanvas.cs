@@ -18,6 +18,7 @@ public sealed class TeamSkillCanvas : Component, ITimelineEffect
             return;
         if (aTimeLineEditor.BattleBase is { } battle)
         {
+            battle.AnnounceCutIn();
             Get<Canvas>()?.Camera = battle.m_CutInCamera;
             ShowParty([.. battle.AllPlayerUnitList.Where(unit => unit.Alive() && unit.IsAlive && unit.m_BHero?.dataType == BHero.DataType.Hero)]);
         }

@@ -44,4 +44,6 @@ public sealed partial class BattleWnd
         if (isShown)
             (m_SkillTipTwnA.tweenFactor, m_SkillTipTwnA.value) = (ComeStayAndGo.Keys[1].Time, 1);
     }
+
+    private void HideSkillTip() => m_SkillTipTwnA.Object.Active = false;
 }

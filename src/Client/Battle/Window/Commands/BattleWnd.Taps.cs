@@ -117,6 +117,7 @@ public sealed partial class BattleWnd
         battle.OnUpdateBattleWndInfo += UpdateBattleWndInfo;
         battle.OnSetBattleWndInfoUnit += SetRightUnitFromBase;
         battle.OnUnitSkillPos += ShowSkillTip;
+        battle.OnCutIn += HideSkillTip;
         battle.UpdateSkillBtns += UpdateSkillBtnsAndBottomRAP;
         battle.OnUpdateEndMoveBtn += UpdateEndMoveBtn;
     }

@@ -44,7 +44,8 @@ public sealed class DamageValueShow : SkillClip
                 IsMiss = defender.IsMiss,
                 Hit = defender.TotalHit,
                 JumpDirection = defender.TotalHit == 1 ? DamageValueInfo.Direction.UP : Director.NowDirection,
-                ElementRate = defender.Damage?.ElementRate ?? 0,
+                // The rules give a factor; a number's mark goes by how far that is from 1.
+                ElementRate = defender.Damage is { atkType: AtkType.Dmg } ? defender.ElementRate - 1 : 0,
             };
             if (!defender.Control.Alive() || Director.DamageValuePrefab?.Copy<DamageValue>(defender.Control.Object) is not { } number)
                 continue;
