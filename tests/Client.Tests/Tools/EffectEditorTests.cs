@@ -50,7 +50,7 @@ public sealed class EffectEditorTests : FlowTest
     }
 
     [Fact]
-    public void A_cut_in_shows_the_hero_whose_figure_attacks()
+    public void A_cut_in_without_a_skill_still_shows_its_hero_and_its_name()
     {
         Preferences.Set("FOLDER_ID", "0010005");
         Preferences.Set("Skill_ID", "1000531");
@@ -59,6 +59,7 @@ public sealed class EffectEditorTests : FlowTest
         Player.WaitFor(() => Board.nowPlayingTL?.SetInObj != null);
 
         Assert.False(Board.nowPlayingTL!.SetInObj!.Object.Find("SmallFigure")!.Active);
+        Assert.Equal(Board.m_Settings.Skills.First(skill => skill.Id == 1000531).Name, Board.nowPlayingTL.SetInObj.m_SkillName.Content);
     }
 
     [Fact]

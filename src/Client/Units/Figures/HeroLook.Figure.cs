@@ -31,6 +31,14 @@ public sealed partial class HeroLook
     /// <summary>Whose figure is shown.</summary>
     public HeroSetting? FigureHero { get; private set; }
 
+    /// <summary>Takes the body's clip out of those that an expression names; the usual one if there is none.</summary>
+    public static string TakeIdle(List<string> clips)
+    {
+        var idle = clips.FindLast(name => name.Contains(IdleMark, StringComparison.Ordinal)) ?? UsualIdle;
+        clips.Remove(idle);
+        return idle;
+    }
+
     /// <summary>Shows the hero's figure in place of what was there; one that is there already stays as it is.</summary>
     /// <returns>False if the template is missing or holds no figure: nothing has changed then.</returns>
     public bool ShowFigure(Template? template, HeroSetting hero, float lift = UsualLift, float scale = 1)
@@ -70,8 +78,7 @@ public sealed partial class HeroLook
         if (Figure is not { } figure)
             return false;
         List<string> others = group == null ? [] : [.. new[] { group.BrowPic, group.SpecialPic1, group.SpecialPic2 }.Where(name => name.Length > 0).Distinct()];
-        var idle = others.FindLast(name => name.Contains(IdleMark, StringComparison.Ordinal)) ?? UsualIdle;
-        others.Remove(idle);
+        var idle = TakeIdle(others);
         for (var track = FirstOtherTrack; track < SkeletonView.TrackCount; track++)
             figure.Clear(track);
         foreach (var (place, name) in others.Index())

@@ -2,6 +2,7 @@ using System.Numerics;
 using BattleSpace;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -47,8 +48,10 @@ public sealed class SetIn : Component, ITimelineEffect
     {
         aTimeLineEditor.BattleBase?.AnnounceCutIn();
         var user = aTimeLineEditor.Attacker;
-        (m_SkillName.Content, HeroName.Content) = (aTimeLineEditor.XmlSkill?.Name ?? "", user?.m_BHero?.pName ?? "");
-        if (HeroOf(aTimeLineEditor) is { } hero)
+        var hero = HeroOf(aTimeLineEditor);
+        m_SkillName.Content = SkillOf(aTimeLineEditor)?.Name ?? "";
+        HeroName.Content = user?.m_BHero?.pName is { Length: > 0 } name ? name : hero?.Name ?? "";
+        if (hero != null)
         {
             Portrait.Look.Blinks = false;
             Portrait.SetPic(hero, ready: () => Portrait.Look.Figure?.Play(SkeletonView.TrackCount - 1, Pose, loops: false));
@@ -79,4 +82,10 @@ public sealed class SetIn : Component, ITimelineEffect
 
         HeroSetting? Find(uint id) => show.BattleBase?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == id);
     }
+
+    /// <summary>Tutorials, stories and tools play a timeline without its skill; the timeline's name tells whose it is.</summary>
+    private static SkillSetting? SkillOf(TimeLineEditor show) => show.XmlSkill
+        ?? (uint.TryParse(string.Concat(show.Object.Name.TakeWhile(char.IsAsciiDigit)), out var id)
+            ? show.BattleBase?.m_Settings.Skills.FirstOrDefault(skill => skill.SkpicID == id)
+            : null);
 }

@@ -1,4 +1,5 @@
 using BattleSpace;
+using GameCore.HerosGameCore;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -28,8 +29,22 @@ public sealed class TeamSkillCanvas : Component, ITimelineEffect
             (m_TeamSkillName.Content, m_TeamSkillHeroName.Content) = (skill.Name, caller?.pName ?? "");
         if (SetIn.HeroOf(aTimeLineEditor) is not { } hero)
             return;
-        m_HeroCut2.Look.Talks = true;
-        m_HeroCut2.SetPic(hero);
+        (m_HeroCut2.Look.Talks, m_HeroCut2.Look.Blinks) = (true, false);
+        m_HeroCut2.SetPic(hero, ready: () => Call(hero.FindExpression(ExpressionType.Normal) ?? hero.ExpressionGroups[0]));
+    }
+
+    /// <summary>All clips of the face loop at once, with the talking mouth; any of them may name the body's instead.</summary>
+    private void Call(ExpressionGroup face)
+    {
+        if (m_HeroCut2.Look.Figure is not { } figure)
+            return;
+        var mouth = face.MouthPic2.Length > 0 && face.MouthPic2 != face.EyePic1 ? face.MouthPic2 : face.MouthPic1;
+        List<string> clips = [.. new[] { face.EyePic1, mouth, face.BrowPic, face.SpecialPic1, face.SpecialPic2 }.Where(name => name.Length > 0).Distinct()];
+        var body = HeroLook.TakeIdle(clips);
+        for (var track = 0; track < SkeletonView.TrackCount; track++)
+            figure.Clear(track);
+        foreach (var (track, clip) in clips.Prepend(body).Index())
+            figure.Play(track, clip);
     }
 
     private void ShowParty(List<BattleUnit> party)
