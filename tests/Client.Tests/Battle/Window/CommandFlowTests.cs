@@ -180,6 +180,23 @@ public sealed class CommandFlowTests : HandPlayTest
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
     }
 
+    [Fact]
+    public void ATacticIsPaidFromThePoolAndWhatItGivesCanBeRead()
+    {
+        var (tactic, rap) = (_hero.m_BHero!.GetSkill(BSKType.TacticsSkill)!, _hero.m_BHero.m_RAP);
+        Board.m_TeamTactics = (uint)tactic.nCost + 1;
+        Choose(_hero);
+        Press("TacticsBtn");
+        Tap(_hero);
+        Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+        Assert.Equal((1u, rap, (int)tactic.uXID), (Board.m_TeamTactics, _hero.m_BHero.m_RAP, Assert.Single(Commands).CommandValue));
+
+        Choose(_hero);
+        Press("BottomInfoStatusBtn");
+        Player.Await<BuffInfoObj>(row => Spot.In(row, "RoundArea").Target!.Active);
+    }
+
     [Theory]
     [InlineData("rest"), InlineData("walk"), InlineData("preview"), InlineData("move"), InlineData("attack"), InlineData("enemy")]
     public void AutoTakesOverAtAnyMomentWithOneHandAndGivesBack(string moment)

@@ -76,7 +76,6 @@ public sealed partial class BattleWnd
         battle.m_NowFocusTarget ??= targets[0];
         if (!BattlePredictionAlert)
         {
-            battle.m_OldCameraSize = battle.m_BCamera.Size;
             onClickAlertOK();
             yield break;
         }
@@ -115,6 +114,8 @@ public sealed partial class BattleWnd
         // What is paid for is the way from the unit's cell; the figure walks on from where it stands.
         m_UseFMD = path ?? new FindMoveData { vFrom = from, vTo = from };
         m_focusPos = from;
+        // Automatic play can drop the preview before the camera has framed it.
+        battle.m_OldCameraSize = battle.m_BCamera.Size;
         unit.m_MovePos = battle.m_MoveTmpPos;
         battle.ResetMoveStepFroMoveTemp(battle.GetFMDFromMoveTmpToTargetPos(battle.m_MoveTmpPos, from, false) ?? new FindMoveData());
         InfoAnim(bBottom: true, bOpen: false);
