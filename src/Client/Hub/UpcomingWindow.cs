@@ -2,7 +2,7 @@ namespace Vyr.Hub;
 
 /// <summary>
 /// The windows that buttons lead to already but that are still to be built, with what players will find there. Whoever
-/// builds one removes it here; the list only gets shorter.
+/// builds one removes it here; the list only gets shorter. Talks wait as well: <c>DialogWnd</c> ends each one at once.
 /// </summary>
 public sealed record UpcomingWindow(string Title, string Line)
 {

@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.FatigueGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
@@ -17,6 +18,7 @@ public sealed class BattleTests : IDisposable
         ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
         ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
+        ("tutorial.xml", "<tutorial id='1' kind='Main' group_id='1'/><tutorial id='2' kind='Dispersion' group_id='3'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
@@ -134,6 +136,17 @@ public sealed class BattleTests : IDisposable
         var after = _client.Pushed.OfType<M2C_UpdateMonsterPvp>().Single().UpdatePvpPlayerData!;
         Assert.Equal((1u, arena.TicketCnt - 1), (after.AtkWinCnt, after.TicketCnt));
         Assert.Single(_client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult()).monsterPvpResults);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1), InlineData(0, 7, 0), InlineData(3, 4, 3)]
+    public void AVictoryEndsOnlyTheBattleLessonThatIsNext(byte learned, byte reported, byte after)
+    {
+        var finish = Fight(out _);
+        _client.Ask<M2C_ChangeCharacterData>(new C2M_ChangeCharacterData { ChangeType = ChangeDataType.SetTutorialFlag, ChangeId = learned });
+        (finish.TStep, finish.DispersionTutorialGroup) = (reported, 3);
+        var character = _client.Ask<M2C_BattleFinish>(finish).UpdateCharacterData!;
+        Assert.Equal((after, 0b100), (character.TStep, character.TFlag & 0b100));
     }
 
     private C2M_BattleFinish Fight(out M2C_BattleStart start, uint stage = 1, BattleType type = BattleType.Normal, Guid opponent = default)

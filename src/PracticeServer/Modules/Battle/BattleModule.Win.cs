@@ -7,6 +7,7 @@ using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.SystemEffectGameCore;
+using GameCore.TalkRelatedGameCore;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
@@ -61,6 +62,7 @@ public partial class BattleModule
         NoteClears(player, stage, 1);
         NoteFighters(player, claims, heros, monsters);
         CountFinds(player, claims);
+        NoteLessons(request, player.Character);
         if (IsNextEventBattle(player, stage, out var point))
             player.Character.EventPointFlag = point;
         return Complete(reply, player, record, heros, monsters);
@@ -72,6 +74,16 @@ public partial class BattleModule
         var next = settings.EventPoints.FirstOrDefault(point => point.Id > player.Character.EventPointFlag);
         pointId = next?.Id ?? 0;
         return next != null && (next.Param1 == stage.Id || next.Param2 == stage.Id);
+    }
+
+    /// <summary>Every report names the tutorial's next group, but a victory ends only those that are taught in a battle.</summary>
+    private static void NoteLessons(C2M_BattleFinish request, CharacterData character)
+    {
+        if (request.TStep == character.TStep + 1 && (TutorialGroup)request.TStep
+            is TutorialGroup.Battle1 or TutorialGroup.Battle2 or TutorialGroup.Battle3 or TutorialGroup.Battle4 or TutorialGroup.Battle5)
+            character.TStep = request.TStep;
+        if (request.DispersionTutorialGroup == (uint)DispersionTutorialGroup.Battle1)
+            character.TFlag |= 1L << ((int)DispersionTutorialGroup.Battle1 - 1);
     }
 
     /// <summary>Period cards make some gains bigger.</summary>

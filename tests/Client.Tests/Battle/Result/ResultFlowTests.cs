@@ -23,17 +23,15 @@ public sealed class ResultFlowTests : BattleFlowTest
     private const uint Shore = 300201;
     private const uint Ticket = 3;
 
-    private static BattleResult Screen => WindowHost.Find<BattleResult>()!;
-
     [Fact]
     public void AWinCountsUpShowsItsRewardsAndLeadsHome()
     {
         var reply = Win(FirstStage);
-        Player.WaitFor(() => Screen.m_Step == BattleResult.Step.ShowAddResourceEnd);
+        Player.WaitFor(() => ResultScreen.m_Step == BattleResult.Step.ShowAddResourceEnd);
         Assert.Equal($"{Get<CoinManager>().Money:N0}", Player.Read<BattleResult>("MoneyText"));
         Assert.Equal(reply.UpdateHeros.Select(hero => hero.Id).Order(), Player.All<UnitInfo>().Select(card => card.NewHeroData!.Id).Order());
 
-        GoToTheEnd();
+        SkipToTheSpoils();
         Assert.Equal(reply.GetItemDatas.SelectMany(group => group.GetItems).Take(10).Select(item => item.ItemId), Player.All<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
         Assert.Equal(3, Player.All<OptionObj>().Count);
         Assert.False(Player.Sees<BattleResult>("DropLaunchBtn") || Player.Sees<BattleResult>("DropSkipBtn"));
@@ -55,7 +53,7 @@ public sealed class ResultFlowTests : BattleFlowTest
             (record.Character.Level, record.Character.MainTalkFlag) = (40, Settings.MainFlag.Max(flag => flag.Id));
         });
         Win(Shore);
-        GoToTheEnd();
+        SkipToTheSpoils();
 
         Player.Press<BattleResult>("DropSkipBtn");
         Player.Press<SkipWnd>("PlusBtn");
@@ -91,12 +89,12 @@ public sealed class ResultFlowTests : BattleFlowTest
         reply.NewFinishBattleEventQuest = [.. new[] { 0, 0, 1 }.Select(i => new EventFinishData { BattleEventID = quests[i].Id, QuestID = quests[i].CompleteQuest, NewClear = i == 1 })];
         Show(reply);
         Player.Press<BattleResult>("SkipAniBtn");
-        Assert.Equal((BattleResult.Step.ShowAddResourceEnd, "12,850"), (Screen.m_Step, Player.Read<BattleResult>("MoneyText")));
+        Assert.Equal((BattleResult.Step.ShowAddResourceEnd, "12,850"), (ResultScreen.m_Step, Player.Read<BattleResult>("MoneyText")));
         Assert.Equal($"{Settings.Exps.Find(5)!.MonsterExp - 50}", Player.Read(Player.All<UnitInfo>()[^1], "ExpValue"));
         Player.Press<BattleResult>("SkipAniBtn");
         Player.Press<PlayerLvUpWnd>("OKClickBtn");
         Player.Press<BattleResult>("SkipAniBtn");
-        Assert.Equal(BattleResult.Step.AniEnd, Screen.m_Step);
+        Assert.Equal(BattleResult.Step.AniEnd, ResultScreen.m_Step);
 
         Player.Pass(1);
         Assert.Equal([false, true], Player.All<ResultChallengeRow>().Select(row => Player.Sees(Spot.In(row, "ChallengeOptionLight"))));
@@ -149,13 +147,5 @@ public sealed class ResultFlowTests : BattleFlowTest
         Defeat(Board.GetEnemyBattleUnitList);
         Player.Await<BattleResult>();
         return reply!;
-    }
-
-    private static void GoToTheEnd()
-    {
-        Player.PressUntil(Spot.In(Screen, "SkipAniBtn"), () => Screen.m_Step > BattleResult.Step.ShowAddResourceEnd);
-        if (Screen.m_Step == BattleResult.Step.ShowPlayerLvUpInfo)
-            Player.Press<PlayerLvUpWnd>("OKClickBtn");
-        Player.WaitFor(() => Screen.m_Step == BattleResult.Step.AniEnd);
     }
 }

@@ -5,6 +5,7 @@ using GameCore.BattleGameCore;
 using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
+using Vyr.Ui;
 
 namespace Client.Tests.Battle.Window;
 
@@ -47,4 +48,14 @@ public abstract class BattleFlowTest : SignedInScreenTest
 
     /// <summary>A cell of the board, to be pressed.</summary>
     protected static Spot Cell(int x, int y) => Board.GetBattleCell(x, y)!;
+
+    protected static BattleResult ResultScreen => WindowHost.Find<BattleResult>()!;
+
+    protected static void SkipToTheSpoils()
+    {
+        Player.PressUntil(Spot.In(ResultScreen, "SkipAniBtn"), () => ResultScreen.m_Step > BattleResult.Step.ShowAddResourceEnd);
+        if (ResultScreen.m_Step == BattleResult.Step.ShowPlayerLvUpInfo)
+            Player.Press<PlayerLvUpWnd>("OKClickBtn");
+        Player.WaitFor(() => ResultScreen.m_Step == BattleResult.Step.AniEnd);
+    }
 }

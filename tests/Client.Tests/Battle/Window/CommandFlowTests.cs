@@ -65,7 +65,33 @@ public sealed class CommandFlowTests : HandPlayTest
 
         Assert.InRange(checkedHits, 2, attacks);
         Assert.Empty(Enemies);
-        Player.WaitFor(() => Get<MapManager>().StageIsPass(FirstStage));
+        Player.Await<BattleResult>();
+        SkipToTheSpoils();
+        Assert.NotEmpty(Player.All<DropObj>());
+        Player.Press<BattleResult>("DropOkBtn");
+        AwaitHub();
+        Assert.True(Get<MapManager>().StageIsPass(FirstStage));
+    }
+
+    [Fact]
+    public void ALastRoundThatIsLetPassIsADefeat()
+    {
+        Board.m_nRound = (int)Wnd.m_StageSetting.RoundLimit;
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.Press<GameOver>("ConfirmBtn");
+        AwaitHub();
+        Assert.False(Get<MapManager>().StageIsPass(FirstStage));
+    }
+
+    [Fact]
+    public void TheMenuLeadsToARetreat()
+    {
+        Press("MenuButton");
+        Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        AwaitHub();
+        Assert.False(Get<MapManager>().StageIsPass(FirstStage));
     }
 
     [Fact]
@@ -192,9 +218,11 @@ public sealed class CommandFlowTests : HandPlayTest
         AwaitHand();
         Assert.Equal((1u, rap, (int)tactic.uXID), (Board.m_TeamTactics, _hero.m_BHero.m_RAP, Assert.Single(Commands).CommandValue));
 
+        Assert.All(Board.AllPlayerUnitList, unit => Assert.Contains("Courage", unit.m_BHero!.GetAliveBuffS().Select(buff => buff.XmlData!.Name)));
         Choose(_hero);
         Press("BottomInfoStatusBtn");
-        Player.Await<BuffInfoObj>(row => Spot.In(row, "RoundArea").Target!.Active);
+        Player.Await<StatusPage>();
+        Assert.Contains("Courage", Player.All<BuffInfoObj>().Select(row => Spot.In(row, "Name").Target!.Get<Text>()!.Content));
     }
 
     [Theory]
