@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace BattleSpace;
 
-/// <summary>The row of heroes, or that of monsters. One lies in front; the other looks out from below it.</summary>
+/// <summary>The row of heroes, or that of monsters. One lies in front; the other waits below the screen.</summary>
 public sealed class PartyList : Component
 {
     public const float SwitchTime = 0.5f;
@@ -15,7 +15,7 @@ public sealed class PartyList : Component
 
     [Wired(".")] private CanvasGroup _group = null!;
     [Wired(".")] private TweenPosition _slide = null!;
-    [Wired] private SceneObject BtnArea = null!;
+    [Wired] private Text BtnArea = null!;
     [Wired] private SceneObject Cover = null!;
     [Wired] private Template Slot = null!;
 
@@ -23,6 +23,8 @@ public sealed class PartyList : Component
     public Action<EditPartyObj>? SlotMade { get; set; }
 
     [Wired] public ScrollView View { get; private set; } = null!;
+
+    public string Title => BtnArea.Content;
 
     public IReadOnlyList<EditPartyObj> Slots => _slots;
 
@@ -60,7 +62,7 @@ public sealed class PartyList : Component
 
     public void ShowInFront(bool isInFront)
     {
-        BtnArea.Active = isInFront;
+        BtnArea.Object.Active = isInFront;
         _group.Alpha = isInFront ? 1 : BehindAlpha;
         if (!isInFront)
             Object.SetFirstSibling();

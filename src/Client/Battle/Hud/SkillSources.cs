@@ -1,7 +1,7 @@
 using Assets.Modules.Battle;
 using GameCore;
-using GameCore.BadgesGameCore;
 using GameCore.SkillGameCore;
+using Vyr.Units;
 
 namespace BattleSpace;
 
@@ -11,13 +11,6 @@ public static class SkillSources
     public static IEnumerable<BSkill> ActiveSkills(this BHero unit, BSKType kind) => unit.GetSkillS(kind).Where(skill => skill.SkillType == SkillType.ACTIVE);
 
     /// <summary>The first of the unit's badges that gives the skill.</summary>
-    public static (BadgeSetting Badge, BadgeGroupSetting Group)? BadgeOf(this BHero unit, BSkill skill, GameSettingContext settings)
-    {
-        foreach (var worn in unit.badgeS)
-        {
-            if (worn.GetSetting(settings) is { } badge && worn.GetGroupSetting(settings) is { } group && group.AllSkill.Contains(skill.uXID))
-                return (badge, group);
-        }
-        return null;
-    }
+    public static BadgeSkillComparison? BadgeOf(this BHero unit, BSkill skill, GameSettingContext settings) =>
+        BadgeSkillComparison.Of(unit.badgeS, settings).Find(badge => badge.ConformSkillId(skill.uXID));
 }

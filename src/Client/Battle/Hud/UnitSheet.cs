@@ -78,7 +78,7 @@ public sealed class UnitSheet : GameComponent
     {
         var skill = hero.ActiveSkills(kind).FirstOrDefault();
         var source = skill == null ? null : hero.BadgeOf(skill, Settings);
-        var first = source?.Group.AllSkill.Select(id => Settings.Skills.Find(id)).FirstOrDefault(row => row?.Skilltype == SkillType.ACTIVE);
+        var first = source?.SkillIds.Select(id => Settings.Skills.Find(id)).FirstOrDefault(row => row?.Skilltype == SkillType.ACTIVE);
         slot.Show(skill, first?.IconPath(), source is var (badge, _) ? IconBadgeAtlas[badge.PicName] : null);
     }
 

@@ -19,6 +19,7 @@ public sealed partial class BattleWnd
     [Wired] private PartyList MonsterList = null!;
     [Wired] private Button m_ChangeBtn = null!;
     [Wired] private SceneObject m_ChangeBtnBlock = null!;
+    [Wired] private Text ChangeCaption = null!;
     [Wired] private TweenRotation m_ChangeTwnRot = null!;
 
     private bool _areMonstersInFront;
@@ -76,6 +77,7 @@ public sealed partial class BattleWnd
         yield return half;
         rising.ShowInFront(true);
         sinking.ShowInFront(false);
+        ChangeCaption.Content = sinking.Title;
         yield return half;
         rising.Uncover();
         IsOnSwitch = false;
@@ -91,6 +93,7 @@ public sealed partial class BattleWnd
         };
         m_ChangeBtn.Clicked = () => StartRoutine(SwitchListAni());
         MonsterList.ShowInFront(false);
+        ChangeCaption.Content = MonsterList.Title;
         HeroList.Uncover();
 
         if (!IsArena)
