@@ -14,6 +14,8 @@ public sealed partial class EffectEditor
     [Wired] private Button m_UseSKill = null!, m_TargetISPlayer = null!, m_TargetISEnemy = null!;
     [Wired] private InputField m_DmgText = null!;
     [Wired] private Toggle toggleButton = null!;
+    [Wired] private Image SwitchImage = null!;
+    [Wired] private Text LeftLabel = null!, RightLabel = null!;
 
     /// <summary>Targets are taken from the attacker's own side.</summary>
     private bool m_NowTargetForceIsPlayer;
@@ -37,6 +39,8 @@ public sealed partial class EffectEditor
 
     private void onToggleChanged(bool isSettingUp)
     {
+        SwitchImage.FillDirection = isSettingUp ? FillDirection.Right : FillDirection.Left;
+        (LeftLabel.Color, RightLabel.Color) = isSettingUp ? (Color.Black, Color.White) : (Color.White, Color.Black);
         m_LogText.Content = isSettingUp ? SetUpUnitsText
             : m_UseSkillUnit == null ? "選擇攻擊者"
             : m_UseSkillTarget is not [var target, ..] ? "選擇目標"
