@@ -13,6 +13,4 @@ public sealed record UpcomingWindow(string Title, string Line)
     public static readonly UpcomingWindow Review = new("Chronicle", "Stories that you have lived through can be played again here.");
     public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");
     public static readonly UpcomingWindow PvpResult = new("Victory", "What a win in the arena or the guild war has earned you is counted up here.");
-    public static readonly UpcomingWindow ActivityShop = new("Shop", "The coins that you bring up from the depths are spent here.");
-    public static readonly UpcomingWindow Activity = new("Event", "The stages, tasks and prizes of the current event are found here.");
 }

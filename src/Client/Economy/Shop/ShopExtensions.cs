@@ -61,6 +61,10 @@ public static class ShopExtensions
             ? shop.SystemEffectLimitNum
             : shop.LimitNum;
 
+    /// <summary>Whether the row belongs to that event's shop; its dates don't count there.</summary>
+    public static bool IsSale(this ShopSetting shop, ShopType type, uint eventId) =>
+        shop.ShopType == type && shop.EventId == eventId && shop.normal_sale == Solution.YES;
+
     /// <summary>Whether a product of the catalogue is sold to this player, on this platform.</summary>
     public static bool IsSale(this IAPSetting product, Platform platform, DateTime now, MapManager map) =>
         product.PayPlatform == platform && product.IsSale(now) && (product.BeforeStage == 0 || map.StageIsPass(product.BeforeStage));

@@ -76,7 +76,7 @@ public sealed partial class TopStatusBar
         if (activity == null)
             EngineLog.Warning("Activity is null.");
         else
-            UpcomingWnd.OpenAbove(UpcomingWindow.Activity, endAction);
+            WeeklyActivityWnd.Open(activity, endAction);
     }
 
     private void StartButtons()

@@ -14,6 +14,16 @@ public sealed class WeeklyActivityHeroSpineObj : TalkingHero
     private readonly List<uint> Dailogs = [];
     private uint FIRSTVOICE = Greeting;
 
+    /// <summary>Lets the hero host the page with that line. Hero 0 leaves the place empty.</summary>
+    public void Host(uint heroId, uint dialogNumber, ExpressionType expression)
+    {
+        Object.Active = heroId != 0;
+        if (heroId == 0)
+            return;
+        SetData(heroId);
+        SetDialog(dialogNumber, expression);
+    }
+
     /// <summary>To be called in the same frame as <see cref="TalkingHero.SetData"/>.</summary>
     /// <param name="dialogNumber">Counted among the hero's own lines.</param>
     public void SetDialog(uint dialogNumber, ExpressionType expression)

@@ -4,6 +4,7 @@ using Assets.Modules.Items;
 using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Story;
@@ -151,7 +152,7 @@ public sealed partial class DungeonWnd : MapWindow
             ShowLobby();
     }
 
-    private void OpenShop() => UpcomingWnd.OpenAbove(UpcomingWindow.ActivityShop);
+    private void OpenShop() => ActivityShopWnd.Open(ActivityShopWnd.DungeonSet);
 
     private void OfferHelp()
     {

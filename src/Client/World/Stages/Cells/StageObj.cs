@@ -76,6 +76,14 @@ public sealed class StageObj : GameComponent
 
     public void SetStageObj(IReadOnlyList<StageSetting> stageSettings, int startingIndex) => SetData(stageSettings.ElementAtOrDefault(startingIndex));
 
+    /// <summary>Shuts a filled cell, and says what opens it.</summary>
+    public void SetMainBlock(string lockText)
+    {
+        Button.IsInteractable = ContentArea.Active = Block.Object.Active = false;
+        MainFlagLockArea.Active = true;
+        MainFlagLockText.Content = lockText;
+    }
+
     /// <param name="NotHideBG">Leaves the bare card.</param>
     public void Empty(bool NotHideBG)
     {

@@ -1,0 +1,81 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Items;
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
+using ItemSpace;
+using MapSpace;
+using ShopSpace;
+using Vyr.Activities;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.World;
+
+/// <summary>The festival, entered by its banner.</summary>
+public sealed class WeeklyActivityFlowTests : SignedInScreenTest
+{
+    private const uint Lantern = 191;
+    private const uint FirstStage = 800101;
+
+    [Fact]
+    public void AnOpenStageLaunchesAndALockedOneDoesNot()
+    {
+        Arrive();
+        M2C_BattleStart? answer = null;
+        Get<BattleManager>().OnBattleStart.Add(start => answer = start);
+        Player.Press<WeeklyActivityWnd>("QuestBtn");
+        Assert.False(Cell(FirstStage + 2).Object.Find("Ground")!.Get<Button>()!.IsInteractable);
+        Player.Press(Cell(FirstStage), "Ground");
+        Player.Press<LaunchWnd>("LaunchBtn");
+
+        Player.WaitFor(() => answer != null);
+        Assert.Equal((BattleStartResult.Success, FirstStage), (answer!.Result, answer.uStageID));
+    }
+
+    [Fact]
+    public void APurchaseSpendsLanternsButKeepsThemCollected()
+    {
+        Arrive();
+        Player.Press<WeeklyActivityWnd>("ShopBtn");
+        Player.Press(Player.Await<ActivityShopWnd>().Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemObj>()!);
+        Player.PressTwice<AlertBuyShop>("OKBtn");
+        Player.WaitFor(() => Get<ItemManager>().GetItemCount(Lantern) == 60);
+        Player.ReadMessage();
+        Player.Press<ActivityShopWnd>("CloseBtn");
+
+        Assert.Equal(("100", "60"), (Player.Read<WeeklyActivityWnd>("CumulativeCount"), Player.Read<WeeklyActivityWnd>("ItemCount")));
+    }
+
+    [Fact]
+    public void ClaimingAllPaysWhatIsReached()
+    {
+        Arrive();
+        Player.Press<WeeklyActivityWnd>("CumulativeAchievementBtn");
+        Player.PressTwice<WeeklyActivityQuestListWnd>("GetAllBtn");
+        Player.Await<AlertRewardList>();
+
+        Assert.Equal(
+            [WeeklyActivityQuestObjState.Down, WeeklyActivityQuestObjState.Down, WeeklyActivityQuestObjState.unFinish],
+            Settings.ActivityQuest.Take(3).Select(WeeklyActivityQuestObj.CheckState));
+    }
+
+    private static StageObj Cell(uint stage) => Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == stage);
+
+    private void Arrive()
+    {
+        ComeBackWith(record =>
+        {
+            var player = record.Character.Id;
+            (record.Character.Level, record.Character.MainTalkFlag) = (20, 108);
+            record.Items = [.. record.Items, new ItemData(player, Lantern, 100) { Id = Guid.NewGuid() }];
+            record.ItemLogs = [new ItemLog(player, Lantern, 100)];
+        });
+        Preferences.Set($"{Get<Assets.Modules.Characters.Character>().Id}ActivityStory1", 1);
+        Player.Press<TopStatusBar>("ActivityBtn");
+    }
+}
