@@ -51,7 +51,7 @@ public class SampleDataTests
         { "heroes to draw", Settings.DrawCard.GetGroups().SelectMany(group => group.Value).Select(row => row.HeroXid), id => Settings.Heros.Find(id) },
         { "items of badges", Settings.Badges.SelectMany(badge => new[] { badge.Id, badge.ItemId }), id => Settings.Items.Find(id) },
         { "gifts of logins", Settings.ActivityLoginGift.Select(gift => gift.SpecialValueId), id => Settings.SpecialValues.Find(id) },
-        { "lines of events", Settings.ActivityShopSets.Select(shop => shop.TalkId).Concat(Settings.ActivityLoginGift.Select(gift => (gift.CharacterId * 10000) + gift.CharacterDialogue)), id => Settings.Dialog.Find(id) },
+        { "lines of events", Settings.ActivityShopSets.Select(shop => (shop.HeroPic * 10000) + shop.TalkId).Concat(Settings.ActivityLoginGift.Select(gift => (gift.CharacterId * 10000) + gift.CharacterDialogue)), id => Settings.Dialog.Find(id) },
     };
 
     [Theory]
