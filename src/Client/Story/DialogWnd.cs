@@ -1,36 +1,75 @@
-using System.Collections;
-using BattleSpace;
-using GameCore.BattleGameCore;
+using Assets.Modules.Dialog;
 using Vyr.Engine;
+using Vyr.Sound;
 
 namespace Vyr.Story;
 
 /// <summary>
-/// Plays the talks of the story and then changes to the scene that follows. Their stage is still to be built; until then
-/// a talk is over as soon as it has begun.
+/// Plays a talk of the story step by step, over whatever scene there is, and then hands the player on to where its caller
+/// asked. A step is set up, acts on the stage, shows its text, and waits for a tap or goes on by itself.
 /// </summary>
-public static class DialogWnd
+[Window("GUI/Dialog/Dialogwnd", StandsAlone = true, Stacks = true)]
+public sealed partial class DialogWnd : Window
 {
-    /// <param name="setUpAction">Clears the screen for the talk.</param>
-    /// <param name="finishAction">Runs at the end, before the scene changes.</param>
-    /// <param name="receive">The answer to a won battle, whose result follows the talk instead of a scene.</param>
-    /// <param name="endNoShowLoading">The talk interrupts a battle, which goes on without the loading overlay.</param>
-    /// <param name="nowBGM">That battle's music.</param>
-    public static IEnumerator Create(
-        uint dialogId, Action? setUpAction, Action? finishAction, string? loadSceneName = null, M2C_BattleFinish? receive = null, bool endNoShowLoading = false,
-        string nowBGM = "")
-    {
-        EngineLog.Info($"The talk {dialogId} is left out.");
-        setUpAction?.Invoke();
-        finishAction?.Invoke();
-        if (endNoShowLoading)
-            yield break;
-        var loading = GData.Instance.GetRequiredService<LoadingCanvas>();
-        if (receive != null)
-            BattleResult.Open(receive);
-        else if (loadSceneName == null)
-            loading.SetLoad(1, 1);
-        else
-            yield return loading.LoadScene(loadSceneName);
-    }
+    /// <summary>The unit of time of the stage's transitions.</summary>
+    public const float BaseTime = 0.25f;
+
+    /// <summary>Holds the background and the portraits; zooms, pans and shakes move it.</summary>
+    [Wired] private SceneObject ActionArea = null!;
+
+    /// <summary>As large as the screen.</summary>
+    [Wired] private Box ActionCanvasScaler = null!;
+
+    [Wired] private SceneObject CharaAnchor = null!;
+
+    private readonly SoundManager Sound = Service<SoundManager>();
+    private readonly LoadingCanvas LoadingCanvas = Service<LoadingCanvas>();
+
+    /// <summary>The steps in the order of their file.</summary>
+    public List<DialogInfo> DialogInfoDatas { get; private set; } = [];
+
+    /// <summary>The step that is playing; an empty one until the first is set up.</summary>
+    public DialogInfo PlayingInfo { get; private set; } = new();
+
+    public List<DialogCharaSetObj> Charas { get; } = [];
+
+    /// <summary>Played from the dialog editor: the end leads nowhere.</summary>
+    public bool IsEditor { get; private set; }
+
+    /// <summary>A step is under way; cleared when it waits for the player.</summary>
+    public bool bPlaying { get; private set; }
+
+    /// <summary>A step is being set up.</summary>
+    public bool bLoadingInfo { get; private set; } = true;
+
+    /// <summary>Taps count, from the step's actions until it is left.</summary>
+    public bool m_CanClick { get; private set; }
+
+    /// <summary>The text phase of the playing step.</summary>
+    private Routine? PrintTalkStr { get; set; }
+
+    private bool IsTimeLinePlaying { get; set; }
+
+    private bool IsTimeLinePlayed { get; set; }
+
+    private bool IsTimeLineInStageEffect { get; set; }
+
+    // What the set-up of a step holds back until its transition covers the screen.
+    private bool ChangeStageEffect { get; set; }
+
+    private byte TempSettingType { get; set; }
+
+    private bool ChangePic { get; set; }
+
+    private byte TempBackendType { get; set; }
+
+    private string TempBackendPic { get; set; } = "";
+
+    private string TempBattleBase { get; set; } = "";
+
+    /// <summary>The battle map behind the talk; empty while there has been none.</summary>
+    private string m_NowMapScene { get; set; } = "";
+
+    /// <summary>Cleared when a map has replaced the scene in which the talk began.</summary>
+    private bool m_SceneIsVyrMain { get; set; } = true;
 }
