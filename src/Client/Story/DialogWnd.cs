@@ -15,12 +15,12 @@ public sealed partial class DialogWnd : Window
     public const float BaseTime = 0.25f;
 
     /// <summary>Holds the background and the portraits; zooms, pans and shakes move it.</summary>
-    [Wired] private SceneObject ActionArea = null!;
+    [Wired] public SceneObject ActionArea = null!;
 
     /// <summary>As large as the screen.</summary>
-    [Wired] private Box ActionCanvasScaler = null!;
+    [Wired] public Box ActionCanvasScaler = null!;
 
-    [Wired] private SceneObject CharaAnchor = null!;
+    [Wired] public SceneObject CharaAnchor = null!;
 
     private readonly SoundManager Sound = Service<SoundManager>();
     private readonly LoadingCanvas LoadingCanvas = Service<LoadingCanvas>();
