@@ -63,6 +63,19 @@ public sealed class SkillInfoObj : GameComponent
         ShowUse(skill, kind, Settings);
     }
 
+    /// <summary>A skill that monsters learn, where they learn it: a unique one is told as a special skill.</summary>
+    public void SetLearned(BHero monster, SkillSetting skill)
+    {
+        SetData(skill, BSKType.HeroSKill, monster.Element, monster.DmgType, null);
+        Write(Comment, skill.SkillDesc(monster.DmgType, Settings, skill.IsUnique, isEquipSkill: false));
+        if (skill.IsUnique)
+            Write(SkillTypeVal, BSKType.SPSKill.GetBSKTypeWord(Settings));
+        if (skill.Skilltype == SkillType.ACTIVE)
+            return;
+        SkillRange?.Load(null);
+        Write(Range, "");
+    }
+
     /// <summary>What only skills have that are used, not those that always work.</summary>
     private void ShowUse(SkillSetting skill, BSKType kind, GameSettingContext settings)
     {

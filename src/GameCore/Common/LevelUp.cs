@@ -1,13 +1,27 @@
 namespace GameCore;
 
 /// <summary>How experience turns into levels, for heroes and monsters alike.</summary>
-internal static class LevelUp
+public static class LevelUp
 {
+    /// <summary>
+    /// Gives a unit the experience of items. It stops one point before the level that would pass its player's own, and keeps
+    /// that much for when the player has grown.
+    /// </summary>
+    /// <returns>Whether it has gained a level.</returns>
+    public static bool Feed(GameSettingContext settings, Func<ExpSetting, uint> getNeed, ref int level, ref uint exp, int characterLevel, long addExp)
+    {
+        var oldLevel = level;
+        AddExp(settings, getNeed, ref level, ref exp, out _, out _, int.MaxValue, 1, addExp);
+        if (level > characterLevel)
+            (level, exp) = (characterLevel, Math.Max(settings.Exps.Find((uint)characterLevel + 1) is { } next ? getNeed(next) : 0, 1) - 1);
+        return level > oldLevel;
+    }
+
     /// <param name="getNeed">The experience that reaching the row's level takes; 0 means that it cannot be reached.</param>
     /// <param name="maxExp">What the next level takes; 0 at the highest level.</param>
     /// <param name="costScale">Scales what a level takes.</param>
     /// <returns>Whether anything changed.</returns>
-    public static bool AddExp(
+    internal static bool AddExp(
         GameSettingContext settings, Func<ExpSetting, uint> getNeed,
         ref int level, ref uint exp, out bool levelUp, out long maxExp, int maxLevel, float costScale, long addExp)
     {

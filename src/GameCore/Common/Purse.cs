@@ -24,9 +24,12 @@ public class Purse(
     public HashSet<SkillFragData> ChangedSkillFrags { get; } = [];
 
     /// <summary>How much of a price's material there is, without what can stand in for it.</summary>
-    public long CountMaterial(Price price) => price.FragsOf != 0 ? CountHeroFrag(price.FragsOf) : items.GetItemCount(price.ItemId);
+    public long CountMaterial(Price price) =>
+        price.FragsOf != 0 ? CountHeroFrag(price.FragsOf)
+        : price.SkillFragsOf != 0 ? CountSkillFrag(price.SkillFragsOf)
+        : items.GetItemCount(price.ItemId);
 
-    public bool HasMaterial(Price price) => price.FragsOf != 0 ? HasHeroFrag(price.FragsOf, price.Count) : HasItem(price.ItemId, price.Count);
+    public bool HasMaterial(Price price) => price.FragsOf != 0 ? HasHeroFrag(price.FragsOf, price.Count) : CountMaterial(price) >= price.Count;
 
     public bool CanPay(Price price) => HasMaterial(price) && HasMoney(price.Money);
 
@@ -35,6 +38,8 @@ public class Purse(
         Demand(CanPay(price));
         if (price.FragsOf != 0)
             TakeHeroFrag(price.FragsOf, price.Count);
+        else if (price.SkillFragsOf != 0)
+            TakeSkillFrag(price.SkillFragsOf, price.Count);
         else if (price.Count > 0)
             TakeItem(price.ItemId, price.Count);
         TakeMoney(price.Money);
@@ -47,7 +52,7 @@ public class Purse(
     /// <summary>A soul coin stands in for each missing fragment.</summary>
     public bool HasHeroFrag(uint heroId, uint count) => CountHeroFrag(heroId) + (long)coins.SoulCoin >= count;
 
-    public bool HasSkillFrag(uint skillGroupId, uint count) => (skillFrags.TryGet(skillGroupId, out var frag) ? frag.Count : 0) >= count;
+    public bool HasSkillFrag(uint skillGroupId, uint count) => CountSkillFrag(skillGroupId) >= count;
 
     /// <summary>The changed stacks, apart from those that were used up.</summary>
     public (ItemData[] Updated, ItemData[] Deleted) SplitChangedItems() =>
@@ -97,6 +102,8 @@ public class Purse(
     }
 
     private uint CountHeroFrag(uint heroId) => heroFrags.TryGet(heroId, out var frag) ? frag.Count : 0;
+
+    private uint CountSkillFrag(uint skillGroupId) => skillFrags.TryGet(skillGroupId, out var frag) ? frag.Count : 0;
 
     private static void Demand(bool paid)
     {

@@ -24,7 +24,7 @@ public static class HeroGrowth
             return Refuse(M2C_StrengthenHero.Result.NO_ITEM + (byte)result);
 
         var oldLevel = hero.Level;
-        settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, characterLevel, 1, exp);
+        var levelUp = LevelUp.Feed(settings, row => row.HeroExp, ref hero.Level, ref hero.Exp, characterLevel, exp);
         hero.UpdateTime = purse.Now;
         if (levelUp)
             hero.LevelUpTime = purse.Now;

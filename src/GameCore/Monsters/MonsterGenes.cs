@@ -8,11 +8,18 @@ public static class MonsterGenes
 {
     private const int MaxSubValues = 3;
 
-    /// <summary>What opening a slot (level 0) or the gene's next level costs.</summary>
-    public static ExpSetting? GetGeneCost(this GameSettingContext settings, int level) => settings.Exps.Find((uint)(level + 1));
+    /// <summary>What the gene's next level costs; opening a slot, which has no gene yet, leads to the first.</summary>
+    public static Price? Quote(MonsterGeneData? gene, GameSettingContext settings) => settings.Exps.Find((uint)((gene?.Level ?? 0) + 1)) switch
+    {
+        { GeneLvUpItemCost: [var itemId, var count, ..] } row => new Price(row.GeneLvUpMoneyCost, itemId, count),
+        { } row => new Price(row.GeneLvUpMoneyCost),
+        null => null,
+    };
 
     /// <summary>What redrawing costs depends on the slot.</summary>
-    public static ExpSetting? GetGeneDrawCost(this GameSettingContext settings, byte slot) => settings.Exps.Find(slot);
+    /// <param name="itemId">The item to draw with; 0 while none is chosen.</param>
+    public static Price? QuoteDraw(byte slot, uint itemId, GameSettingContext settings) =>
+        settings.Exps.Find(slot) is { } row ? new Price(row.MonsterGeneDrawMoneyCost, itemId, itemId == 0 ? 0u : 1) : null;
 
     /// <summary>The gene type of a slot; none for an ability that has no type of its own.</summary>
     public static MonsterGeneData.GeneType? GetGeneType(MonsterGeneSetting.GeneAbleType able, DamageType dmgType) => able switch
@@ -48,20 +55,17 @@ public static class MonsterGenes
             return Refuse(M2C_StrengthenGene.Result.GeneLvMax);
         if (geneSetting.OpenConditions.ElementAtOrDefault(index) is { } condition && !isOpen(monster, condition, index))
             return Refuse(M2C_StrengthenGene.Result.OpenConditionNotAchieve);
-        if (settings.GetGeneCost(gene?.Level ?? 0) is not { } cost)
+        if (Quote(gene, settings) is not { } price)
             return Refuse(M2C_StrengthenGene.Result.CostDataError);
-        var item = cost.GeneLvUpItemCost is [var itemId, var count, ..] ? (Id: itemId, Count: count) : default;
-        if (item.Count > 0 && !purse.HasItem(item.Id, item.Count))
+        if (!purse.HasMaterial(price))
             return Refuse(M2C_StrengthenGene.Result.ItemNotEnough);
-        if (!purse.HasMoney(cost.GeneLvUpMoneyCost))
+        if (!purse.HasMoney(price.Money))
             return Refuse(M2C_StrengthenGene.Result.MoneyNotEnough);
 
-        if (item.Count > 0)
-            purse.TakeItem(item.Id, item.Count);
-        purse.TakeMoney(cost.GeneLvUpMoneyCost);
+        purse.Pay(price);
         reply.OrgIsLock = gene == null;
         if (gene == null)
-            monster.UpdateGeneData([new MonsterGeneData(Guid.NewGuid(), monster.Id, type, request.Slot, 0, 0)]);
+            monster.UpdateGeneData([new MonsterGeneData(Guid.NewGuid(), monster.Id, type, request.Slot, 1, 0)]);
         else
             gene.Level++;
         monster.UpdateTime = purse.Now;
@@ -96,15 +100,14 @@ public static class MonsterGenes
         var offers = item.AbleObjs.SelectMany(ables => ables.AllAbles).ToArray();
         if (offers.Length == 0)
             return End(M2C_DrawMonsterGene.Result.NotFindAnyGeneCanDraw);
-        if (settings.GetGeneDrawCost(request.Slot) is not { } cost)
+        if (QuoteDraw(request.Slot, item.Id, settings) is not { } price)
             return End(M2C_DrawMonsterGene.Result.CostDataError);
-        if (!purse.HasItem(item.Id, 1))
+        if (!purse.HasMaterial(price))
             return End(M2C_DrawMonsterGene.Result.ItemNotEnough);
-        if (!purse.HasMoney(cost.MonsterGeneDrawMoneyCost))
+        if (!purse.HasMoney(price.Money))
             return End(M2C_DrawMonsterGene.Result.MoneyNotEnough);
 
-        purse.TakeItem(item.Id, 1);
-        purse.TakeMoney(cost.MonsterGeneDrawMoneyCost);
+        purse.Pay(price);
         reply.IsFirst = gene.SubValueDatas.Length == 0;
         var state = reply.IsFirst ? GeneSubValueData.State.Active : GeneSubValueData.State.Inactive;
         gene.DeleteSubValueData(gene.InactivationSubValues);
@@ -146,8 +149,9 @@ public static class MonsterGenes
         return new M2C_ConfirmChangeGene { result = M2C_ConfirmChangeGene.Result.Success, UpdateMonster = monster };
     }
 
-    private static MonsterGeneData? FindGene(this MonsterData monster, byte geneType, byte slot) =>
-        monster.GeneDatas.FirstOrDefault(gene => gene.geneType == geneType && gene.Slot == slot);
+    /// <summary>None while the slot is locked.</summary>
+    public static MonsterGeneData? FindGene(this MonsterData monster, byte geneType, byte slot) =>
+        monster.GeneDatas.FirstOrDefault(gene => gene?.geneType == geneType && gene.Slot == slot);
 
     private static MonsterGeneSetting.GeneAbleType ToGeneAble(AbleObj.Able able) => able switch
     {

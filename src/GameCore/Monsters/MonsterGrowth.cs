@@ -20,7 +20,7 @@ public static class MonsterGrowth
             return Refuse(M2C_StrengthenMonster.Result.NO_ITEM + (byte)result);
 
         var oldLevel = monster.Level;
-        settings.CheckMonsterLevel(ref monster.Level, ref monster.Exp, out var levelUp, out _, characterLevel, 1, exp);
+        var levelUp = LevelUp.Feed(settings, row => row.MonsterExp, ref monster.Level, ref monster.Exp, characterLevel, exp);
         monster.UpdateTime = purse.Now;
         if (levelUp)
             monster.LevelUpTime = purse.Now;

@@ -1,3 +1,4 @@
+using GameCore.SkillFragsGameCore;
 using GameCore.SkillGameCore;
 
 namespace GameCore.MonstersGameCore;
@@ -5,6 +6,11 @@ namespace GameCore.MonstersGameCore;
 /// <summary>Learning, strengthening and forgetting skills, as the server does them on request. A refusal changes nothing.</summary>
 public static class MonsterSkills
 {
+    /// <summary>What it costs to come by this level of a skill; the first one is learned.</summary>
+    public static Price? Quote(SkillSetting skill, GameSettingContext settings) => settings.Exps.Find(skill.Level) is { } row
+        ? new Price(0, new SkillFragData(Guid.Empty, skill.GroupID, 0).GetItemSetting(settings)?.Id ?? 0, row.MonsterSkillLvUpCost) { SkillFragsOf = skill.GroupID }
+        : null;
+
     public static M2C_MonsterLearnSkill Learn(C2M_MonsterLearnSkill request, MonsterManagerBase monsters, GameSettingContext settings, Purse purse)
     {
         if (!monsters.TryGet(request.MonsterId, out var monster))
@@ -24,12 +30,12 @@ public static class MonsterSkills
             return Refuse(M2C_MonsterLearnSkill.Result.UniqueSkillIsLearned);
         if (monster.SkillDatas.Length >= MonsterDefine.MaxSkillCount)
             return Refuse(M2C_MonsterLearnSkill.Result.SkillCountMax);
-        if (settings.Exps.Find(1) is not { } exp)
+        if (Quote(skill, settings) is not { } price)
             return Refuse(M2C_MonsterLearnSkill.Result.NoExpData);
-        if (!purse.HasSkillFrag(skill.GroupID, exp.MonsterSkillLvUpCost))
+        if (!purse.CanPay(price))
             return Refuse(M2C_MonsterLearnSkill.Result.SkillFragNotEnough);
 
-        purse.TakeSkillFrag(skill.GroupID, exp.MonsterSkillLvUpCost);
+        purse.Pay(price);
         monster.AddSkillData([new MonsterSkillData(monster.Id, skill.Id)]);
         monster.UpdateTime = purse.Now;
         return new M2C_MonsterLearnSkill
@@ -57,12 +63,12 @@ public static class MonsterSkills
             return Refuse(M2C_StrengthenMonsterSkill.Result.NotFindSkillGroupData);
         if (rows.Find(row => row.Level == skill.Level + 1) is not { } next)
             return Refuse(M2C_StrengthenMonsterSkill.Result.SkillLvIsMax);
-        if (settings.Exps.Find(next.Level) is not { } exp)
+        if (Quote(next, settings) is not { } price)
             return Refuse(M2C_StrengthenMonsterSkill.Result.NoExpData);
-        if (!purse.HasSkillFrag(skill.GroupID, exp.MonsterSkillLvUpCost))
+        if (!purse.CanPay(price))
             return Refuse(M2C_StrengthenMonsterSkill.Result.SkillFragNotEnough);
 
-        purse.TakeSkillFrag(skill.GroupID, exp.MonsterSkillLvUpCost);
+        purse.Pay(price);
         monster.SkillDatas = [.. monster.SkillDatas.Select(known =>
             known.SkillId == skill.Id ? new MonsterSkillData(monster.Id, next.Id) : known)];
         monster.UpdateTime = purse.Now;

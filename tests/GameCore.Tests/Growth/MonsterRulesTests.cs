@@ -113,10 +113,10 @@ public class MonsterRulesTests
         monster.Level = 2;
         Assert.Equal(M2C_StrengthenGene.Result.GeneTypeError, Strengthen(MonsterGeneData.GeneType.Atk));
         Assert.Equal(M2C_DrawMonsterGene.Result.PreGeneNotOpen, Draw().result);
-        for (var level = 0; level <= MonsterDefine.MaxGeneLevel; level++)
+        for (var level = 1; level <= MonsterDefine.MaxGeneLevel; level++)
             Assert.Equal(M2C_StrengthenGene.Result.Success, Strengthen(MonsterGeneData.GeneType.HP));
         Assert.Equal(M2C_StrengthenGene.Result.GeneLvMax, Strengthen(MonsterGeneData.GeneType.HP));
-        Assert.Equal((9, 890), (player.Items.GetItemCount(1), player.Coins.Money));
+        Assert.Equal((10, 900), (player.Items.GetItemCount(1), player.Coins.Money));
 
         var gene = Assert.Single(monster.GeneDatas);
         Assert.True(Draw().IsFirst);

@@ -11,6 +11,9 @@ public sealed class CostView : GameComponent
     private const int MostShown = 999;
 
     [Wired] private ItemObj MaterialIcon = null!;
+    [Wired] private SceneObject WayMark = null!;
+    [Wired] private SceneObject MaterialLine = null!;
+    [Wired] private SceneObject MoneyLine = null!;
     [Wired] private Text MaterialCount = null!;
     [Wired] private Text NeedMaterialCount = null!;
     [Wired] private Text CostMoney = null!;
@@ -21,16 +24,19 @@ public sealed class CostView : GameComponent
     public static Color ColorOf(bool isEnough) => StyleSheet.Current.ColorOf(isEnough ? "ink" : "bad");
 
     /// <summary>Hides itself where there is no price.</summary>
-    public void Show(Price? quoted)
+    /// <param name="offersWay">False for materials that no stage is known for.</param>
+    public void Show(Price? quoted, bool offersWay = true)
     {
         Object.Active = quoted != null;
         if (quoted is not { } price)
             return;
         var (purse, material) = (Holdings.Purse, Settings.Items.Find(price.ItemId));
         var have = purse.CountMaterial(price);
-        MaterialIcon.Object.Active = MaterialCount.Object.Active = NeedMaterialCount.Object.Active = material != null;
+        MaterialIcon.Object.Active = MaterialLine.Active = material != null;
+        MoneyLine.Active = price.Money > 0;
+        WayMark.Active = offersWay;
         MaterialIcon.SetData(material);
-        MaterialIcon.m_ClickAction = _ => GetWayWnd.Open(material, price.Count, () => this.OrNone()?.Returned?.Invoke());
+        MaterialIcon.m_ClickAction = offersWay ? _ => GetWayWnd.Open(material, price.Count, () => this.OrNone()?.Returned?.Invoke()) : null;
         MaterialCount.Content = have > MostShown ? $"{MostShown}+" : have.ToString();
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";

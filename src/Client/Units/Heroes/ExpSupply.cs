@@ -5,14 +5,11 @@ namespace HeroSpace;
 /// <summary>One kind of experience item, and how many of it can still be used.</summary>
 public readonly record struct ExpSupply(uint ItemId, uint Exp, int Count)
 {
-    /// <summary>
-    /// Chooses the items that give what is needed with the least left over. If they don't suffice, all are used; with fewer
-    /// than three kinds nothing is chosen.
-    /// </summary>
+    /// <summary>Chooses among the first three kinds what gives the need with the least left over. If all don't suffice, all are used.</summary>
     public static List<ItemCnt> Choose(IReadOnlyList<ExpSupply> supplies, long need, out long total)
     {
         total = 0;
-        if (supplies.Count < 3 || need <= 0)
+        if (need <= 0)
             return [];
         var all = supplies.Sum(supply => (long)supply.Exp * Math.Max(supply.Count, 0));
         if (all <= need)
@@ -21,13 +18,14 @@ public readonly record struct ExpSupply(uint ItemId, uint Exp, int Count)
             return [.. supplies.Where(supply => supply.Count > 0).Select(supply => new ItemCnt(supply.ItemId, (uint)supply.Count))];
         }
 
-        var counts = FindLeast(supplies[0], supplies[1], supplies[2], need, out var best);
+        var (small, middle, large) = (supplies[0], supplies.ElementAtOrDefault(1), supplies.ElementAtOrDefault(2));
+        var counts = FindLeast(small, middle, large, need, out var best);
         if (counts == default)
             return [];
         total = best;
         return
         [
-            .. new[] { (supplies[0].ItemId, counts.A), (supplies[1].ItemId, counts.B), (supplies[2].ItemId, counts.C) }
+            .. new[] { (small.ItemId, counts.A), (middle.ItemId, counts.B), (large.ItemId, counts.C) }
                 .Where(entry => entry.Item2 > 0).Select(entry => new ItemCnt(entry.ItemId, (uint)entry.Item2)),
         ];
     }

@@ -4,7 +4,7 @@ using Vyr.Engine;
 
 namespace HeroSpace;
 
-/// <summary>One of a hero's tabs: a way to grow.</summary>
+/// <summary>One of a hero's or monster's tabs: a way to grow.</summary>
 public abstract class GrowthPage : GameComponent
 {
     private const float SlideTime = 0.2f;
@@ -25,11 +25,17 @@ public abstract class GrowthPage : GameComponent
     {
         Object.Active = true;
         SetData(hero);
-        Object.GetOrAdd<CanvasGroup>().Alpha = 0;
-        TweenAlpha.Begin(Object, SlideTime, 1);
-        var slide = TweenPosition.Begin(Object, SlideTime, default);
-        (slide.from, slide.method) = (new(SlideWay, 0, 0), UITweener.Method.EaseOut);
+        SlideIn(Object);
         OnOpened();
+    }
+
+    /// <param name="part">Fills its parent.</param>
+    protected static void SlideIn(SceneObject part)
+    {
+        part.GetOrAdd<CanvasGroup>().Alpha = 0;
+        TweenAlpha.Begin(part, SlideTime, 1);
+        var slide = TweenPosition.Begin(part, SlideTime, default);
+        (slide.from, slide.method) = (new(SlideWay, 0, 0), UITweener.Method.EaseOut);
     }
 
     protected void Refresh()

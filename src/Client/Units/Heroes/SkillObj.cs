@@ -1,18 +1,18 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Coins;
-using Assets.Modules.Items;
 using GameCore;
 using GameCore.HerosGameCore;
-using GameCore.ItemsGameCore;
+using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 
 namespace HeroSpace;
 
-/// <summary>A skill of a hero among the others, with its level and what the next one costs.</summary>
+/// <summary>A skill of a hero or monster among the others, with its level and what the next one costs.</summary>
 public sealed class SkillObj : GameComponent
 {
     private const uint TopLevelString = 21;
+    private const string FreeIcon = "IconSkill/IconSkill_00000";
 
     [Wired] private Button Btn = null!;
     [Wired] private Image SkillIcon = null!;
@@ -32,33 +32,42 @@ public sealed class SkillObj : GameComponent
     /// <summary>Of the next level, if there is one.</summary>
     public Price? Price { get; private set; }
 
-    public ItemSetting? NeedMaterialSetting => Price is { } price ? Settings.Items.Find(price.ItemId) : null;
-
-    public uint NeedMaterialAmount => Price?.Count ?? 0;
-
-    public uint NeedMoney => (uint)(Price?.Money ?? 0);
-
-    public bool IsSpSkill => Skill?.cBSKType == BSKType.SPSKill;
-
     public bool IsSelected
     {
         set => SelectFrame.Active = value;
     }
 
-    public int HaveMaterialAmount => NeedMaterialSetting == null ? 0 : Service<ItemManager>().GetItemCount(NeedMaterialSetting.Id);
-
     public void SetData(BSkill skill, uint heroId)
     {
-        Skill = skill;
-        SkillIcon.Load(skill.IconPath);
-        SpMark.Active = IsSpSkill;
-        var levels = Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
-        Level.Content = levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : Settings.GetString(TopLevelString);
-        NextSkillSetting = levels.Find(level => level.Id == skill.uXID + 1);
-        Price = NextSkillSetting != null && SkillSetting is { } now ? HeroGrowth.QuoteSkill(now, heroId, Settings) : null;
-        AlertObj.Active = NeedMaterialSetting != null && HaveMaterialAmount >= NeedMaterialAmount
-            && Service<CoinManager>().Money >= NeedMoney;
+        Show(skill);
+        SpMark.Active = skill.cBSKType == BSKType.SPSKill;
+        Offer(NextSkillSetting != null && SkillSetting is { } now ? HeroGrowth.QuoteSkill(now, heroId, Settings) : null);
+    }
+
+    /// <param name="skill">One that a monster has learned; none for a free place.</param>
+    public void SetLearned(BSkill? skill)
+    {
+        Show(skill);
+        SpMark.Active = SkillSetting is { IsUnique: true };
+        Offer(NextSkillSetting is { } next ? MonsterSkills.Quote(next, Settings) : null);
     }
 
     protected override void OnCreated() => Btn.Clicked = () => ClickAction?.Invoke(this);
+
+    private void Show(BSkill? skill)
+    {
+        Skill = skill;
+        SkillIcon.Load(skill?.IconPath ?? FreeIcon);
+        var levels = skill == null ? [] : Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) ?? [];
+        Level.Content = skill == null ? "" : levels.Count > 1 ? $"{skill.Level}/{levels.Count}" : Settings.GetString(TopLevelString);
+        NextSkillSetting = levels.Find(level => level.Level == skill!.Level + 1);
+    }
+
+    /// <summary>The mark doesn't count on soul coins.</summary>
+    private void Offer(Price? quoted)
+    {
+        Price = quoted;
+        var purse = Holdings.Purse;
+        AlertObj.Active = quoted is { } price && purse.CountMaterial(price) >= price.Count && purse.HasMoney(price.Money);
+    }
 }

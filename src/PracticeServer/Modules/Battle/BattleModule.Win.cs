@@ -148,13 +148,15 @@ public partial class BattleModule
     private void Teach(Player player, HeroData[] heros, MonsterData[] monsters, int exp)
     {
         foreach (var hero in heros)
+            hero.VictoriousBattle++;
+        // Who has caught up with the player learns nothing, and keeps what items have given beyond that.
+        foreach (var hero in heros.Where(hero => hero.Level < player.Character.Level))
         {
             settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, player.Character.Level, 1, exp);
-            hero.VictoriousBattle++;
             if (levelUp)
                 hero.LevelUpTime = player.Now;
         }
-        foreach (var monster in monsters)
+        foreach (var monster in monsters.Where(monster => monster.Level < player.Character.Level))
         {
             settings.CheckMonsterLevel(ref monster.Level, ref monster.Exp, out var levelUp, out _, player.Character.Level, 1, exp);
             if (levelUp)

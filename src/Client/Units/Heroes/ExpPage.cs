@@ -1,0 +1,140 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using Assets.Modules.Characters;
+using GameCore;
+using GameCore.ItemsGameCore;
+using ItemSpace;
+using Vyr.Engine;
+
+namespace HeroSpace;
+
+/// <summary>The tab on which a hero or monster gains levels from experience items.</summary>
+public abstract partial class ExpPage : GrowthPage
+{
+    private const uint NoneLeftString = 1584;
+    private const uint TopLevelString = 1528;
+    private const float FillTime = 0.5f;
+
+    [Wired] private Text Lv = null!;
+    [Wired] private Text MaxLv = null!;
+    [Wired] private Image ExpBar1 = null!;
+    [Wired] private Text ExpVal = null!;
+    [Wired] private CellGroup ItemGrid = null!;
+    [Wired] private Text TipVal = null!;
+    [Wired] private Button AutoLvUpBtn = null!;
+
+    private readonly Character Character = Service<Character>();
+    private Routine? m_AddExpCor;
+    private Guid _moving;
+
+    /// <summary>What is chosen already; the page that owns the tab sends it.</summary>
+    public ExpBatch? UsedExpItem { get; set; }
+
+    /// <summary>Gets every item that the player uses by hand.</summary>
+    public Action<ItemSetting, uint>? OnClickExpItemObj { get; set; }
+
+    /// <summary>The items were chosen by the button and sent at once; the bar moves when the answer is there.</summary>
+    public bool m_IsAutoLvUp { get; private set; }
+
+    /// <summary>The bar is moving.</summary>
+    public bool IsPlaying => m_AddExpCor is { IsRunning: true };
+
+    /// <summary>The items that this kind of unit learns from.</summary>
+    protected abstract ItemFunction Food { get; }
+
+    private IEnumerable<ItemSetting> Kinds => Settings.Items.Where(item => item.ItemFunction == Food);
+
+    private uint Exp => Hero?.dbHero?.Exp ?? Hero?.dbMonster?.Exp ?? 0;
+
+    /// <summary>What it takes this kind of unit to reach the row's level.</summary>
+    protected abstract uint GetNeed(ExpSetting row);
+
+    protected abstract void SendItems(Guid unit, List<ItemCnt> items);
+
+    /// <summary>Lets the bar run from the shown unit to what becomes of it, which the page must be given next.</summary>
+    /// <param name="levelUp">Runs when the bar is full, once for however many levels.</param>
+    protected void PlayBar(int level, uint exp, Action? levelUp)
+    {
+        if (Hero == null || !IsRunning)
+            return;
+        m_AddExpCor?.Stop();
+        _moving = Hero.Id;
+        m_AddExpCor = StartRoutine(MoveBar(exp, NeedAfter(level), level > Hero.Level, levelUp));
+    }
+
+    /// <summary>Lets the bar run from nothing to what the shown unit has.</summary>
+    protected void FillBarAnew()
+    {
+        if (Hero == null || !IsRunning)
+            return;
+        ExpBar1.FillAmount = 0;
+        PlayBar(Hero.Level, Exp, null);
+    }
+
+    protected override void OnCreated() => AutoLvUpBtn.Clicked = AutoLvUp;
+
+    protected override void UpdatePage(BHero hero)
+    {
+        Lv.Content = hero.Level.ToString();
+        MaxLv.Content = $"/ {Character.Level}";
+        if (hero.Id != _moving)
+            m_AddExpCor?.Stop();
+        if (!IsPlaying)
+            ShowExp();
+        ItemGrid.Show<ExpItemObj, ItemSetting>([.. Kinds], (cell, item) =>
+        {
+            cell.OnClickExpItemObj = Use;
+            cell.SetData(item, Character.Level, hero, (int)CountChosen(item));
+        });
+        var hasItems = Supplies().Any(supply => supply.Count > 0);
+        TipVal.Content = !hasItems ? Settings.GetString(NoneLeftString) : hero.Level >= Character.Level ? Settings.GetString(TopLevelString) : "";
+        AutoLvUpBtn.IsInteractable = TipVal.Content.Length == 0;
+    }
+
+    private void Use(ItemSetting item, uint count)
+    {
+        if (Hero == null || Hero.Level >= Character.Level)
+            return;
+        m_IsAutoLvUp = false;
+        OnClickExpItemObj?.Invoke(item, count);
+    }
+
+    private uint CountChosen(ItemSetting item) => UsedExpItem?.CountOf(item.Id) ?? 0;
+
+    private uint NeedAfter(int level) => Settings.Exps.Find((uint)level + 1) is { } row ? GetNeed(row) : 0;
+
+    private IEnumerator MoveBar(uint exp, uint need, bool isLevelUp, Action? levelUp)
+    {
+        if (isLevelUp)
+        {
+            yield return Fill(ExpBar1.FillAmount, 1, need: 0);
+            levelUp?.Invoke();
+            ExpBar1.FillAmount = 0;
+        }
+
+        yield return Fill(ExpBar1.FillAmount, ShareOf(exp, need), need);
+        ShowExp();
+    }
+
+    /// <param name="need">0 to leave the numbers alone.</param>
+    private IEnumerator Fill(float from, float to, uint need)
+    {
+        for (var time = 0f; time < FillTime; time += Clock.Delta)
+        {
+            ExpBar1.FillAmount = float.Lerp(from, to, time / FillTime);
+            if (need > 0)
+                ExpVal.Content = $"{(uint)(ExpBar1.FillAmount * need)} / {need}";
+            yield return null;
+        }
+    }
+
+    private void ShowExp()
+    {
+        var (exp, need) = (Exp, NeedAfter(Hero!.Level));
+        ExpBar1.FillAmount = ShareOf(exp, need);
+        ExpVal.Content = need == 0 ? Settings.GetString(21) : $"{exp} / {need}";
+    }
+
+    /// <summary>Where no level follows, the bar is full.</summary>
+    private static float ShareOf(uint exp, uint need) => need == 0 ? 1 : Math.Min((float)exp / need, 1);
+}
