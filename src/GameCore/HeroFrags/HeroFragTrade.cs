@@ -7,7 +7,8 @@ namespace GameCore.HeroFragsGameCore;
 /// <summary>What the server gives for hero fragments. Of the stacks in a request only the hero and the count are believed.</summary>
 public static class HeroFragTrade
 {
-    private const int MaxStar = 5;
+    /// <summary>A hero with so many stars needs no more fragments.</summary>
+    public const int MaxStar = 5;
 
     /// <summary>Unlocks a hero that the player does not own.</summary>
     /// <param name="hero">The new hero, which the reply has no room for.</param>

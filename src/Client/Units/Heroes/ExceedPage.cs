@@ -25,6 +25,7 @@ public sealed class ExceedPage : GrowthPage
     [Wired] private Text ExceedMaxTip = null!;
     [Wired] private Button ExceedBtn = null!;
     [Wired] private Button ExceedPreviewBtn = null!;
+    [Wired] private Button ExchangeBtn = null!;
 
     private readonly HeroManager HeroManager = Service<HeroManager>();
     private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
@@ -36,6 +37,8 @@ public sealed class ExceedPage : GrowthPage
 
     protected override void OnCreated()
     {
+        ExchangeBtn.Clicked = AlertGetSoulCoin.Create;
+        Listen(HeroFragManager.RecvFragToSoul, _ => Refresh());
         ExceedBtn.Clicked = ClickExceed;
         ExceedPreviewBtn.Clicked = () =>
         {
@@ -52,6 +55,7 @@ public sealed class ExceedPage : GrowthPage
         if (hasNext)
             NextExceed.Load($"{ItemExtensions.FrameFolder}HeroExceed_{hero.nStar + 1}");
         NextArea.Active = ExceedBtn.Object.Active = ExceedPreviewBtn.Object.Active = hasNext;
+        ExchangeBtn.Object.Active = !hasNext;
         ExceedMaxTip.Content = hasNext ? "" : Settings.GetString(AllStarsString);
         FragIcon.Load(hero.xmlHero!.IconPath());
         FragBar.SetSilently(hasNext ? Math.Min((float)FragAmount / need, 1) : 1);
