@@ -43,6 +43,7 @@ public sealed class PracticeServerHost : IDisposable
         var app = builder.Build();
         try
         {
+            app.UseMiddleware<OwnMachineOnly>();
             app.UseWebSockets();
             app.UseMiddleware<GameSocket>();
             app.Services.GetRequiredService<StartDocuments>().Map(app);

@@ -3,6 +3,8 @@ namespace Norv.Utilities;
 /// <summary>Writes files that are either as before or as after, whenever the program or the machine stops.</summary>
 public static class WholeFile
 {
+    private const string DraftEnding = ".draft";
+
     public static void Write(string path, byte[] bytes) => Write(path, stream => stream.Write(bytes));
 
     public static void Write(string path, Action<Stream> write)
@@ -10,7 +12,7 @@ public static class WholeFile
         var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
         Directory.CreateDirectory(folder);
         // A name of its own, so that two programs that write the same file do not meet in the draft.
-        var draft = Path.Combine(folder, Path.GetRandomFileName());
+        var draft = $"{path}.{Guid.NewGuid():N}{DraftEnding}";
         try
         {
             using (var file = new FileStream(draft, FileMode.CreateNew, FileAccess.Write))
@@ -25,5 +27,12 @@ public static class WholeFile
             File.Delete(draft);
             throw;
         }
+    }
+
+    /// <summary>Removes what a killed writer left behind. Only for somebody who knows that nobody else writes the file.</summary>
+    public static void ClearDrafts(string path)
+    {
+        foreach (var draft in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(path))!, $"{Path.GetFileName(path)}.*{DraftEnding}"))
+            File.Delete(draft);
     }
 }

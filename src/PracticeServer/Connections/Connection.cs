@@ -8,7 +8,15 @@ public sealed class Connection(WebSocket socket, IProtocolSerializer serializer)
 {
     private const int MaxFrameSize = ushort.MaxValue;
 
+    /// <summary>Several logins' worth. A client that lets more pile up has stopped reading.</summary>
+    private const int MaxWaitingBytes = 4 << 20;
+
     private readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    private int _waitingBytes;
+    private volatile bool _isClosed;
+
+    /// <summary>What the client sends from now on is not carried out: it would never hear the answer.</summary>
+    public bool IsClosed => _isClosed;
 
     /// <summary>The account that has signed in, if any.</summary>
     public string? AccountName { get; set; }
@@ -22,10 +30,21 @@ public sealed class Connection(WebSocket socket, IProtocolSerializer serializer)
 
     public void Send(ProtocolBase message) => Send(Pack(message));
 
-    public void Send(byte[] frame) => _frames.Writer.TryWrite(frame);
+    public void Send(byte[] frame)
+    {
+        if (!_frames.Writer.TryWrite(frame) || Interlocked.Add(ref _waitingBytes, frame.Length) <= MaxWaitingBytes)
+            return;
+        Logger.Instance.Warning("A client doesn't read what it is sent, and is disconnected.");
+        Close();
+        socket.Abort();
+    }
 
     /// <summary>Ends the connection after what was sent.</summary>
-    public void Close() => _frames.Writer.TryComplete();
+    public void Close()
+    {
+        _isClosed = true;
+        _frames.Writer.TryComplete();
+    }
 
     public async Task Run(GameWorld world, CancellationToken aborted)
     {
@@ -74,7 +93,10 @@ public sealed class Connection(WebSocket socket, IProtocolSerializer serializer)
         try
         {
             await foreach (var frame in _frames.Reader.ReadAllAsync(aborted))
+            {
                 await socket.SendAsync(frame, WebSocketMessageType.Binary, true, aborted);
+                Interlocked.Add(ref _waitingBytes, -frame.Length);
+            }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, aborted);
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)

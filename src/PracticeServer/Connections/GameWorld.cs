@@ -14,6 +14,8 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
     {
         lock (_lock)
         {
+            if (connection.IsClosed)
+                return;
             try
             {
                 switch (message)
@@ -59,6 +61,9 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         player.BeginRequest(GetNow());
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
+        // Lists that can grow are cut by their modules. Should one outgrow its frame all the same, this fails, and not every later login.
+        foreach (var loginData in login.GetLoginData(player))
+            connection.Pack(loginData);
         // Nothing is confirmed that a kill could still take back.
         players.Save([player, .. player.Changes.OtherPlayers]);
         foreach (var frame in frames)

@@ -10,6 +10,8 @@ namespace PracticeServer.Connections;
 public sealed class LoginDesk(
     PlayerBook players, StartingKit startingKit, IProtocolSerializer serializer, GameSettingContext settings, IEnumerable<Module> modules)
 {
+    private const int MaxAccountNameLength = 128;
+
     public void SignIn(Connection connection, C2M_ClientLogin request, DateTime now)
     {
         var refusal = Check(request);
@@ -28,7 +30,7 @@ public sealed class LoginDesk(
         var firstToday = CountLogin(player.Character, now);
         foreach (var module in modules)
             module.SignIn(player, firstToday);
-        if (request.BeforeWorldChatChannelId != 0)
+        if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;
         var key = Guid.NewGuid();
         player.ReconnectKeyDigest = GetDigest(key);
@@ -43,12 +45,14 @@ public sealed class LoginDesk(
             FirstLoginToday = firstToday,
             UseWorldChatChannelId = player.WorldChannel,
         };
-        var frames = modules.SelectMany(module => module.GetLoginData(player)).Prepend(reply).Select(connection.Pack).ToArray();
+        var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
         players.Save(player);
         TakeOver(player, connection);
         foreach (var frame in frames)
             connection.Send(frame);
     }
+
+    public IEnumerable<ProtocolBase> GetLoginData(Player player) => modules.SelectMany(module => module.GetLoginData(player));
 
     /// <summary>Tells a new device which account it may go on with. Comes before the login.</summary>
     public M2C_LeadAccount FindAccount(C2M_LeadAccount request)
@@ -65,6 +69,8 @@ public sealed class LoginDesk(
             return ClientLoginResult.RejectProtocolMismatch;
         if (string.IsNullOrWhiteSpace(request.AccountName) || Residents.IsResident(request.AccountName))
             return request.Reconnect ? ClientLoginResult.RejectReconnectWithEmptyAccount : ClientLoginResult.RejectLoadAccountDataFail;
+        if (request.AccountName.Length > MaxAccountNameLength)
+            return ClientLoginResult.RejectLoadAccountDataFail;
         if (!request.Reconnect)
             return ClientLoginResult.None;
         if (players.Find(request.AccountName) is not { } player)
@@ -103,6 +109,7 @@ public sealed class LoginDesk(
             other.Close();
             other.AccountName = null;
         }
+        players.RemoveConnection(connection);
         connection.AccountName = player.AccountName;
         players.SetConnection(player, connection);
     }

@@ -31,6 +31,7 @@ public sealed class Requests
             Logger.Instance.Warning("No module answers {0}.", message.GetType().Name);
             return [];
         }
+        DropHoles(message);
         ProtocolBase[] replies = handler.Method.Invoke(handler.Module, BindingFlags.DoNotWrapExceptions, null, [message, player], null) switch
         {
             ProtocolBase reply => [reply],
@@ -40,5 +41,19 @@ public sealed class Requests
         foreach (var module in _modules)
             module.Review(player);
         return replies;
+    }
+
+    /// <summary>The wire allows a list with nothing in a place. It asks for nothing there, and no module has to think of it.</summary>
+    private static void DropHoles(ProtocolBase message)
+    {
+        foreach (var field in message.GetType().GetFields())
+        {
+            if (field.GetValue(message) is not object?[] list || !list.Contains(null))
+                continue;
+            var kept = list.OfType<object>().ToArray();
+            var whole = Array.CreateInstanceFromArrayType(field.FieldType, kept.Length);
+            kept.CopyTo(whole, 0);
+            field.SetValue(message, whole);
+        }
     }
 }

@@ -43,6 +43,9 @@ public sealed class Changes(Player player)
     public bool Fatigue { get; set; }
     public bool Arena { get; set; }
 
+    /// <summary>Negative when more was spent than gained.</summary>
+    public int GainedMoney => player.Coins.Money - _coinsBefore.Money;
+
     public IEnumerable<ProtocolBase> ToMessages()
     {
         Items.UnionWith(player.Purse.ChangedItems);

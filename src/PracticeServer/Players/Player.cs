@@ -145,7 +145,7 @@ public sealed class Player
     public IReadOnlySet<Guid> ExploringMonsters => Explores.GetAll().Select(explore => explore.MonsterId).ToHashSet();
 
     /// <summary>Tells the quests what the player has done.</summary>
-    public void Note(QuestType type, int count = 1, uint target = 0) => _deeds.Add(new(type, count, target));
+    public void Note(QuestType type, int count = 1, uint target = 0, params uint[] others) => _deeds.Add(new(type, count, target, others));
 
     public int CountDeeds(QuestCondition condition) => _deeds.Where(deed => deed.Meets(condition)).Sum(deed => deed.Count);
 

@@ -1,29 +1,29 @@
-using System.Text.Json;
 using Norv.Utilities;
 
 namespace PracticeServer.Players;
 
 /// <summary>
 /// All saved players in one file. It is written whole and then renamed, so a kill at any moment leaves the old or the new one.
+/// A copy beside it stands in for whatever in it can no longer be read.
 /// </summary>
 public sealed class PlayerStore : IDisposable
 {
-    private const string PlayersName = "Players";
-    private const string SharedName = "Shared";
-
     private readonly string _path;
     private readonly FileStream _lock;
     private Dictionary<string, string> _players = [];
     private string _shared = "{}";
 
-    public PlayerStore(PracticeServerOptions options)
+    public PlayerStore(PracticeServerOptions options, GameSettingContext settings)
     {
         Directory.CreateDirectory(options.DataFolder);
         _path = Path.Combine(options.DataFolder, "players.json");
         _lock = Lock(_path);
+        WholeFile.ClearDrafts(_path);
         if (File.Exists(_path))
-            Load();
+            Load(settings);
     }
+
+    private string CopyPath => _path + ".good";
 
     public IEnumerable<PlayerRecord> ReadPlayers() => _players.Values.Select(json => PlainJson.Read<PlayerRecord>(json)!);
 
@@ -38,8 +38,7 @@ public sealed class PlayerStore : IDisposable
             newPlayers[player.AccountName] = PlainJson.Write(player);
         if (newShared == _shared && newPlayers.Count == _players.Count && newPlayers.All(player => _players[player.Key] == player.Value))
             return;
-        WholeFile.Write(_path, stream => Write(stream, newShared, newPlayers.Values));
-        (_shared, _players) = (newShared, newPlayers);
+        Write(newShared, newPlayers);
     }
 
     public void Dispose() => _lock.Dispose();
@@ -57,38 +56,38 @@ public sealed class PlayerStore : IDisposable
         }
     }
 
-    private static void Write(Stream stream, string shared, IEnumerable<string> players)
+    private void Write(string shared, Dictionary<string, string> players)
     {
-        using var writer = new Utf8JsonWriter(stream);
-        writer.WriteStartObject();
-        writer.WritePropertyName(SharedName);
-        writer.WriteRawValue(shared, skipInputValidation: true);
-        writer.WriteStartArray(PlayersName);
-        foreach (var player in players)
-            writer.WriteRawValue(player, skipInputValidation: true);
-        writer.WriteEndArray();
-        writer.WriteEndObject();
-    }
-
-    private void Load()
-    {
+        WholeFile.Write(_path, stream => SavedFile.Write(stream, shared, players.Values));
+        (_shared, _players) = (shared, players);
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(_path));
-            _shared = document.RootElement.GetProperty(SharedName).GetRawText();
-            _players = document.RootElement.GetProperty(PlayersName).EnumerateArray()
-                .ToDictionary(player => player.GetProperty(nameof(PlayerRecord.AccountName)).GetString()!, player => player.GetRawText());
-            // Whatever can't be read has to show now, and not when its player signs in.
-            _ = (ReadShared(), ReadPlayers().Count());
+            File.Copy(_path, CopyPath, overwrite: true);
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            (_shared, _players) = ("{}", []);
-#pragma warning disable RS0030 // Only the name of a file.
-            var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmss}.damaged";
-#pragma warning restore RS0030
-            File.Move(_path, aside);
-            Logger.Instance.Error("The saved players can't be read: {0} They are kept as {1}.", error.Message, aside);
+            Logger.Instance.Warning("The players are saved, but their spare copy is not: {0}", error.Message);
         }
+    }
+
+    private void Load(GameSettingContext settings)
+    {
+        var saved = new SavedFile(_path, settings);
+        (_shared, _players) = (saved.Shared ?? _shared, saved.Players);
+        if (saved.Damage == null)
+            return;
+#pragma warning disable RS0030 // Only the name of a file.
+        var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmssfff}.damaged";
+#pragma warning restore RS0030
+        File.Copy(_path, aside);
+        Logger.Instance.Error("Some of the saved players can't be read: {0} The file is kept as {1}, and its last good copy is used for them.", saved.Damage, aside);
+        if (File.Exists(CopyPath))
+        {
+            var copy = new SavedFile(CopyPath, settings);
+            _shared = saved.Shared ?? copy.Shared ?? _shared;
+            foreach (var (account, json) in copy.Players)
+                _players.TryAdd(account, json);
+        }
+        Write(_shared, _players);
     }
 }

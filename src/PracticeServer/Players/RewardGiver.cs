@@ -4,6 +4,7 @@ using GameCore.CoinsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.QuestsGameCore;
 using Norv.Utilities;
 
 namespace PracticeServer.Players;
@@ -98,6 +99,7 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
 
     private void GiveItem(Player player, uint settingId, uint count)
     {
+        player.Note(QuestType.RewardItemQuantity, (int)Math.Min(count, int.MaxValue), settingId);
         if (player.Coins.TryCredit(settingId, count))
             return;
         if (settingId == Rewards.StaminaItemId)

@@ -10,7 +10,7 @@ namespace Client.Tests.Practice;
 internal sealed class PlainClient : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
-    private static readonly ProtocolSerializer Serializer = new(new ProtocolSerializerOptions(new ObjectSerializerOptions()));
+    public static readonly ProtocolSerializer Serializer = new(new ProtocolSerializerOptions(new ObjectSerializerOptions()));
 
     private readonly WebSocketProtocolClient _client = new(Serializer);
 
@@ -19,12 +19,15 @@ internal sealed class PlainClient : IDisposable
         _client.Connect(server.Host, server.Port, false);
         Login = Ask<M2C_ClientLogin>(new C2M_ClientLogin { AccountName = account, ProtocolHash = Serializer.ProtocolHash });
         // The login's other messages come before the answer to this.
-        Ask<M2C_Echo>(new C2M_Echo());
+        Send(new C2M_Echo());
+        Wait<M2C_Echo>();
     }
 
     public M2C_ClientLogin Login { get; }
 
     public List<ProtocolBase> Pushed { get; } = [];
+
+    public void Send(ProtocolBase request) => _client.SendProtocol(request);
 
     public T Ask<T>(ProtocolBase request)
         where T : ProtocolBase

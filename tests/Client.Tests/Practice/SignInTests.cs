@@ -38,6 +38,40 @@ public sealed class SignInTests : EngineTest
         Assert.Throws<IOException>(() => _files.StartServer());
     }
 
+    [Theory]
+    [InlineData("\"Money\":", "\"Money\":\"lots\",\"Was\":")]
+    [InlineData("\"Items\":[", "\"Items\":[null],\"Was\":[")]
+    [InlineData("\"Character\":", "\"Character\":null,\"Was\":")]
+    [InlineData("\"Players\":[", "\"Players\":")]
+    public void DamageCostsNobodyElseAnythingAndIsMendedFromTheCopy(string good, string bad)
+    {
+        Assert.Equal([ClientLoginResult.SuccessNew, ClientLoginResult.SuccessNew], SignInBoth());
+        var draft = _files.SavedPlayers + ".left.draft";
+        File.WriteAllText(draft, "");
+        Damage();
+        Assert.Equal([ClientLoginResult.Success, ClientLoginResult.Success], SignInBoth());
+        Assert.False(File.Exists(draft));
+
+        Damage();
+        File.Delete(_files.SavedPlayers + ".good");
+        var isWholeFile = good.Contains("Players");
+        Assert.Equal([ClientLoginResult.SuccessNew, isWholeFile ? ClientLoginResult.SuccessNew : ClientLoginResult.Success], SignInBoth());
+
+        void Damage()
+        {
+            var text = File.ReadAllText(_files.SavedPlayers);
+            var at = text.IndexOf(good, good.Contains("Players") ? 0 : text.IndexOf("\"AccountName\":\"ann\""));
+            File.WriteAllText(_files.SavedPlayers, text[..at] + bad + text[(at + good.Length)..]);
+        }
+
+        List<ClientLoginResult> SignInBoth()
+        {
+            using var server = _files.StartServer();
+            using PlainClient ann = new(server.Address, "ann"), ben = new(server.Address, "ben");
+            return [ann.Login.Result, ben.Login.Result];
+        }
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -7,9 +7,7 @@ namespace Client.Tests.Practice;
 
 public sealed class SocialTests : IDisposable
 {
-    private readonly PracticeFiles _files = new(
-        ("sysval.xml", TestGameData.Least["sysval.xml"].Replace("<sysval id='1001' sp_val='1'/>", "<sysval id='1001' sp_val='100'/>")
-            .Replace("<sysval id='1005' sp_val='1'/>", "<sysval id='1005' sp_val='20'/>").Replace("<sysval id='1006' sp_val='1'/>", "<sysval id='1006' sp_val='20'/>")));
+    private readonly PracticeFiles _files = new(PracticeFiles.RoomToChat);
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _ann;

@@ -18,7 +18,10 @@ public class BadgeModule(GameSettingContext settings, RandomSource random) : Mod
         var bonus = ServerValueModule.GetBonus(ServerSetData.Type.BadgeStrengthCostBonus, player.Now);
         var reply = BadgeRules.Strengthen(request, player.Badges, settings, bonus, random, player.Purse);
         if (reply.result == M2C_StrengthenBadge.Result.SUCCESS)
+        {
             player.Note(QuestType.UpGradeBadge);
+            player.Note(QuestType.UpGradeBadgeSkilled);
+        }
         return reply;
     }
 

@@ -60,7 +60,7 @@ public partial class BattleModule
         reply.GetNewMonsters = Capture(claims, player);
         reply.NewFinishBattleEventQuest = PayChallenges(request, player);
         NoteClears(player, stage, 1);
-        NoteFighters(player, claims, heros, monsters);
+        NoteFighters(player, stage, claims, heros, monsters);
         CountFinds(player, claims);
         NoteLessons(request, player.Character);
         if (IsNextEventBattle(player, stage, out var point))
@@ -183,15 +183,23 @@ public partial class BattleModule
         player.Note(QuestType.ClearStageArea, times, stage.StageAreaId);
         if (GetClearType(stage.StageType) is { } type)
             player.Note(type, times);
+        if (stage.StageType is StageType.Main_Simple or StageType.Quest_Stage)
+            player.Note(QuestType.ClearEasyStageOrQuestStage, times);
     }
 
-    private void NoteFighters(Player player, BattleClaims claims, HeroData[] heros, MonsterData[] monsters)
+    private void NoteFighters(Player player, StageSetting stage, BattleClaims claims, HeroData[] heros, MonsterData[] monsters)
     {
         foreach (var enemy in claims.Fallen)
-            player.Note(QuestType.DefeatEnemy, 1, enemy.Id);
+        {
+            // Quest rows name an enemy by its row or by its picture.
+            player.Note(QuestType.DefeatEnemy, 1, enemy.Id, enemy.Id, enemy.picId);
+            player.Note(QuestType.DefeatTargetAreaEnemy, 1, stage.StageAreaId, enemy.Id, enemy.picId);
+        }
         foreach (var hero in heros)
         {
             player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
+            if (heros.Length > 1)
+                player.Note(QuestType.TargetCharaPairLaunch, 1, hero.SettingId, [.. heros.Where(other => other != hero).Select(other => other.SettingId)]);
             CountForGenes(GeneOpenType.WithTargetCharaLaunch, hero.SettingId, monsters);
         }
         foreach (var kind in monsters.Select(monster => monster.SettingId).Distinct())

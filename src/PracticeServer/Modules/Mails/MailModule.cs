@@ -6,6 +6,9 @@ namespace PracticeServer.Modules.Mails;
 
 public class MailModule(RewardGiver rewards) : Module
 {
+    /// <summary>What one message can carry. The others wait, and move up when these are deleted.</summary>
+    private const int MaxShown = 200;
+
     public override void SignIn(Player player, bool firstToday)
     {
         var oldest = player.Now.AddDays(-MailDefine.MAIL_DAY_REMAIN);
@@ -28,7 +31,7 @@ public class MailModule(RewardGiver rewards) : Module
     public ProtocolBase Claim(C2M_GetMailItem request, Player player) => Claim(player, Find(player, request.MailId));
 
     public ProtocolBase ClaimAll(C2M_GetAllMailItem request, Player player) =>
-        Claim(player, [.. player.Mails.GetAll(mail => !mail.IsGet && !mail.IsDelete && mail.MailGifts.Length > 0)]);
+        Claim(player, [.. GetShown(player).Where(HasGifts)]);
 
     public M2C_UpdateMail Delete(C2M_DeleteMail request, Player player)
     {
@@ -55,7 +58,12 @@ public class MailModule(RewardGiver rewards) : Module
     }
 
     private static MailData[] Find(Player player, params IEnumerable<Guid> ids) =>
-        [.. ids.Select(id => player.Mails.TryGet(id, out var mail) ? mail : null).OfType<MailData>().Distinct()];
+        [.. ids.Select(id => player.Mails.TryGet(id, out var mail) ? mail : null).OfType<MailData>().Distinct().Take(MaxShown)];
 
-    private static M2C_LoadMailList Load(Player player) => new() { Mails = [.. player.Mails.GetAll(mail => !mail.IsDelete)] };
+    private static M2C_LoadMailList Load(Player player) => new() { Mails = [.. GetShown(player)] };
+
+    private static IEnumerable<MailData> GetShown(Player player) =>
+        player.Mails.GetAll(mail => !mail.IsDelete).OrderByDescending(HasGifts).ThenByDescending(mail => mail.CreateTime).Take(MaxShown);
+
+    private static bool HasGifts(MailData mail) => !mail.IsGet && mail.MailGifts.Length > 0;
 }

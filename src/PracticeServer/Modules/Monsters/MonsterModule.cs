@@ -62,8 +62,13 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
         return reply;
     }
 
-    public M2C_DrawMonsterGene DrawGene(C2M_DrawMonsterGene request, Player player) =>
-        MonsterGenes.Draw(request, player.Monsters, settings, random, player.Purse);
+    public M2C_DrawMonsterGene DrawGene(C2M_DrawMonsterGene request, Player player)
+    {
+        var reply = MonsterGenes.Draw(request, player.Monsters, settings, random, player.Purse);
+        if (reply.result == M2C_DrawMonsterGene.Result.Success)
+            player.Note(QuestType.MagicedMonster);
+        return reply;
+    }
 
     public M2C_ConfirmChangeGene ConfirmGene(C2M_ConfirmChangeGene request, Player player) =>
         MonsterGenes.Confirm(request, player.Monsters, player.Now);

@@ -16,7 +16,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
 
     public override void Review(Player player)
     {
-        foreach (var setting in settings.Quests.Where(setting => setting.IsOpen(player.Now) && !IsChallenge(setting)))
+        foreach (var setting in settings.Quests.Where(setting => IsRunning(player, setting)))
         {
             var quest = player.Quests.GetQuestData(setting.Id);
             if (quest == null && setting.AcceptNpc == 0 && IsOffered(player, setting))
@@ -39,7 +39,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
             return new() { result = M2C_AcceptQuest.Result.NoQuestData };
         if (player.Quests.GetQuestData(setting.Id) is { } quest)
             return new() { result = M2C_AcceptQuest.Result.QuestIsExist, UpdateQuest = quest };
-        return setting.IsOpen(player.Now) && !IsChallenge(setting) && IsOffered(player, setting)
+        return IsRunning(player, setting) && IsOffered(player, setting)
             ? new() { result = M2C_AcceptQuest.Result.Success, UpdateQuest = Start(player, setting) }
             : new() { result = M2C_AcceptQuest.Result.NotOpen };
     }
@@ -84,6 +84,12 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         };
     }
 
+    /// <summary>The quests of an event count on their days only, and for those who have chosen their side.</summary>
+    private bool IsRunning(Player player, QuestSetting setting) =>
+        setting.IsOpen(player.Now) && !IsChallenge(setting)
+        && (setting.QuestPlace != QuestPlace.Group
+            || settings.MultiQuestGroupRelation.QuestCheckCan(setting.Id, player.Now, player.MultiQuestGroups, player.Character.CreateTime));
+
     /// <summary>The battle module pays those with the victory; they are never begun or claimed.</summary>
     private bool IsChallenge(QuestSetting setting) =>
         setting.QuestType == QuestType.ForBattleEvent && settings.BattleEvents.Any(row => row.CompleteQuest == setting.Id);
@@ -99,16 +105,9 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         return quest;
     }
 
-    private static void Advance(Player player, QuestSetting setting, QuestData quest)
+    private void Advance(Player player, QuestSetting setting, QuestData quest)
     {
-        var condition = setting.QuestCondition;
-        var count = condition.QuestType switch
-        {
-            QuestType.HaveItemQuantity or QuestType.ConsignQuestItem => player.Items.GetItemCount(condition.Target1),
-            // A story stage is won once, perhaps before its link of the chain has begun.
-            QuestType.ClearGuideStage => player.Stages.StageIsPass(condition.Target1) ? condition.Num : 0,
-            _ => quest.FinCount + player.CountDeeds(condition),
-        };
+        var count = QuestCount.Get(player, setting.QuestCondition, quest.FinCount, settings);
         if (count != quest.FinCount)
         {
             quest.SetFinCount(count);
@@ -142,6 +141,10 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
     {
         quest.SetStep(QuestData.Status.FINISH);
         quest.FinishTime = player.Now;
+        if (setting.AcceptNpc != 0)
+            player.Note(QuestType.FinishTownQuestTimes);
+        if (setting.QuestPlace == QuestPlace.BranchLine)
+            player.Note(QuestType.FinishBranchLineQuestCount);
         rewards.GiveExp(player, setting.CharExp);
         ItemCnt[] gains = [.. setting.QuestGetItems.Select(item => new ItemCnt(item.XID, (uint)item.Number))];
         if (setting.GetAp > 0)

@@ -1,3 +1,4 @@
+using System.Text;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
 using PracticeServer.Players;
@@ -7,17 +8,31 @@ namespace PracticeServer.Modules.SecretChat;
 /// <summary>Private chats and the black list. Each side of a relation has its own view of it.</summary>
 public class SecretChatModule(GameSettingContext settings, PlayerBook players, RelationBook relations, Residents residents) : Module
 {
+    // Anybody can open a chat with the player, so a login brings only as much as its frame holds: the latest.
+    private const int MaxLoadedChats = 60;
+    private const int MaxLoadedBytes = 36_000;
+    private const int BytesBesideText = 60;
+
     public override void SignIn(Player player, bool firstToday) => residents.Welcome(player);
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player)
     {
-        var own = relations.GetRelations(player);
+        var sides = relations.GetRelations(player).ToLookup(relation => relation.RelationType(player.Id));
+        SecretRelationData[] own =
+        [
+            .. sides[SecretRelationType.Black],
+            .. sides[SecretRelationType.Secret]
+                .OrderBy(relation => relation.InviteCharacterId == player.Id ? relation.InviteUpdateTime : relation.BeInviteUpdateTime).TakeLast(MaxLoadedChats),
+        ];
+        var room = MaxLoadedBytes;
+        var latest = own.SelectMany(relations.GetChats).OrderBy(chat => chat.SenderTime).Reverse()
+            .TakeWhile(chat => (room -= BytesBesideText + Encoding.UTF8.GetByteCount(chat.Content)) >= 0).Reverse().ToArray();
         return
         [
             new M2C_LoadSecretChat
             {
                 SecretRelations = own,
-                SecretChats = [.. own.SelectMany(relations.GetChats)],
+                SecretChats = latest,
                 ChatCharacters = [.. own.Select(relation => players.Find(relation.TragetCharacterId(player.Id))).OfType<Player>().Select(partner => partner.ToChatCharacter())],
             },
         ];
@@ -25,6 +40,7 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
 
     public M2C_AddSecretChat Send(C2M_AddSecretChat request, Player player)
     {
+        request.Message ??= "";
         var relation = request.IsCharacterMode ? relations.FindWith(player, request.TargetCharacterId) : relations.Find(player, request.TargetRelationId);
         var partner = players.Find(relation?.TragetCharacterId(player.Id) ?? request.TargetCharacterId);
         var result = Check(request, player, relation, partner);

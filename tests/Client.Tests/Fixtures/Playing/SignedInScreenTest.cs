@@ -1,4 +1,5 @@
 using Assets.Modules.ActivityLoginGifts;
+using GameCore.Tests.Sample;
 using PracticeServer.Players;
 using Vyr.Runtime;
 
@@ -16,7 +17,7 @@ public abstract class SignedInScreenTest : FlowTest
     {
         Network.Close();
         StopServer();
-        using (var store = new PlayerStore(ServerOptions(0)))
+        using (var store = new PlayerStore(ServerOptions(0), SampleData.Settings))
         {
             var record = store.ReadPlayers().Single(player => player.AccountName == Account);
             (record.Character.TStep, record.Character.TFlag) = (Character.TStep, Character.TFlag);

@@ -1,0 +1,66 @@
+using Engine.Tests;
+using GameCore.HerosGameCore;
+using GameCore.ProtocolHandler;
+using GameCore.QuestsGameCore;
+using GameCore.Tests.Sample;
+using PracticeServer;
+
+namespace Client.Tests.Practice;
+
+public sealed class QuestCountTests : EngineTest
+{
+    [Theory]
+    [InlineData("RewardItemQuantity", 20, 2)]
+    [InlineData("RewardItemQuantity", 21, 0)]
+    [InlineData("RewardMoney", 0, 500)]
+    [InlineData("FinishBranchLineQuestCount", 0, 1)]
+    [InlineData("TargetCharaLevel", 1, 2)]
+    [InlineData("HeroFiveStar", 1, 0)]
+    public void AClaimAndALevelUpAreCounted(string kind, int target, int count)
+    {
+        using var files = new PracticeFiles(
+            ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
+            ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
+            ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100'/>"))),
+            ("quest.xml",
+                $"<quest id='1' open='YES' classification='BranchLine' quest_type1='HaveHeroQuantity' finish_num1='1' get_character_exp='150' get_item='20#2/{(uint)GameCore.ItemsGameCore.ItemDefine.ItemID.Money}#500'/>" +
+                $"<quest id='2' open='YES' quest_type1='{kind}' finish_target1='{target}' finish_num1='1000'/>"));
+        using var server = files.StartServer();
+        using (var client = new PlainClient(server.Address, "ann"))
+        {
+            var hero = client.Pushed.OfType<M2C_LoadHero>().Single().Datas!.Single();
+            client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 });
+            client.Ask<M2C_StrengthenHero>(new C2M_StrengthenHero { HeroID = hero.Id, ItemCnts = [new(20, 1)] });
+        }
+        using var again = new PlainClient(server.Address, "ann");
+        Assert.Equal(count, again.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Single(quest => quest.QuestXid == 2).FinCount);
+    }
+
+    [Fact]
+    public void TheQuestsOfAnEventBeginOnTheirDayAndWithTheChoiceOfASide()
+    {
+        using var files = new PracticeFiles { Now = new(2027, 1, 5, 12, 0, 0) };
+        using var server = PracticeServerHost.Start(new()
+        {
+            SettingPath = Path.Combine(SampleData.Content, "Resources", "setting", "TW"),
+            DataFolder = Path.GetDirectoryName(files.SavedPlayers)!,
+            Clock = () => files.Now,
+        });
+        Assert.Empty(Held());
+
+        files.Now = files.Now.AddDays(2);
+        using (var client = new PlainClient(server.Address, "ann"))
+        {
+            var side = SampleData.Settings.MultiQuestGroups.Single(group => group.DateMultiQuests!.Any(day => day.QuestInfos!.Any(quest => quest.QuestId == 5101))).Id;
+            client.Ask<M2C_SelectMultiQuestGroup>(new C2M_SelectMultiQuestGroup { SelectId = side });
+        }
+        Assert.Equal([5021u, 5101u], Held());
+
+        uint[] Held()
+        {
+            using var client = new PlainClient(server.Address, "ann");
+            uint[] thirdDayFourthDayAndBothSides = [5021, 5031, 5101, 5201];
+            return [.. thirdDayFourthDayAndBothSides.Intersect(client.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Select(quest => quest.QuestXid))];
+        }
+    }
+}
