@@ -4,6 +4,7 @@ using GameCore;
 using GameCore.QuestsGameCore;
 using HeroSpace;
 using MapSpace;
+using MonsterSpace;
 using Vyr.Hub;
 
 namespace Vyr.Quests;
@@ -43,7 +44,7 @@ public static class QuestGuide
                 leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), quest.QuestType == QuestType.TargetCharaLevel ? quest.QuestCondition.Target1 : 0));
                 break;
             case QuestType.FeedMonster or QuestType.MonsterLvUpCount or QuestType.MonsterGeneUnlcokCount or QuestType.MonsterGeneStrengthenCount:
-                leave(screen.OpenMonsterWndForQuest);
+                leave(() => screen.OpenMonsterWndForQuest(GetMonsterPage(quest.QuestType)));
                 break;
             case QuestType.DrawHeroTimes:
                 leave(() => TopStatusBar.Instance?.OpenDrawCard(0));
@@ -81,6 +82,13 @@ public static class QuestGuide
         QuestType.TotalHeroFiveStar => HeroFunctionPage.PageType.Exceed,
         QuestType.EquipmentStrengthenCount => HeroFunctionPage.PageType.Equip,
         _ => HeroFunctionPage.PageType.Strengthen,
+    };
+
+    private static MonsterFunctionPage.PageType GetMonsterPage(QuestType type) => type switch
+    {
+        QuestType.FeedMonster => MonsterFunctionPage.PageType.Feed,
+        QuestType.MonsterLvUpCount => MonsterFunctionPage.PageType.Strengthen,
+        _ => MonsterFunctionPage.PageType.Gene,
     };
 
     private static bool IsOpen(uint stage) =>

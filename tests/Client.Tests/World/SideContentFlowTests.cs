@@ -89,7 +89,7 @@ public sealed class SideContentFlowTests : MapTest
         {
             var player = record.Character.Id;
             record.Heros = [.. new uint[] { 10001, 10003, 10004, 10005 }.Select(id => new HeroData(Guid.NewGuid(), player, id, 3))];
-            record.Monsters = [new MonsterData(Guid.NewGuid(), player, 30015)];
+            record.Monsters = [new MonsterData(Guid.NewGuid(), player, 30015) { Level = 1, Star = 1, Gene = 101 }];
             record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 2, Hero1Id = record.Heros[2].Id, Hero2Id = record.Heros[3].Id, FinishTime = DateTime.Now.AddHours(1) }];
         });
         Player.Press<TopStatusBar>("ToExploreBtn");

@@ -44,8 +44,10 @@ internal sealed class MonsterPickerSample : StageSample
 {
     protected override void Show()
     {
-        GData.Instance.GetRequiredService<MonsterManager>().LoadData([.. Tables.Monsters.Select(row => new MonsterData(Guid.NewGuid(), Guid.Empty, row.Id))]);
-        WindowHost.Open<SelectMonsterWnd>()!.UpdatePage([]);
+        GData.Instance.GetRequiredService<MonsterManager>().LoadData([.. Tables.Monsters.Select(row => new MonsterData(Guid.NewGuid(), Guid.Empty, row.Id) { Level = 1, Star = 1, Gene = 101 })]);
+        var picker = WindowHost.Open<SelectMonsterWnd>()!;
+        picker.SetExploreMode(_ => { });
+        picker.UpdatePage();
     }
 }
 

@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using GameCore.ServerValuesGameCore;
 using HeroSpace;
 using ItemSpace;
+using MonsterSpace;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -28,7 +29,7 @@ public sealed class RoomWnd : GameComponent
     public void OpenHeroWnd() => Enter(ServerSwitchData.Type.HeroSystem, () => HeroWnd.Open());
 
     public void OpenMonsterWnd(bool openFusionPage) =>
-        Enter(ServerSwitchData.Type.MonsterSystem, () => UpcomingWnd.Open(openFusionPage ? UpcomingWindow.Fusion : UpcomingWindow.Monster));
+        Enter(ServerSwitchData.Type.MonsterSystem, () => MonsterWnd.Open(openFusionPage));
 
     public void OpenWarehouseWnd() => Enter(ServerSwitchData.Type.ItemSystem, WarehouseWnd.Open);
 

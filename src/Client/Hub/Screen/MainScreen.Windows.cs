@@ -1,7 +1,7 @@
-using GameCore.ServerValuesGameCore;
 using HeroSpace;
 using ItemSpace;
 using MapSpace;
+using MonsterSpace;
 using Vyr.Engine;
 
 namespace Vyr.Hub;
@@ -28,11 +28,8 @@ public sealed partial class MainScreen
     /// <param name="heroId">The hero to open it for; 0 for the first one.</param>
     public void OpenHeroWndForQuest(HeroFunctionPage.PageType page = HeroFunctionPage.PageType.None, uint heroId = 0) => HeroWnd.Open(page, heroId);
 
-    public void OpenMonsterWndForQuest()
-    {
-        if (SystemGate.MayEnter(ServerSwitchData.Type.MonsterSystem))
-            UpcomingWnd.Open(UpcomingWindow.Monster);
-    }
+    /// <param name="page">The tab to open for the first monster.</param>
+    public void OpenMonsterWndForQuest(MonsterFunctionPage.PageType page) => MonsterWnd.Open(false, page);
 
     public void OpenWarehouseWndForQuest() => WarehouseWnd.Open();
 

@@ -1,58 +1,55 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Characters;
 using Assets.Modules.Heros;
 using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using Vyr.Sound;
+using Vyr.Units;
 
 namespace HeroSpace;
 
 /// <summary>One hero of the player: who it is, and a tab for each way in which it can grow.</summary>
-public sealed partial class HeroFunctionPage : GameComponent
+public sealed partial class HeroFunctionPage : GrowthHost
 {
     /// <summary>How far the list moves for each hero that the player steps on.</summary>
     private const float ListStep = 200;
 
     [Wired] private HeroHeader Header = null!;
-    [Wired] private Button LastBtn = null!;
-    [Wired] private Button NextBtn = null!;
     [Wired] private Button DetailBtn = null!;
+    [Wired] private SceneObject ParticleArea = null!;
+    [Wired] private Template LevelUpAnimPrefab = null!;
 
     private readonly HeroManager HeroManager = Service<HeroManager>();
-    private readonly Character Character = Service<Character>();
+    private LevelUpAnim? m_LvUpAnim;
 
     /// <summary>Gets how far the player has stepped through the list.</summary>
     public Action<float>? OnUpdateSelectHeroScroll { get; set; }
 
-    /// <summary>The heroes to step through, in the order of the list.</summary>
-    public IReadOnlyList<BHero> Heros { get; set; } = [];
+    public BHero? SelectHero => Shown;
 
-    public BHero? SelectHero { get; private set; }
+    protected override ExpPage LevelPage => strengthenHeroPage;
 
+    /// <param name="heros">The heroes to step through, in the order of the list.</param>
     /// <param name="page">The tab to open.</param>
-    public void SetData(BHero hero, IReadOnlyList<BHero> heros, PageType page)
-    {
-        Heros = heros;
-        ShowHero(hero);
-        OpenPage(page == PageType.None ? PageType.Strengthen : page);
-    }
+    public void SetData(BHero hero, IReadOnlyList<BHero> heros, PageType page) => Open(hero, heros, (int)page);
 
     /// <summary>Shows the hero as the player's records have it now.</summary>
-    public void UpdateHero()
+    public void UpdateHero(IReadOnlyList<BHero> heros)
     {
         if (SelectHero == null)
             return;
-        if (!HeroManager.TryGet(SelectHero.Id, out var record))
-        {
-            EngineLog.Error("hero data is null");
-            return;
-        }
-
-        ShowHero(OwnedHeroes.Build(record));
-        if (_chosen.IsEmpty)
-            _pages[_page].SetData(SelectHero);
+        if (HeroManager.TryGet(SelectHero.Id, out var record))
+            Redraw(OwnedHeroes.Build(record), heros);
         else
-            ShowPreview();
+            EngineLog.Error("hero data is null");
+    }
+
+    public void CheckAndSendHeroStrengthen() => SendChosen();
+
+    public void CheckLevelUp(M2C_StrengthenHero reply)
+    {
+        if (reply.heroData != null)
+            CheckLevelUp(OwnedHeroes.Build(reply.heroData));
     }
 
     public void PlayHeroVoice(Func<HeroSetting, string> line)
@@ -63,10 +60,8 @@ public sealed partial class HeroFunctionPage : GameComponent
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         MakeTabs();
-        StartLevels();
-        LastBtn.Clicked = () => Step(-1);
-        NextBtn.Clicked = () => Step(1);
         DetailBtn.Clicked = () =>
         {
             CheckAndSendHeroStrengthen();
@@ -75,28 +70,21 @@ public sealed partial class HeroFunctionPage : GameComponent
         };
     }
 
-    /// <summary>However the player leaves, what was chosen is used.</summary>
-    protected override void OnDisabled() => CheckAndSendHeroStrengthen();
+    protected override void ShowHeader(BHero unit) => Header.SetData(unit);
 
-    private void ShowHero(BHero hero)
-    {
-        SelectHero = hero;
-        Header.SetData(hero);
-        LastBtn.Object.Active = NextBtn.Object.Active = Heros.Count > 1;
-    }
+    protected override BHero Preview(BHero unit, ExpBatch items) => OwnedHeroes.Build(items.Preview(unit.dbHero!, Character.Level));
 
-    /// <summary>Goes to a neighbour in the list, which has no end.</summary>
-    private void Step(int way)
+    protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) => HeroManager.SendStrengthenHero(unitId, items);
+
+    protected override void PlayGrowth(BHero grown) => strengthenHeroPage.PlayAddExpAni(grown.dbHero, () =>
     {
-        var place = Heros.ToList().FindIndex(hero => hero.uHeroID == SelectHero?.uHeroID);
-        if (IsLevelling || place < 0 || Heros.Count < 2)
-            return;
-        var target = (place + way + Heros.Count) % Heros.Count;
-        OnUpdateSelectHeroScroll?.Invoke((target - place) * ListStep);
-        CheckAndSendHeroStrengthen();
-        ShowHero(Heros[target]);
-        OpenPage(_page);
-    }
+        PlayHeroVoice(HeroExtensions.GetHeroLevelUpVoice);
+        m_LvUpAnim.OrNone()?.Object.Destroy();
+        m_LvUpAnim = LevelUpAnimPrefab.Copy<LevelUpAnim>(ParticleArea);
+        m_LvUpAnim.Object.SetLayer(ParticleArea.Layer);
+    });
+
+    protected override void OnStep(int way, int places) => OnUpdateSelectHeroScroll?.Invoke(places * ListStep);
 
     /// <summary>The tabs.</summary>
     public enum PageType : byte

@@ -99,8 +99,7 @@ public sealed partial class HeroWnd : MapWindow
         SelectHeroPage.UpdatePage();
         if (!heroFunctionPage.Object.Active)
             return;
-        heroFunctionPage.Heros = SelectHeroPage.Heros;
-        heroFunctionPage.UpdateHero();
+        heroFunctionPage.UpdateHero(SelectHeroPage.Heros);
     }
 
     private void OfferHelp()

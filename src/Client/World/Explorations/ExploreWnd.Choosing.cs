@@ -29,8 +29,8 @@ public sealed partial class ExploreWnd
 
     private void ClickOnChangeMonster(ExploreObj entry, ExploreSlotObj slot) => Choose<SelectMonsterWnd>(picker =>
     {
-        picker.OnClickMonsterObj = slot.SetPic;
-        picker.UpdatePage(
+        picker.SetExploreMode(slot.SetPic);
+        picker.UpdatePage(excludeLock: false, pinFirst: false,
         [
             .. ExploreManager.GetAll().Select(explore => explore.MonsterId),
             .. ExploreObjs.SelectMany(other => other.ExploreMonster).Select(monster => monster.Id),

@@ -1,0 +1,108 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Setting;
+using GameCore;
+using Vyr.Engine;
+using static Vyr.Ui.OrderSetListBtns;
+
+namespace MonsterSpace;
+
+/// <summary>The list of the player's monsters. It sends nothing: its owner says what a click and the way back do.</summary>
+[Window("GUI/Monster/SelectMonsterWnd", Stacks = true)]
+public sealed partial class SelectMonsterWnd : SlidingWindow
+{
+    private const uint TitleString = 2326;
+    private const uint FirstOrderString = 2702;
+    private const uint OrderString = 2721;
+
+    [Wired] private ListView Scroller = null!;
+    [Wired] private SceneObject Nobody = null!;
+    [Wired] private Button SortBtn = null!;
+    [Wired] private SceneObject PowerUpDownArrow = null!;
+    [Wired] private TweenPosition ViewTwnP = null!;
+
+    private List<BHero> m_AllMonsters = [];
+
+    /// <summary>Who may be listed. It outlasts sorting, so that nobody is offered later who was kept back at first.</summary>
+    private Func<BHero, bool> _isOffered = _ => true;
+
+    private bool pin;
+
+    /// <summary>A click in the normal mode.</summary>
+    public Action<BHero>? OnClickMonsterObj { get; set; }
+
+    public Action<BHero>? OnLongPressMonsterObj { get; set; }
+
+    /// <summary>The way back; a list without one slides out and closes.</summary>
+    public Action? OnClickReturn { get; set; }
+
+    /// <summary>Those that are listed, in their order.</summary>
+    public IReadOnlyList<BHero> AllMonsters => m_AllMonsters;
+
+    protected override string BarTitle => Settings.GetString(m_Mode == Mode.Selection ? ReleaseTitleString : TitleString);
+
+    protected override UITweener[] Slides => [ViewTwnP];
+
+    /// <summary>Fills the list from its top.</summary>
+    /// <param name="pinFirst">The first of the selection comes before all others.</param>
+    public void UpdatePage(bool excludeLock = false, bool pinFirst = false, IReadOnlyCollection<Guid>? excludeGIDs = null)
+    {
+        _isOffered = monster => !(excludeLock && monster.IsLocked()) && excludeGIDs?.Contains(monster.Id) != true;
+        pin = pinFirst;
+        Fill(0);
+    }
+
+    /// <summary>Reads the records again, and stays where the player has scrolled to.</summary>
+    public void Refresh() => Fill(Scroller.Share);
+
+    /// <summary>Slides out, hides, and then goes on. What is pressed meanwhile doesn't count.</summary>
+    public void Hide(Action then) => Leave(() =>
+    {
+        Object.Active = false;
+        then();
+    });
+
+    public override void Close()
+    {
+        if (m_Mode == Mode.Selection)
+            SetNormalMode();
+        else if (OnClickReturn != null)
+            OnClickReturn();
+        else
+            Leave(base.Close);
+    }
+
+    protected override void OnCreated()
+    {
+        SortBtn.Clicked = () => OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Monster, OwnedMonsters.Order, choices =>
+        {
+            OwnedMonsters.Order = choices;
+            this.OrNone()?.Fill(0);
+        });
+        StartModes();
+    }
+
+    private static byte Chosen(ShowType about) => OwnedMonsters.Order.FindLast(choice => choice.cShowType == (byte)about)?.cValue ?? 0;
+
+    private void Fill(float share)
+    {
+        var offered = OwnedMonsters.GetAll().Where(_isOffered).ToList();
+        m_AllMonsters = OwnedMonsters.Arrange(offered);
+        KeepSelectable();
+        if (pin && OnSelectLists is [var first, ..])
+            m_AllMonsters = [.. m_AllMonsters.OrderBy(monster => monster.Id != first.Id)];
+
+        var (key, isAscending) = (Chosen(ShowType.MonsterOrder), Chosen(ShowType.OrderSc) != 0);
+        SortBtn.Caption = Settings.Strings.Format(OrderString, Settings.GetString(FirstOrderString + key), Settings.GetString(isAscending ? 26u : 27u));
+        PowerUpDownArrow.LocalScale = new(1, isAscending ? -1 : 1, 1);
+        Nobody.Active = m_AllMonsters.Count == 0;
+        Scroller.Show<SelectMonsterObj>(m_AllMonsters.Count, (cell, i) =>
+        {
+            var monster = m_AllMonsters[i];
+            cell.OnClickMonsterObj = () => ClickOnMonsterObj(monster);
+            cell.OnLongPressMonsterObj = () => OnLongPressMonsterObj?.Invoke(monster);
+            cell.SetData(monster, (OrderType)key, m_Mode, OnSelectLists.FindIndex(chosen => chosen.Id == monster.Id) + 1);
+        });
+        Scroller.Reload(share);
+        UpdateSlt();
+    }
+}

@@ -1,0 +1,157 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Monsters;
+using GameCore;
+using GameCore.MonstersGameCore;
+using GameCore.ServerValuesGameCore;
+using Vyr.Engine;
+using Vyr.Hub;
+
+namespace MonsterSpace;
+
+/// <summary>The player's monsters: their list, a page on which one of them grows, and fusion. One of the three is shown at a time.</summary>
+[Window("GUI/Monster/MonsterWnd")]
+public sealed partial class MonsterWnd : MapWindow
+{
+    private const uint TitleString = 163;
+    private const uint OneMonsterString = 2298;
+    private const uint FusionWaitsString = 2309;
+    private const uint NoMonstersString = 2325;
+    private const uint MonsterHelp = 9303;
+    private const uint FusionHelp = 9309;
+    private const uint ListHelp = 9311;
+
+    [Wired] private SelectMonsterWnd MonsterList = null!;
+    [Wired] private MonsterFunctionPage MonsterFunctionPage = null!;
+    [Wired] private DescriptArea DescriptArea = null!;
+
+    private readonly MonsterManager m_MonsterManager = Service<MonsterManager>();
+
+    /// <summary>The open window.</summary>
+    public static MonsterWnd? Instance => WindowHost.Find<MonsterWnd>();
+
+    protected override string BarTitle => Settings.GetString(MonsterFunctionPage.Object.Active ? OneMonsterString : TitleString);
+
+    /// <summary>The first result of a fusion that still waits for the choice of its skills.</summary>
+    private MonsterData? Unfinished => m_MonsterManager.GetAll().FirstOrDefault(monster => monster.State == (byte)MonsterData.MonsterState.OnFusion);
+
+    /// <summary>Opens over the map, if the server allows it. One that is open already begins anew.</summary>
+    /// <param name="pageType">The tab to open for the first monster, or none to begin with the list.</param>
+    public static void Open(bool openFusionPage = false, MonsterFunctionPage.PageType pageType = MonsterFunctionPage.PageType.None)
+    {
+        if (!SystemGate.MayEnter(ServerSwitchData.Type.MonsterSystem))
+            return;
+        Instance?.Object.Destroy();
+        WindowHost.Open<MonsterWnd>()?.Initialize(openFusionPage, pageType);
+    }
+
+    /// <summary>Those that the list shows, in its order.</summary>
+    public static List<BHero> GetMonsters() => OwnedMonsters.Arrange(OwnedMonsters.GetAll());
+
+    /// <summary>Shows what the records say now.</summary>
+    public void UpdatePage()
+    {
+        if (MonsterList.Object.Active)
+            MonsterList.Refresh();
+        if (MonsterFunctionPage.Object.Active && !MonsterFunctionPage.UpdateMonster(GetMonsters()))
+            ShowList();
+    }
+
+    /// <summary>From the monster back to the list, and from anywhere else out of the window.</summary>
+    public override void Close()
+    {
+        if (MonsterFunctionPage.Object.Active)
+            ShowList();
+        else
+            base.Close();
+    }
+
+    protected override void OnCreated()
+    {
+        MonsterList.OnClickMonsterObj = monster => MonsterList.Hide(() => ShowMonster(monster.Id));
+        MonsterList.OnClickReturn = () => MonsterList.Hide(Object.Destroy);
+        MonsterFunctionPage.OnClickFusionBtn = monster =>
+        {
+            MonsterFunctionPage.Object.Active = false;
+            ClickOnFusionBtn(monster);
+        };
+        DescriptArea.CloseAction = OfferHelp;
+        StartFusion();
+        Subscribe();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OfferHelp();
+    }
+
+    protected override void OnDisabled()
+    {
+        TopStatusBar.Instance.OrNone()?.ClearHelpAction();
+        base.OnDisabled();
+    }
+
+    private void Initialize(bool openFusionPage, MonsterFunctionPage.PageType pageType)
+    {
+        if (Unfinished != null)
+        {
+            ShowList();
+            AlertMessage.Create(FusionWaitsString, okFunc: () => MonsterList.OrNone()?.Hide(ResumeFusion));
+        }
+        else if (!OwnedMonsters.GetAll().Any())
+        {
+            ShowList();
+        }
+        else if (openFusionPage)
+        {
+            OpenFromRoom();
+        }
+        else if (pageType != MonsterFunctionPage.PageType.None && GetMonsters().Concat(OwnedMonsters.GetAll()).FirstOrDefault() is { } first)
+        {
+            ShowMonster(first.Id, pageType);
+        }
+        else
+        {
+            ShowList();
+        }
+    }
+
+    /// <summary>Shows the list in place of any other page.</summary>
+    private void ShowList()
+    {
+        MonsterFunctionPage.Object.Active = FusionPage.Object.Active = false;
+        MonsterList.Object.Active = true;
+        MonsterList.Refresh();
+        // A filter that lets nobody pass is no reason to leave: it could never be changed again.
+        if (Unfinished == null && !OwnedMonsters.GetAll().Any())
+            AlertMessage.Create(NoMonstersString, okFunc: () => this.OrNone()?.Object.Destroy());
+    }
+
+    /// <summary>Shows a monster in place of any other page; the list if it is gone.</summary>
+    private void ShowMonster(Guid id, MonsterFunctionPage.PageType page = MonsterFunctionPage.PageType.None)
+    {
+        if (OwnedMonsters.Find(id) is not { } monster)
+        {
+            ShowList();
+            return;
+        }
+
+        MonsterList.Object.Active = FusionPage.Object.Active = false;
+        MonsterFunctionPage.Object.Active = true;
+        MonsterFunctionPage.SetData(monster, GetMonsters(), page);
+        TakeBar();
+    }
+
+    private void OfferHelp()
+    {
+        if (TopStatusBar.Instance.OrNone() is not { } bar)
+            return;
+        bar.ShowHelpBtn();
+        bar.SetHelpBtnAction(() =>
+        {
+            var title = FusionPage.Object.Active ? FusionHelp : MonsterList.Object.Active ? ListHelp : MonsterHelp;
+            DescriptArea.Object.Active = true;
+            DescriptArea.SetDescriptAreaText(title, title + 1);
+        });
+    }
+}
