@@ -7,7 +7,7 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
-        if (!AddContent())
+        if (!AddContent(FirstScene.IsTool(args)))
         {
             Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
             return 1;
@@ -34,13 +34,14 @@ internal static class Program
 
     /// <summary>
     /// Of what was packed beside the program only its own resources: the rest comes from the server. While the game is being
-    /// made, the content's files.
+    /// made, and for the tools that change them, the content's files.
     /// </summary>
-    private static bool AddContent()
+    private static bool AddContent(bool isTool)
     {
-        if (PackedFolder.IsPacked(AppFolders.Shipped))
+        var files = ContentFolder.FindRoot();
+        if (PackedFolder.IsPacked(AppFolders.Shipped) && !(isTool && files != null))
             Bundle.ReadFile(Path.Combine(AppFolders.Shipped, PackedFolder.Resources)).Open();
-        else if (ContentFolder.FindRoot() is { } files)
+        else if (files != null)
             Asset.AddSource(new ContentFolder(files));
         else
             return false;

@@ -14,6 +14,8 @@ public static class FirstScene
 
     private static IEnumerable<string> Known => Names.Where(name => Asset.Exists<Template>(Folder + name));
 
+    public static bool IsTool(string[] args) => args is ["--scene", var asked] && Names.Skip(1).Contains(asked, StringComparer.OrdinalIgnoreCase);
+
     /// <summary>The scene's layout; nothing if the command line names no known one.</summary>
     public static string? From(string[] args) => args switch
     {

@@ -16,7 +16,8 @@ public sealed class ContentFolder(string root) : AssetSource
             for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
             {
                 var content = Path.Combine(folder.FullName, "content");
-                if (Directory.Exists(content))
+                // Where letter case doesn't count, the packed "Content" beside the program has the same name.
+                if (Directory.Exists(content) && !PackedFolder.IsPacked(content))
                     return content;
             }
         }

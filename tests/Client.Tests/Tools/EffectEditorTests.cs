@@ -7,16 +7,13 @@ using Vyr.Tools;
 
 namespace Client.Tests.Tools;
 
-public sealed class EffectEditorTests : FlowTest
+public sealed class EffectEditorTests : ToolTest
 {
     private readonly EffectEditor _bench;
 
     public EffectEditorTests()
     {
-        Layouts.LoadScene(FirstScene.From(["--scene", "effecteditor"])!);
-        Step();
-        _bench = Scenes.FindComponent<EffectEditor>()!;
-        Player.WaitFor(() => _bench.Object.Find("Content")!.Active);
+        _bench = ContentCopy.StartTool<EffectEditor>();
         Player.Press<EffectEditor>("LoadBattleInfoBtn");
         Player.WaitFor(() => _bench.m_battleBase is { AllCells.Count: > 0 });
         Player.Pass(1);

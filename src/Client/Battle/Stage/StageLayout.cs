@@ -18,13 +18,18 @@ public class StageLayout
 
     public BattleFinishCondition FinishCondition { get; set; } = BattleFinishCondition.Empty;
 
+    /// <summary>Some of the file could not be read, so writing it back would lose that.</summary>
+    public bool IsDamaged { get; private set; }
+
     public string ToFileText() =>
         $"{Join(BirthPoints)}#{Join(Events)}#{MonsterMaxCount}#{RecordText.Write(FinishCondition)}";
 
     public static StageLayout FromFileText(string text)
     {
         var parts = text.Split('#');
-        var layout = new StageLayout { BirthPoints = Read<MapUnitBirthPos>(parts, 0, nameof(MapUnitBirthPos)), Events = Read<BattleEventPos>(parts, 1, "BattleEventPostion") };
+        var layout = new StageLayout { IsDamaged = parts.Length is < 3 or > 4 };
+        layout.BirthPoints = layout.Read<MapUnitBirthPos>(parts, 0, nameof(MapUnitBirthPos));
+        layout.Events = layout.Read<BattleEventPos>(parts, 1, "BattleEventPostion");
         if (int.TryParse(parts.ElementAtOrDefault(2), out var count))
             layout.MonsterMaxCount = count;
         if (parts is [_, _, _, { Length: > 0 } condition])
@@ -32,7 +37,7 @@ public class StageLayout
             if (RecordText.TryRead<BattleFinishCondition>(condition, out var finish, out var error))
                 layout.FinishCondition = finish;
             else
-                EngineLog.Error($"BattleFinishCondition FromJson Failed. {error}");
+                layout.Complain($"BattleFinishCondition FromJson Failed. {error}");
         }
         return layout;
     }
@@ -64,7 +69,13 @@ public class StageLayout
 
     private static string Join<T>(List<T> records) => string.Join(';', records.Select(RecordText.Write));
 
-    private static List<T> Read<T>(string[] parts, int index, string name)
+    private void Complain(string text)
+    {
+        IsDamaged = true;
+        EngineLog.Error(text);
+    }
+
+    private List<T> Read<T>(string[] parts, int index, string name)
         where T : class
     {
         var records = new List<T>();
@@ -73,7 +84,7 @@ public class StageLayout
             if (RecordText.TryRead<T>(piece, out var record, out var error))
                 records.Add(record);
             else
-                EngineLog.Error($"{name} FromJson Error = {piece} ({error})");
+                Complain($"{name} FromJson Error = {piece} ({error})");
         }
         return records;
     }

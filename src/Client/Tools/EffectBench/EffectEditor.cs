@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
@@ -12,9 +11,6 @@ public sealed partial class EffectEditor : ToolScene
 {
     private const string ComboLayout = "GUI/Battle/Hud/ComboHit";
     private const string SetUpUnitsText = "設置人物";
-
-    private static readonly (Key Key, CellInfoType Labels)[] LabelKeys =
-        [(Key.F5, CellInfoType.None), (Key.F6, CellInfoType.Pos), (Key.F7, CellInfoType.FourWay), (Key.F4, CellInfoType.Height)];
 
     [Wired(".")] private CanvasGroup CanvasGroup = null!;
     [Wired] private BattleInfoLoader BattleInfoLoader = null!;
@@ -31,7 +27,7 @@ public sealed partial class EffectEditor : ToolScene
         EngineLog.Info("OnClickLoadMap : " + text);
         m_LogText.Content = SetUpUnitsText;
         if (uint.TryParse(text, out var mapId) && _loading is not { IsRunning: true })
-            _loading = StartRoutine(LoadMap(mapId));
+            _loading = StartRoutine(LoadMap($"{mapId}"));
     }
 
     protected override void SetUp()
@@ -51,16 +47,10 @@ public sealed partial class EffectEditor : ToolScene
     {
         if (Keyboard.WasPressed(Key.BackQuote))
             CanvasGroup.Alpha = 1 - CanvasGroup.Alpha;
-        foreach (var (key, labels) in LabelKeys)
-        {
-            if (!Keyboard.IsHeld(key))
-                continue;
-            m_battleBase?.SetCellsInfo(labels);
-            break;
-        }
+        ShowLabelsByKeys();
     }
 
-    private IEnumerator LoadMap(uint mapId)
+    private IEnumerator LoadMap(string mapId)
     {
         reset();
         (_selection, m_UseSkillCell, m_NowCellType) = (new CellSelection(), null, CellInfoType.None);
@@ -72,7 +62,7 @@ public sealed partial class EffectEditor : ToolScene
         yield return SetBattleInfoData(board, mapId);
     }
 
-    private IEnumerator SetBattleInfoData(BattleBase board, uint mapId)
+    private IEnumerator SetBattleInfoData(BattleBase board, string mapId)
     {
         if (!ReadMap(board, mapId))
         {
@@ -82,14 +72,14 @@ public sealed partial class EffectEditor : ToolScene
         }
 
         yield return BuildBoard(board);
-        board.CameraToFocusCell(new GridPos((board.MapSize.x + 1) / 2, (board.MapSize.y + 1) / 2));
-        UpdateTurnButton();
+        board.CameraToFocusCell(MiddleOf(board));
+        ShowCameraTurn(m_TurnCameraButtonBG);
     }
 
     private void TurnCamera(bool left)
     {
         m_battleBase?.CamereRotation(left, bEditor: true);
-        UpdateTurnButton();
+        ShowCameraTurn(m_TurnCameraButtonBG);
     }
 
     private void ResetCamera()
@@ -97,10 +87,8 @@ public sealed partial class EffectEditor : ToolScene
         if (m_battleBase is not { } board)
             return;
         (board.m_BCamera.Object.LocalPosition, board.m_BCameraObj.LocalPosition) = (board.m_DefauleCameraV3, default);
-        UpdateTurnButton();
+        ShowCameraTurn(m_TurnCameraButtonBG);
     }
-
-    private void UpdateTurnButton() => m_TurnCameraButtonBG.LocalAngles = new Vector3(0, 0, 45 + 90 * (int)(m_battleBase?.m_CameraRotationType ?? default));
 
     private void ChangeCellInfo()
     {

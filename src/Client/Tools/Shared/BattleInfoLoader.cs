@@ -17,7 +17,7 @@ public sealed class BattleInfoLoader : Component
 
     public void ReloadAndBuildOptions()
     {
-        m_VyrFileNames = [.. Asset.LoadAll<TextAsset>(Constants.BATTLEVYR_PATH).Select(file => file.Name)];
+        m_VyrFileNames = ToolFolders.Maps.ListNames();
         m_LoadBattleInfoDropdown.Options = [.. m_VyrFileNames];
         m_LoadBattleInfoDropdown.Changed = index => m_LoadBattleInfoInput.SetSilently(m_VyrFileNames[index]);
         m_LoadBattleInfoInput.Changed = name =>

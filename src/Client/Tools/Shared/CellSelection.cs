@@ -12,6 +12,10 @@ public sealed class CellSelection
     /// <summary>A second click on the only cell has switched its highlight off.</summary>
     public bool bClearMode { get; private set; }
 
+    /// <summary>The cells between two corners, column by column.</summary>
+    public static IEnumerable<BattleCell> Rectangle(BattleBase board, GridPos one, GridPos other) =>
+        board.AllCells.Where(cell => IsBetween(cell.m_Pos.x, one.x, other.x) && IsBetween(cell.m_Pos.y, one.y, other.y)).OrderBy(cell => cell.m_Pos.x);
+
     public void Click(BattleBase board, BattleCell cell)
     {
         if (Keyboard.IsControlHeld)
@@ -20,7 +24,7 @@ public sealed class CellSelection
         }
         else if (Keyboard.IsShiftHeld && Cells is [.., var last])
         {
-            Add(board.AllCells.Where(other => IsBetween(other.m_Pos.x, last.m_Pos.x, cell.m_Pos.x) && IsBetween(other.m_Pos.y, last.m_Pos.y, cell.m_Pos.y)));
+            Add(Rectangle(board, last.m_Pos, cell.m_Pos));
         }
         else
         {

@@ -1,14 +1,19 @@
 using System.Collections;
+using System.Numerics;
 using Assets.GameStartLoadSpace;
 using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
+using CellInfoType = BattleSpace.BattleBase.CellInfoType;
 
 namespace Vyr.Tools;
 
 /// <summary>A tool that a run starts with. It stands on the scene's canvas, which stays while maps replace the scene.</summary>
 public abstract class ToolScene : GameComponent
 {
+    private static readonly (Key Key, CellInfoType Labels)[] LabelKeys =
+        [(Key.F5, CellInfoType.None), (Key.F6, CellInfoType.Pos), (Key.F7, CellInfoType.FourWay), (Key.F4, CellInfoType.Height)];
+
     [Wired] private SceneObject LoadingShow = null!, Content = null!;
 
     /// <summary>None before the first map.</summary>
@@ -24,12 +29,11 @@ public abstract class ToolScene : GameComponent
     }
 
     /// <summary>Changes to a map's scene, or to a bare one if it has none, and puts an empty board there.</summary>
-    protected IEnumerator LoadBoard(uint mapId)
+    protected IEnumerator LoadBoard(string mapId)
     {
         m_battleBase = null;
-        var scene = $"Assets/Bundles/BattleMap/map{mapId}/map{mapId}";
-        if (Asset.Exists<Template>(scene))
-            yield return AssetLoader.LoadSceneAsync(scene);
+        if (HasScene(mapId))
+            yield return AssetLoader.LoadSceneAsync(SceneOf(mapId));
         else
             Scenes.Load($"map{mapId}", () => { });
         yield return null;
@@ -38,12 +42,11 @@ public abstract class ToolScene : GameComponent
     }
 
     /// <summary>Fills the board from its map file; false if that is missing or can't be read.</summary>
-    protected static bool ReadMap(BattleBase board, uint mapId)
+    protected static bool ReadMap(BattleBase board, string mapId)
     {
-        var file = $"{Constants.BATTLEVYR_PATH}{mapId}.txt";
-        if (!Asset.Exists<TextAsset>(file))
+        if (ToolFolders.Maps.Read(mapId) is not { Length: > 0 } text)
             return false;
-        var isRead = BattleMapFile.TryRead(Asset.Load<TextAsset>(file)?.Text ?? "", board.m_BattleMap, out var info);
+        var isRead = BattleMapFile.TryRead(text, board.m_BattleMap, out var info);
         if (info != null)
             board.SetBattleInfo(info);
         return isRead;
@@ -51,9 +54,33 @@ public abstract class ToolScene : GameComponent
 
     protected static IEnumerator BuildBoard(BattleBase board)
     {
-        board.m_SetObjAlphaList = board.Object.Scene.FindRoot(LoadVyrBattle.MapName)?.GetAllBelow<SetObjAlpha>(includeInactive: true) ?? [];
+        FindScenery(board);
         yield return board.RebuildWorld(editor: true);
     }
+
+    protected static void FindScenery(BattleBase board) =>
+        board.m_SetObjAlphaList = board.Object.Scene.FindRoot(LoadVyrBattle.MapName)?.GetAllBelow<SetObjAlpha>(includeInactive: true) ?? [];
+
+    protected static bool HasScene(string mapId) => Asset.Exists<Template>(SceneOf(mapId));
+
+    protected static GridPos MiddleOf(BattleBase board) => new((board.MapSize.x + 1) / 2, (board.MapSize.y + 1) / 2);
+
+    /// <summary>Lets a mark point to where the camera has turned.</summary>
+    protected void ShowCameraTurn(SceneObject mark) => mark.LocalAngles = new Vector3(0, 0, 45 + 90 * (int)(m_battleBase?.m_CameraRotationType ?? default));
+
+    /// <summary>For each frame: F4 to F7 choose what is written on the cells.</summary>
+    protected void ShowLabelsByKeys()
+    {
+        foreach (var (key, labels) in LabelKeys)
+        {
+            if (!Keyboard.IsHeld(key))
+                continue;
+            m_battleBase?.SetCellsInfo(labels);
+            break;
+        }
+    }
+
+    private static string SceneOf(string mapId) => $"Assets/Bundles/BattleMap/map{mapId}/map{mapId}";
 
     private IEnumerator StartUp()
     {
