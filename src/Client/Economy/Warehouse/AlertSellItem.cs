@@ -13,12 +13,7 @@ public sealed class AlertSellItem : Popup
     [Wired] private ItemObj ItemPic = null!;
     [Wired] private Text ItemName = null!;
     [Wired] private Text ItemDesc = null!;
-    [Wired] private SceneObject SelectNumArea = null!;
-    [Wired] private Text SelectNum = null!;
-    [Wired] private Button MinBtn = null!;
-    [Wired] private Button MinusBtn = null!;
-    [Wired] private Button PlusBtn = null!;
-    [Wired] private Button MaxBtn = null!;
+    [Wired] private AmountPicker SelectNumArea = null!;
     [Wired] private Text BefHaveNum = null!;
     [Wired] private Text AftHaveNum = null!;
     [Wired] private Text BefHaveRes = null!;
@@ -28,14 +23,10 @@ public sealed class AlertSellItem : Popup
 
     private Action<AlertSellItem>? ClickOKAction;
     private ItemSetting? SellItemSetting;
-
-    /// <summary>As many as can be sold at once.</summary>
-    private uint BeforeAmount;
-
     private int HaveNum;
     private int ResHaveNum;
 
-    public uint uSelectNum { get; private set; } = 1;
+    public uint uSelectNum => SelectNumArea.Value;
 
     public ItemData? SellItem { get; private set; }
 
@@ -60,10 +51,7 @@ public sealed class AlertSellItem : Popup
 
     protected override void OnCreated()
     {
-        MinBtn.Clicked = () => Choose(1);
-        MinusBtn.Clicked = () => Choose(uSelectNum - 1);
-        PlusBtn.Clicked = () => Choose(uSelectNum + 1);
-        MaxBtn.Clicked = () => Choose(BeforeAmount);
+        SelectNumArea.Changed = _ => ShowOutcome();
         CancelBtn.Clicked = Close;
         OkBtn.Clicked = () =>
         {
@@ -74,24 +62,20 @@ public sealed class AlertSellItem : Popup
 
     private void Fill(ItemSetting? row, int owned, uint most, Action<AlertSellItem>? okFunc)
     {
-        (SellItemSetting, HaveNum, BeforeAmount, ClickOKAction) = (row, owned, most, okFunc);
+        (SellItemSetting, HaveNum, ClickOKAction) = (row, owned, okFunc);
         ItemName.Content = row?.ItemName ?? "";
         ItemDesc.Content = row?.ItemDesc ?? "";
         OkBtn.IsInteractable = row != null && most > 0;
-        SelectNumArea.Active = most != 1;
+        SelectNumArea.Object.Active = most != 1;
         ResHaveNum = Service<CoinManager>().Money;
         BefHaveNum.Content = $"{owned}";
         BefHaveRes.Content = $"{ResHaveNum:N0}";
-        Choose(1);
+        SelectNumArea.Begin(most);
     }
 
-    private void Choose(uint number)
+    private void ShowOutcome()
     {
-        uSelectNum = Math.Clamp(number, 1, Math.Max(BeforeAmount, 1));
-        SelectNum.Content = $"{uSelectNum}";
         AftHaveNum.Content = $"{HaveNum - uSelectNum}";
         AftHaveRes.Content = $"{ResHaveNum + (long)(SellItemSetting?.Price ?? 0) * uSelectNum:N0}";
-        MinBtn.IsInteractable = MinusBtn.IsInteractable = uSelectNum > 1;
-        MaxBtn.IsInteractable = PlusBtn.IsInteractable = uSelectNum < BeforeAmount;
     }
 }

@@ -1,0 +1,68 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Monsters;
+using GameCore;
+using GameCore.MonstersGameCore;
+using Vyr.Economy;
+using Vyr.Engine;
+
+namespace MonsterSpace;
+
+/// <summary>What a gene has drawn, beside what it had: the player takes it, keeps the old, or draws once more.</summary>
+[Window("GUI/Monster/CheckChangeGeneWnd")]
+public sealed class CheckChangeGeneWnd : Popup
+{
+    private const uint OkString = 13;
+    private const uint TakeString = 2320;
+
+    [Wired] private GeneAbles BeforeAbleGrid = null!;
+    [Wired] private GeneAbles AfterAbleGrid = null!;
+    [Wired] private CostView CostArea = null!;
+    [Wired] private Button ReDrawGeneBtn = null!;
+    [Wired] private SceneObject ReDrawGeneBlock = null!;
+    [Wired] private Button ConfirmBtn = null!;
+    [Wired] private Button CancelBtn = null!;
+    [Wired("CloseBtn")] private Button BackBtn = null!;
+    [Wired] private GrowthSparks Sparks = null!;
+
+    private readonly MonsterManager _monsters = Service<MonsterManager>();
+
+    /// <summary>Shows a draw that has succeeded, in the window of the one before if that is still open.</summary>
+    public static void Show(M2C_DrawMonsterGene draw)
+    {
+        if (FindPlace(draw) is not { Gene: { } gene } place || MonsterGenes.QuoteDraw(draw.Slot, draw.UseItem, Settings) is not { } price)
+            EngineLog.Error("monster gene data is null");
+        else
+            (WindowHost.Find<CheckChangeGeneWnd>() ?? WindowHost.Open<CheckChangeGeneWnd>())?.SetData(place, gene, draw.IsFirst, price);
+    }
+
+    protected override void OnCreated() => CancelBtn.Clicked = BackBtn.Clicked = Close;
+
+    private static GenePlace? FindPlace(M2C_DrawMonsterGene draw) =>
+        draw.UpdateMonster is { } monster && Settings.MonsterGenes.Find(monster.Gene) is { } setting && draw.Slot is >= 1 and <= (byte)MonsterDefine.MaxGeneSlot
+            ? new GenePlace(new BHero(Settings, monster, bPVP: false), setting, draw.Slot)
+            : null;
+
+    /// <param name="isFirst">The first values count at once; there is nothing to choose.</param>
+    private void SetData(GenePlace place, MonsterGeneData gene, bool isFirst, Price price)
+    {
+        BeforeAbleGrid.Show(place, isFirst ? [] : gene.ActivationSubValues);
+        AfterAbleGrid.Show(place, isFirst ? gene.ActivationSubValues : gene.InactivationSubValues);
+        CostArea.Show(price, offersWay: false);
+        ReDrawGeneBlock.Active = Holdings.FindLack(price) != 0;
+        ReDrawGeneBtn.Clicked = () => Redraw(place, price);
+        CancelBtn.Object.Active = !isFirst;
+        ConfirmBtn.Caption = Settings.GetString(isFirst ? OkString : TakeString);
+        ConfirmBtn.Clicked = isFirst ? Close : () =>
+            Ask<M2C_ConfirmChangeGene>(() => _monsters.SendConfirmChangeGene(place.Monster.Id, place.GeneType, place.Slot), _ => Close());
+        Arranging.Now();
+        Sparks.Play(AfterAbleGrid.Object, "rare4");
+    }
+
+    private void Redraw(GenePlace place, Price price)
+    {
+        if (Holdings.FindLack(price) is not 0 and var lack)
+            AlertMessage.Create(lack);
+        else
+            Ask<M2C_DrawMonsterGene>(() => _monsters.SendDrawMonsterGene(place.Monster.Id, price.ItemId, place.GeneType, place.Slot));
+    }
+}

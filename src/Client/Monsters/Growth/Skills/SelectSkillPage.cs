@@ -1,0 +1,75 @@
+using Assets.Modules.Battle;
+using GameCore.MonstersGameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace MonsterSpace;
+
+/// <summary>The skills that a monster could learn, of which the player chooses one.</summary>
+[Window("GUI/Monster/SelectSkillPage")]
+public sealed class SelectSkillPage : Popup
+{
+    private const uint TitleString = 2358;
+
+    [Wired] private Text Title = null!;
+    [Wired] private ListView Scroller = null!;
+    [Wired] private CellGroup Known = null!;
+    [Wired] private SkillInfoObj Chosen = null!;
+    [Wired] private SceneObject Hint = null!;
+    [Wired] private Button OKBtn = null!;
+    [Wired] private Button CloseBtn = null!;
+
+    private SkillSetting? _selected;
+
+    /// <summary>Gets the chosen skill; confirming without one only closes the page.</summary>
+    public Action<SkillSetting>? OnClickOKBtn { get; set; }
+
+    public void SetData(BHero monster)
+    {
+        if (monster is not { dbMonster: { } record, xmlMonster: { } kind })
+        {
+            EngineLog.Error("monster is null");
+            return;
+        }
+
+        var known = monster.GetSkillS();
+        SkillSetting[] learnable = [.. Settings.GroupOfSkill.Values.Select(levels => levels.Find(row => row.Level == 1)).OfType<SkillSetting>()
+            .Where(row => row.dataType == SkillSetting.DataType.Monster && known.All(skill => skill.GroupId != row.GroupID)
+                && kind.CheckSkillDmgTypeMatch(row.DmgType))];
+        Known.Show<TargetSkillObj, (int Place, MonsterSkillData Skill)>([.. record.SkillDatas.Index()], (cell, entry) =>
+        {
+            cell.SetIndex(entry.Place + 1);
+            cell.SetData(entry.Skill);
+        });
+        _selected = null;
+        Hint.Active = true;
+        Chosen.Object.Active = false;
+        Scroller.Show<SelectSkillObj>(learnable.Length, (cell, i) =>
+        {
+            cell.SetData(monster, learnable[i]);
+            cell.IsSelect = learnable[i] == _selected;
+            cell.OnClickSelectSkill = () => Select(monster, learnable[i]);
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        Title.Content = Settings.GetString(TitleString);
+        CloseBtn.Clicked = Close;
+        OKBtn.Clicked = () =>
+        {
+            if (_selected != null)
+                OnClickOKBtn?.Invoke(_selected);
+            Close();
+        };
+    }
+
+    private void Select(BHero monster, SkillSetting skill)
+    {
+        _selected = skill;
+        Hint.Active = false;
+        Chosen.SetLearned(monster, skill);
+        Scroller.Refresh();
+    }
+}

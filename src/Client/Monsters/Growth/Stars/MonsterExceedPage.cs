@@ -1,0 +1,67 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Explores;
+using Assets.Modules.Monsters;
+using GameCore.MonstersGameCore;
+using HeroSpace;
+using ItemSpace;
+using Vyr.Engine;
+using Vyr.Units;
+
+namespace MonsterSpace;
+
+/// <summary>The page on which a monster gains a star by taking in another of its kind.</summary>
+public sealed class MonsterExceedPage : GrowthPage
+{
+    [Wired] private Image Exceed = null!;
+    [Wired] private Image NextExceed = null!;
+    [Wired] private SceneObject NextArea = null!;
+    [Wired] private SceneObject MaterialArea = null!;
+    [Wired] private ListView ScrollView = null!;
+    [Wired] private SceneObject NoMaterialTip = null!;
+    [Wired] private SceneObject ExceedMaxTip = null!;
+    [Wired] private Button ConfirmBtn = null!;
+
+    private readonly MonsterManager m_MonsterManager = Service<MonsterManager>();
+    private BHero? m_OnSelectMaterial;
+
+    /// <summary>Gets the cell of a monster that the player wants to know more about.</summary>
+    public Action<MonsterExceedMaterialObj>? OnLongPressMonsterObj { get; set; }
+
+    protected override void OnCreated() => ConfirmBtn.Clicked = () =>
+    {
+        if (Hero is { } monster && m_OnSelectMaterial is { } material)
+            Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id));
+    };
+
+    protected override void UpdatePage(BHero monster)
+    {
+        m_OnSelectMaterial = null;
+        ConfirmBtn.IsInteractable = false;
+        var hasNext = monster.nStar < MonsterDefine.MaxExceedTime;
+        Exceed.Load(ItemExtensions.FrameFolder + monster.ExceedName());
+        NextArea.Active = MaterialArea.Active = hasNext;
+        ExceedMaxTip.Active = !hasNext;
+        if (!hasNext)
+            return;
+        NextExceed.Load($"{ItemExtensions.FrameFolder}HeroExceed_{monster.nStar + 1}");
+        var exploring = Service<ExploreManager>().GetAll().Select(explore => explore.MonsterId).ToHashSet();
+        BHero[] materials = [.. m_MonsterManager.GetAll()
+            .Where(other => other.SettingId == monster.uSDID && other.Id != monster.Id && other.CanShow())
+            .Select(other => new BHero(Settings, other, bPVP: false))];
+        NoMaterialTip.Active = materials.Length == 0;
+        ScrollView.Show<MonsterExceedMaterialObj>(materials.Length, (cell, i) =>
+        {
+            cell.SetData(materials[i], exploring.Contains(materials[i].Id));
+            cell.IsSelect = materials[i] == m_OnSelectMaterial;
+            cell.OnClickMonsterObj = Pick;
+            cell.OnLongPressMonsterObj = held => OnLongPressMonsterObj?.Invoke(held);
+        });
+    }
+
+    private void Pick(MonsterExceedMaterialObj cell)
+    {
+        m_OnSelectMaterial = cell.Monster == m_OnSelectMaterial ? null : cell.Monster;
+        ConfirmBtn.IsInteractable = m_OnSelectMaterial != null;
+        ScrollView.Refresh();
+    }
+}
