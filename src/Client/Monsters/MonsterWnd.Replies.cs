@@ -3,6 +3,7 @@ using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillFragsGameCore;
+using HeroSpace;
 using Vyr.Engine;
 
 namespace MonsterSpace;
@@ -54,7 +55,12 @@ public sealed partial class MonsterWnd
         Take(reply.result);
     }
 
-    private void RecvExceedMonster(M2C_ExceedMonster reply) => Take(reply.result);
+    private void RecvExceedMonster(M2C_ExceedMonster reply)
+    {
+        Take(reply.result);
+        if (reply is { result: M2C_ExceedMonster.Result.SUCCESS, OldMonsterData: { } before, MonsterData: { } after })
+            ExceedResultWnd.Create(before, after);
+    }
 
     private void RecvFeedMonster(M2C_FeedMonster reply)
     {
@@ -88,13 +94,17 @@ public sealed partial class MonsterWnd
         _ => 0,
     });
 
-    // PENDING(growth): a success opens CheckChangeGeneWnd, here or from the gene page.
-    private void RecvDrawMonsterGene(M2C_DrawMonsterGene reply) => Take(reply.result, reply.result switch
+    private void RecvDrawMonsterGene(M2C_DrawMonsterGene reply)
     {
-        M2C_DrawMonsterGene.Result.ItemNotEnough => 1523,
-        M2C_DrawMonsterGene.Result.MoneyNotEnough => 1524,
-        _ => 0,
-    });
+        Take(reply.result, reply.result switch
+        {
+            M2C_DrawMonsterGene.Result.ItemNotEnough => 1523,
+            M2C_DrawMonsterGene.Result.MoneyNotEnough => 1524,
+            _ => 0,
+        });
+        if (reply.result == M2C_DrawMonsterGene.Result.Success)
+            CheckChangeGeneWnd.Show(reply);
+    }
 
     private void RecvMonsterForgetSkill(M2C_MonsterForgetSkill reply)
     {

@@ -26,6 +26,7 @@ public abstract partial class ExpPage : GrowthPage
     private readonly Character Character = Service<Character>();
     private Routine? m_AddExpCor;
     private Guid _moving;
+    private bool _isGaining;
 
     /// <summary>What is chosen already; the page that owns the tab sends it.</summary>
     public ExpBatch? UsedExpItem { get; set; }
@@ -36,13 +37,15 @@ public abstract partial class ExpPage : GrowthPage
     /// <summary>The items were chosen by the button and sent at once; the bar moves when the answer is there.</summary>
     public bool m_IsAutoLvUp { get; private set; }
 
-    /// <summary>The bar is moving.</summary>
-    public bool IsPlaying => m_AddExpCor is { IsRunning: true };
+    /// <summary>The bar is showing what items have given.</summary>
+    public bool IsPlaying => IsMoving && _isGaining;
 
     /// <summary>The items that this kind of unit learns from.</summary>
     protected abstract ItemFunction Food { get; }
 
     private IEnumerable<ItemSetting> Kinds => Settings.Items.Where(item => item.ItemFunction == Food);
+
+    private bool IsMoving => m_AddExpCor is { IsRunning: true };
 
     private uint Exp => Hero?.dbHero?.Exp ?? Hero?.dbMonster?.Exp ?? 0;
 
@@ -58,7 +61,7 @@ public abstract partial class ExpPage : GrowthPage
         if (Hero == null || !IsRunning)
             return;
         m_AddExpCor?.Stop();
-        _moving = Hero.Id;
+        (_moving, _isGaining) = (Hero.Id, true);
         m_AddExpCor = StartRoutine(MoveBar(exp, NeedAfter(level), level > Hero.Level, levelUp));
     }
 
@@ -69,6 +72,7 @@ public abstract partial class ExpPage : GrowthPage
             return;
         ExpBar1.FillAmount = 0;
         PlayBar(Hero.Level, Exp, null);
+        _isGaining = false;
     }
 
     protected override void OnCreated() => AutoLvUpBtn.Clicked = AutoLvUp;
@@ -79,7 +83,7 @@ public abstract partial class ExpPage : GrowthPage
         MaxLv.Content = $"/ {Character.Level}";
         if (hero.Id != _moving)
             m_AddExpCor?.Stop();
-        if (!IsPlaying)
+        if (!IsMoving)
             ShowExp();
         ItemGrid.Show<ExpItemObj, ItemSetting>([.. Kinds], (cell, item) =>
         {

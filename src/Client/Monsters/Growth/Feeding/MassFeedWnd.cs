@@ -6,6 +6,7 @@ using HeroSpace;
 using ItemSpace;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace MonsterSpace;
 

@@ -1,4 +1,3 @@
-using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.MonstersGameCore;
@@ -39,7 +38,7 @@ public sealed class CheckChangeGeneWnd : Popup
 
     private static GenePlace? FindPlace(M2C_DrawMonsterGene draw) =>
         draw.UpdateMonster is { } monster && Settings.MonsterGenes.Find(monster.Gene) is { } setting && draw.Slot is >= 1 and <= (byte)MonsterDefine.MaxGeneSlot
-            ? new GenePlace(new BHero(Settings, monster, bPVP: false), setting, draw.Slot)
+            ? new GenePlace(OwnedMonsters.Build(monster), setting, draw.Slot)
             : null;
 
     /// <param name="isFirst">The first values count at once; there is nothing to choose.</param>

@@ -2,7 +2,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
-using Assets.Modules.Map;
+using Assets.Modules.Maps;
 using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.MonstersGameCore;

@@ -1,3 +1,4 @@
+using GameCore;
 using Vyr.Engine;
 
 namespace MonsterSpace;

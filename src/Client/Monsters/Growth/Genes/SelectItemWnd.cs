@@ -1,3 +1,5 @@
+using Assets.Modules.Setting;
+using GameCore;
 using GameCore.ItemsGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -29,7 +31,7 @@ public sealed class SelectItemWnd : Popup
     [Wired] private Button SelectBtn = null!;
     [Wired("CloseBtn")] private Button CancelBtn = null!;
 
-    private readonly Assets.Modules.Setting.CommonSettingInfo _options = Service<PlayerSetting>().CommonSetting ?? new();
+    private readonly CommonSettingInfo _options = Service<PlayerSetting>().CommonSetting ?? new();
     private List<ItemData> AllItems = [];
     private ItemData? _touched;
 

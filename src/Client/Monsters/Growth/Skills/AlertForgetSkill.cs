@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
+using GameCore;
 using GameCore.MonstersGameCore;
 using Vyr.Engine;
 using Vyr.Units;

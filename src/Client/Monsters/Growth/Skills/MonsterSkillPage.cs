@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
 using Assets.Modules.SkillFrags;
+using GameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
 using HeroSpace;

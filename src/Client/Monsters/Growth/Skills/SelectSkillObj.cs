@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Economy;

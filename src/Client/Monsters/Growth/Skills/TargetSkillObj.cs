@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.MonstersGameCore;
 using Vyr.Engine;
 using Vyr.Units;

@@ -1,5 +1,5 @@
 using Assets.Modules.Battle;
-using GameCore.MonstersGameCore;
+using GameCore;
 using ItemSpace;
 using Vyr.Engine;
 using Vyr.Ui.Pointing;
@@ -50,7 +50,7 @@ public sealed class MonsterExceedMaterialObj : GameComponent
         Name.Content = monster.pName;
         LvValue.Content = Settings.Strings.Format(LevelString, monster.Level);
         Senryoku.Content = $"{Settings.GetString(PowerString)} {monster.HeroPower(Settings)}";
-        Lock.Active = monster.dbMonster!.State == (byte)MonsterData.MonsterState.Locked;
+        Lock.Active = monster.IsLocked();
         LockText.Active = bExplore;
         Senryoku.Object.Active = !bExplore;
         LockBlock.Active = bExplore || Lock.Active;

@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Explores;
 using Assets.Modules.Monsters;
 using GameCore.MonstersGameCore;
 using HeroSpace;
@@ -44,14 +43,11 @@ public sealed class MonsterExceedPage : GrowthPage
         if (!hasNext)
             return;
         NextExceed.Load($"{ItemExtensions.FrameFolder}HeroExceed_{monster.nStar + 1}");
-        var exploring = Service<ExploreManager>().GetAll().Select(explore => explore.MonsterId).ToHashSet();
-        BHero[] materials = [.. m_MonsterManager.GetAll()
-            .Where(other => other.SettingId == monster.uSDID && other.Id != monster.Id && other.CanShow())
-            .Select(other => new BHero(Settings, other, bPVP: false))];
+        BHero[] materials = [.. OwnedMonsters.GetAll().Where(other => other.uSDID == monster.uSDID && other.Id != monster.Id)];
         NoMaterialTip.Active = materials.Length == 0;
         ScrollView.Show<MonsterExceedMaterialObj>(materials.Length, (cell, i) =>
         {
-            cell.SetData(materials[i], exploring.Contains(materials[i].Id));
+            cell.SetData(materials[i], materials[i].IsExploring());
             cell.IsSelect = materials[i] == m_OnSelectMaterial;
             cell.OnClickMonsterObj = Pick;
             cell.OnLongPressMonsterObj = held => OnLongPressMonsterObj?.Invoke(held);

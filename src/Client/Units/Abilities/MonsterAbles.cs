@@ -1,8 +1,7 @@
 using Assets.Modules.Battle;
 using GameCore.ItemsGameCore;
-using Vyr.Units;
 
-namespace MonsterSpace;
+namespace Vyr.Units;
 
 /// <summary>A monster's numbers, as the rows of the growth pages show them.</summary>
 public static class MonsterAbles
