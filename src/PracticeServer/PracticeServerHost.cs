@@ -79,6 +79,10 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<StartingKit>();
         services.AddSingleton<RelationBook>();
         services.AddSingleton<GuildBook>();
+        services.AddSingleton<GuildNews>();
+        services.AddSingleton<GuildRename>();
+        services.AddSingleton<FragmentRequests>();
+        services.AddSingleton<GuildFolk>();
         services.AddSingleton<DungeonBook>();
         services.AddSingleton<Arena>();
         services.AddSingleton<ShopServices>();

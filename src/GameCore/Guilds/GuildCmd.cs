@@ -29,6 +29,12 @@ public class GuildCmd : ProtocolBase
     public bool Val;
     public DateTime TimeVal;
 
+    public GuildCmd()
+    {
+    }
+
+    public GuildCmd(CmdType type, Guid guildId = default) => (cmdType, GID) = ((byte)type, guildId);
+
     public enum CmdType : byte
     {
         None = 0,

@@ -53,4 +53,16 @@ public class GuildRequestData : ProtocolBase
     /// <summary>Pairs of a character id and a count, each joined by "#", separated by "/".</summary>
     public static string TransToReceiveFromStr(IReadOnlyDictionary<Guid, int>? receivedFrom) =>
         string.Join('/', (receivedFrom ?? new Dictionary<Guid, int>()).Select(entry => $"{entry.Key}#{entry.Value}"));
+
+    /// <summary>The counts by the text of the giver's id. What can't be read is skipped.</summary>
+    public static Dictionary<string, uint> TransReceiveFrom(string? receiveFromList)
+    {
+        var counts = new Dictionary<string, uint>();
+        foreach (var entry in (receiveFromList ?? "").Split('/'))
+        {
+            if (entry.Split('#') is [var giver, var number, ..] && uint.TryParse(number, out var count))
+                counts[giver] = count;
+        }
+        return counts;
+    }
 }

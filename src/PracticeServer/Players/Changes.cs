@@ -46,6 +46,20 @@ public sealed class Changes(Player player)
     /// <summary>Negative when more was spent than gained.</summary>
     public int GainedMoney => player.Coins.Money - _coinsBefore.Money;
 
+    /// <summary>Changes a player who may be another one: that one is saved with this request, and hears what has changed.</summary>
+    public void Reach(Player other, Action change)
+    {
+        if (other == player)
+        {
+            change();
+            return;
+        }
+        other.BeginRequest(player.Now);
+        change();
+        OtherPlayers.Add(other);
+        Pushes.AddRange(other.Changes.ToMessages().Select(message => (other, message)));
+    }
+
     public IEnumerable<ProtocolBase> ToMessages()
     {
         Items.UnionWith(player.Purse.ChangedItems);

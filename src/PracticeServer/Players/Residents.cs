@@ -8,11 +8,11 @@ namespace PracticeServer.Players;
 public sealed class Residents
 {
     /// <summary>No one can sign in under a name that begins so.</summary>
-    private const string AccountPrefix = "\u0001";
+    public const string AccountPrefix = "\u0001";
 
     private const string TalkerName = "Mira";
     private const string LeaderName = "Toben";
-    private const string GuildName = "Lanterns";
+    public const string GuildName = "Lanterns";
     private const int Level = 20;
 
     private static readonly string[] Lines =
@@ -45,7 +45,7 @@ public sealed class Residents
 
     public Player Talker => _players.Find(AccountPrefix + TalkerName)!;
 
-    private Player Leader => _players.Find(AccountPrefix + LeaderName)!;
+    public Player Leader => _players.Find(AccountPrefix + LeaderName)!;
 
     public static bool IsResident(string accountName) => accountName.StartsWith(AccountPrefix, StringComparison.Ordinal);
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using GameCore.CharactersGameCore;
+using GameCore.GuildsGameCore;
 using Norv.Net.Sockets;
 using Norv.Network.Protocols;
 using Norv.Serialization;
@@ -25,6 +26,8 @@ internal sealed class PlainClient : IDisposable
 
     public M2C_ClientLogin Login { get; }
 
+    public Guid Id => Login.CharacterData!.Id;
+
     public List<ProtocolBase> Pushed { get; } = [];
 
     public void Send(ProtocolBase request) => _client.SendProtocol(request);
@@ -38,6 +41,14 @@ internal sealed class PlainClient : IDisposable
         Pushed.Clear();
         _client.SendProtocol(request);
         return Wait<T>();
+    }
+
+    /// <summary>Gives a guild command. Two echoes first let all news of the guild pass, also those that the first one sets off.</summary>
+    public GuildAction Command(GuildCmd command)
+    {
+        Ask<M2C_Echo>(new C2M_Echo());
+        Ask<M2C_Echo>(new C2M_Echo());
+        return Ask<M2C_GuildAction>(new C2M_GuildCmd { GuildCmdS = [command] }).GuildActionS.Single();
     }
 
     /// <summary>The next message of the type; what comes before it is kept.</summary>

@@ -1,5 +1,4 @@
 using GameCore.ChatsGameCore;
-using GameCore.GuildsGameCore;
 using GameCore.SecretChatGameCore;
 using PracticeServer;
 
@@ -45,30 +44,6 @@ public sealed class SocialTests : IDisposable
         _bob.Ask<M2C_CheckWorldChat>(new C2M_CheckWorldChat());
         Assert.Empty(_bob.Pushed);
         Assert.Equal((byte)M2C_AddSecretChat.Result.IsBlack, _bob.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Ann, Message = "?" }).result);
-    }
-
-    [Fact]
-    public void AGuildTakesInWhomItsLeaderAccepts()
-    {
-        var founded = Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.CreateGuild, StringVal = "Owls" });
-        Assert.Equal(GuildAction.ActType.CreateGuild_Success, founded.m_ActType);
-        var id = founded.GuildDataS.Single().GID;
-        Assert.Equal(2, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.GetGuildList }).GuildDataS.Length);
-        Assert.Equal(GuildAction.ActType.WantJoinGuild_Success, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.WantJoinGuild, GID = id }).m_ActType);
-        Assert.Equal(GuildAction.ActType.AgreeJoinGuild_PlayerNotMember, Command(_bob, new() { cmdType = (byte)GuildCmd.CmdType.AgreeJoinGuild, GID = id, TarGuids1 = [Bob] }).m_ActType);
-
-        Assert.Equal(GuildAction.ActType.AgreeJoinGuild_Success, Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.AgreeJoinGuild, GID = id, TarGuids1 = [Bob] }).m_ActType);
-        Assert.True(_bob.Wait<M2C_GuildAction>().GuildActionS.Single().GuildDataS.Single().IsPlayerMember);
-        Assert.Equal(GuildAction.ActType.ExitGuild_LeaderShouldExitLast, Command(_ann, new() { cmdType = (byte)GuildCmd.CmdType.ExitGuild, GID = id }).m_ActType);
-    }
-
-    private static GuildAction Command(PlainClient client, GuildCmd command)
-    {
-        var action = client.Ask<M2C_GuildAction>(new C2M_GuildCmd { GuildCmdS = [command] }).GuildActionS.Single();
-        // What another member has done may come first.
-        while (action.m_ActType == GuildAction.ActType.UpdateGuild)
-            action = client.Wait<M2C_GuildAction>().GuildActionS.Single();
-        return action;
     }
 
     public void Dispose()

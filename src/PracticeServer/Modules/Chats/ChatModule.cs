@@ -1,11 +1,11 @@
 using GameCore.ChatsGameCore;
-using GameCore.GuildsGameCore;
+using PracticeServer.Modules.Guilds;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Chats;
 
 /// <summary>The world chat and the profiles that it leads to.</summary>
-public class ChatModule(GameSettingContext settings, PlayerBook players, Residents residents) : Module
+public class ChatModule(GameSettingContext settings, PlayerBook players, GuildBook guilds, Residents residents) : Module
 {
     private readonly Dictionary<uint, WorldChannel> _channels = [];
     private readonly Dictionary<Guid, DateTime> _lastSends = [];
@@ -47,7 +47,8 @@ public class ChatModule(GameSettingContext settings, PlayerBook players, Residen
         {
             Result = GetAccountInfoResult.Success,
             CharacterData = target.Character,
-            GuildData = Array.Find(players.Shared.Guilds, guild => guild.GID == target.Character.GID),
+            GuildData = guilds.FindOwn(target) is { } guild ? guilds.ViewFromOutside(guild) : null,
+            TotalPower = target.GetTotalPower(settings),
             StageDatas = [.. target.Stages.GetAll()],
         }
         : new() { Result = GetAccountInfoResult.TargetIdError };

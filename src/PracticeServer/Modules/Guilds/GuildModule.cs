@@ -1,108 +1,108 @@
 using GameCore.GuildsGameCore;
 using PracticeServer.Players;
 using static GameCore.GuildsGameCore.GuildAction;
+using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
 
 namespace PracticeServer.Modules.Guilds;
 
-/// <summary>Guilds: founding and finding them, their members, texts and message board. Wars and requests for fragments are not held here.</summary>
-public partial class GuildModule(GameSettingContext settings, PlayerBook players, GuildBook guilds) : Module
+/// <summary>Guilds: founding and finding them, their members, texts, message board and requests for fragments.</summary>
+public partial class GuildModule(
+    GameSettingContext settings, PlayerBook players, GuildBook guilds, GuildNews news, FragmentRequests requests, GuildFolk folk) : Module
 {
-    private const int MaxPosts = 200;
+    public override void SignIn(Player player, bool firstToday) => folk.KeepComing(player.Now);
 
-    public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
-        [new M2C_GuildAction { GuildActionS = [GetOwn(player)] }];
+    public override void Review(Player player) => folk.Act(player);
+
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_GuildAction { GuildActionS = [GetOwn(player)] }];
 
     public M2C_GuildAction Command(C2M_GuildCmd request, Player player) =>
-        new() { GuildActionS = [.. (request.GuildCmdS ?? []).Select(command => Run(command, player))] };
+        new() { GuildActionS = [.. (request.GuildCmdS ?? []).OfType<GuildCmd>().Select(command => Run(command, player))] };
 
     private GuildAction Run(GuildCmd command, Player player)
     {
-        var guild = guilds.Find(command.GID);
-        return (GuildCmd.CmdType)command.cmdType switch
+        var type = (CmdType)command.cmdType;
+        // Who asks for older posts names no guild.
+        var guild = type == CmdType.GetMsgMaster ? guilds.FindOwn(player) : guilds.Find(command.GID);
+        if (GuildRights.Check(type, guild, player.Id) is { } refusal)
+            return Answer(refusal);
+        var targets = command.TarGuids1 ?? [];
+        var text = command.StringVal ?? "";
+        return type switch
         {
-            GuildCmd.CmdType.CreateGuild => Create(command, player),
-            GuildCmd.CmdType.GetGuildList => List(player, guilds.All.Where(other => other.Name.Contains(command.StringVal ?? "", StringComparison.OrdinalIgnoreCase)), ActType.GetGuildList),
-            GuildCmd.CmdType.GetGuildListByTargetCharacterId =>
-                List(player, guilds.All.Where(other => GuildBook.GetMembers(other).Any(member => command.TarGuids2?.Contains(member.CharacterId) == true)), ActType.GetGuildListByTargetCharacterId),
-            GuildCmd.CmdType.GetSelfGuild => GetOwn(player),
-            GuildCmd.CmdType.GetGuildInfo => List(player, guild == null ? [] : [guild], ActType.GetGuildInfo),
-            GuildCmd.CmdType.WantJoinGuild => Apply(guild, player),
-            GuildCmd.CmdType.CancelJoinGuild => CancelApplication(guild, player),
-            GuildCmd.CmdType.AgreeJoinGuild => Accept(guild, player, command.TarGuids1 ?? []),
-            GuildCmd.CmdType.RejectJoinGuild => Reject(guild, player, command.TarGuids1 ?? []),
-            GuildCmd.CmdType.KickGuildMember => Kick(guild, player, command.TarGuids1?.FirstOrDefault() ?? default),
-            GuildCmd.CmdType.TransLeader => HandOver(guild, player, command.TarGuids1?.FirstOrDefault() ?? default),
-            GuildCmd.CmdType.SetMemberType => SetRank(guild, player, command.TarGuids1?.FirstOrDefault() ?? default, (MemberType)command.TarType),
-            GuildCmd.CmdType.ExitGuild => Exit(guild, player),
-            GuildCmd.CmdType.SetGuildFlag => SetFlag(guild, player, command.UintTarVal1),
-            GuildCmd.CmdType.EditAnnounce => EditAnnounce(guild, player, command.StringVal ?? ""),
-            GuildCmd.CmdType.EditRecruit => EditRecruit(guild, player, command.StringVal ?? ""),
-            GuildCmd.CmdType.CreateMsgMaster => Post(guild, player, command),
-            GuildCmd.CmdType.GetMsgMaster => GetPosts(player, command.TimeVal),
-            GuildCmd.CmdType.ReadMsg => ReadPosts(guild, player),
+            CmdType.CreateGuild => Create(command, player),
+            CmdType.GetGuildList => Search(text),
+            CmdType.GetGuildListByTargetCharacterId =>
+                List(guilds.All.Where(other => (command.TarGuids2 ?? []).Any(id => GuildBook.IsMember(other, id))), ActType.GetGuildListByTargetCharacterId),
+            CmdType.GetSelfGuild => GetOwn(player),
+            CmdType.GetGuildInfo => List(guild == null ? [] : [guild], ActType.GetGuildInfo),
+            CmdType.WantJoinGuild => Apply(guild, player),
+            CmdType.CancelJoinGuild => CancelApplication(guild, player),
+            CmdType.AgreeJoinGuild => Accept(guild!, player, targets),
+            CmdType.RejectJoinGuild => Reject(guild!, player, targets),
+            CmdType.KickGuildMember => Kick(guild!, player, targets.FirstOrDefault()),
+            CmdType.TransLeader => HandOver(guild!, player, targets.FirstOrDefault()),
+            CmdType.SetMemberType => SetRank(guild!, player, targets.FirstOrDefault(), (MemberType)command.TarType),
+            CmdType.ExitGuild => Exit(guild!, player),
+            CmdType.SetGuildFlag => SetFlag(guild!, player, command.UintTarVal1),
+            CmdType.EditAnnounce => EditAnnounce(guild!, player, text),
+            CmdType.EditRecruit => EditRecruit(guild!, player, text),
+            CmdType.CreateMsgMaster => Post(guild!, player, (GuildMsgMasterData.MsgType)command.TarType, command.StringVal2 ?? ""),
+            CmdType.GetMsgMaster => GetPosts(guild!, command.TimeVal),
+            CmdType.ReadMsg => ReadPosts(guild!, player),
+            CmdType.SendRequest => AskForFragments(guild!, player, (uint)command.IntVal1),
+            CmdType.SendRequestItem => GiveFragment(guild!, player, targets.FirstOrDefault(), (uint)command.IntVal1),
+            CmdType.GetHelpRequestCharacters => GetGivers(guild!, player),
+
+            // No window sends these: rights stay as they are, and posts are neither deleted nor answered.
+            CmdType.SetGuildAuthor => Answer(ActType.SetGuildAuthor_NonModify),
+            CmdType.DeleteMsgMaster => Answer(ActType.DeleteMsgMaster_HaveNoAuthor),
+            CmdType.CreateMsgSlave => Answer(ActType.CreateMsgSlave_HaveNoAuthor),
+            CmdType.DeleteMsgSlave => Answer(ActType.DeleteMsgSlave_HaveNoAuthor),
             _ => new GuildAction(),
         };
     }
 
     private GuildAction Create(GuildCmd command, Player player)
     {
-        var name = (command.StringVal ?? "").Trim();
+        var (name, recruit) = ((command.StringVal ?? "").Trim(), command.StringVal3 ?? "");
         settings.TryGetSysVal(SysValSetting.ID.GuildCreateOpenLevel, out int level);
         settings.TryGetSysVal(SysValSetting.ID.GuildCreateMoney, out int money);
         if (name.Length == 0)
             return Answer(ActType.CreateGuild_NameEmpty);
-        if (name.Length > GuildDefine.MAX_GUILD_NAME_CHAR || IsIllegal(name))
+        if (!guilds.IsFitName(name))
             return Answer(ActType.CreateGuild_NameIllegal);
-        if (command.StringVal3?.Length > GuildDefine.MAX_GUILD_RECRUIT_CHAR || IsIllegal(command.StringVal3 ?? ""))
+        if (!guilds.IsFit(recruit, GuildDefine.MAX_GUILD_RECRUIT_CHAR))
             return Answer(ActType.CreateGuild_RecruitIllegal);
         if (player.Character.Level < level)
             return Answer(ActType.CreateGuild_LevelError);
-        if (player.Character.GID != null)
+        if (guilds.FindChosen(player) != null)
             return Answer(ActType.CreateGuild_HaveGuild);
-        if (guilds.All.Any(other => other.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+        if (guilds.IsTaken(name))
             return Answer(ActType.CreateGuild_NameRepeat);
         if (!player.Purse.HasMoney(money))
             return Answer(ActType.CreateGuild_PlayerNoMoney);
         player.Purse.TakeMoney(money);
-        player.Changes.Character = true;
-        return Answer(ActType.CreateGuild_Success, guilds.Found(player, name, command.StringVal3 ?? "", command.Val, player.Now), player);
+        var guild = guilds.Found(player, name, recruit, command.Val, player.Now);
+        folk.Notice(guild, player);
+        return news.Show(ActType.CreateGuild_Success, guild, player);
     }
 
     private GuildAction GetOwn(Player player) => new()
     {
         m_ActType = ActType.GetSelfGuild,
-        GuildDataS = [.. guilds.All.Where(guild => GuildBook.FindMember(guild, player.Id) != null).Select(guild => guilds.View(guild, player))],
+        GuildDataS = guilds.FindChosen(player) is { } guild ? [guilds.View(guild, player)] : [],
     };
 
-    private GuildAction List(Player player, IEnumerable<GuildData> found, ActType type)
+    /// <summary>One page is all there is, so the very name comes first, and then who has room.</summary>
+    private GuildAction Search(string name)
     {
-        GuildData[] views = [.. found.Select(guild => guilds.View(guild, player))];
-        return views.Length == 0 && type == ActType.GetGuildList
-            ? Answer(ActType.NOT_SEARCHED_ANY_GUILD)
-            : new() { m_ActType = type, GuildDataS = views, Page = 1, MaxPage = 1 };
+        var found = guilds.All.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(guild => !guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(guilds.IsFull).ToArray();
+        return found.Length == 0 ? Answer(ActType.NOT_SEARCHED_ANY_GUILD) : List(found, ActType.GetGuildList);
     }
 
-    private bool IsIllegal(string text) => settings.IsReservedWord(text) || settings.IsFilterWord(text);
+    private GuildAction List(IEnumerable<GuildData> found, ActType type) =>
+        new() { m_ActType = type, GuildDataS = [.. found.Take(GuildDefine.MAX_GUILD_CNT_PER_PAGE).Select(guilds.ViewFromOutside)], Page = 1, MaxPage = 1 };
 
     private static GuildAction Answer(ActType type) => new() { m_ActType = type };
-
-    private GuildAction Answer(ActType type, GuildData guild, Player player) =>
-        new() { m_ActType = type, GID = guild.GID, CharacterId = player.Id, GuildDataS = [guilds.View(guild, player)] };
-
-    /// <summary>Answers a change, and shows the guild as it is now to its other members.</summary>
-    private GuildAction Announce(ActType type, GuildData guild, Player player)
-    {
-        foreach (var member in GuildBook.GetMembers(guild).Select(member => players.Find(member.CharacterId)).OfType<Player>().Where(member => member != player))
-            Tell(player, member, Answer(ActType.UpdateGuild, guild, member));
-        return Answer(type, guild, player);
-    }
-
-    private static void Tell(Player player, Player receiver, GuildAction action) =>
-        player.Changes.Pushes.Add((receiver, new M2C_GuildAction { GuildActionS = [action] }));
-
-    private static bool Has(GuildData guild, Player player, GuildData.AUTHOR_FLAG right) =>
-        GuildBook.FindMember(guild, player.Id) is { } self && guild.hasAuthor(self.memberType, right);
-
-    private static bool IsMember(GuildData guild, Player player) =>
-        GuildBook.FindMember(guild, player.Id) is { } self && self.memberType != MemberType.Joiner;
 }
