@@ -6,7 +6,7 @@ using Vyr.Tools;
 
 namespace Client.Tests.Tools;
 
-/// <summary>A copy of the files that tools write, which they take for the content while it lasts.</summary>
+/// <summary>A copy of the files that tools write, which they take for the content while it lasts. Make it once the game has started.</summary>
 public sealed class ContentCopy : IDisposable
 {
     private readonly TempFolder _folder = new();

@@ -24,6 +24,9 @@ public partial class BattleCell
 
     private Routine? m_ShowFocusWArrowCor;
 
+    /// <summary>In tools the white marker follows the pointer too, which must not take this one away.</summary>
+    private bool _hasArrow;
+
     public Vector3 FocusWArrowScalFrom { get; set; } = new(0.02f, 0.02f, 1);
 
     /// <summary>How much the arrow stretches as it rises.</summary>
@@ -47,7 +50,7 @@ public partial class BattleCell
         }
         else if (bIsW)
         {
-            m_FocusWCell.Active = true;
+            m_FocusWCell.Active = _hasArrow = true;
             m_ShowFocusWArrowCor?.Stop();
             m_ShowFocusWArrowCor = StartRoutine(ShowFocusWArrow());
         }
@@ -74,7 +77,7 @@ public partial class BattleCell
     private void HideFocus()
     {
         if (m_BattleSquareAtlas != null)
-            m_FocusWCell.Active = m_FocusRCell.Active = false;
+            m_FocusWCell.Active = m_FocusRCell.Active = _hasArrow = false;
     }
 
     private IEnumerator ShowFocusWArrow()

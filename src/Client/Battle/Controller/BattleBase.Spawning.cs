@@ -73,9 +73,9 @@ public partial class BattleBase
                 BattleLogHeroData.DataType.Other => m_AllOtherList,
                 _ => null,
             };
-            if (side == null || GetBattleCell(pos) == null || m_Settings.Heros.Find(logged.SettingId) == null)
+            if (side == null || GetBattleCell(pos) == null || new BHero(m_Settings, logged) is not { uHeroID: not 0 } hero)
                 continue;
-            var unit = CreateUnit(new BHero(m_Settings, logged), UnitType.Enemy, pos, MoveDirect.LEFT);
+            var unit = CreateUnit(hero, UnitType.Enemy, pos, MoveDirect.LEFT);
             m_AllUnitList.Add(unit);
             side.Add(unit);
         }

@@ -17,6 +17,8 @@ public sealed class BattleGround : Component
     [Wired] private SceneObject Sun = null!;
     [Wired] private Particles Motes = null!;
 
+    private readonly List<SceneObject> _parts = [];
+
     /// <summary>The id of the battle map.</summary>
     public string Map { get; set; } = "";
 
@@ -40,11 +42,11 @@ public sealed class BattleGround : Component
     /// <summary>What stands around the board.</summary>
     public SceneryThing[] Border { get; set; } = [SceneryThing.Bush, SceneryThing.Tree, SceneryThing.Rock];
 
-    protected override void OnCreated()
+    /// <summary>In place of what has grown before.</summary>
+    public void Grow(BattleMap map)
     {
-        var map = new BattleMap();
-        if (Asset.Load<TextAsset>($"BattleVyr/{Map}.txt") is not { } file || !BattleMapFile.TryRead(file.Text, map, out _))
-            return;
+        _parts.ForEach(part => part.Destroy());
+        _parts.Clear();
         var land = new GroundLand(this, map);
         Show("land", land.Solid);
         Show("shadows", land.Overlay, isSeeThrough: true);
@@ -58,6 +60,13 @@ public sealed class BattleGround : Component
         }
         Motes.Object.LocalPosition = new Vector3(1 - map.m_Size.x, 1.5f, 1 - map.m_Size.y);
         Motes.Area = new Vector3(2 * map.m_Size.x + 8, 3, 2 * map.m_Size.y + 8);
+    }
+
+    protected override void OnCreated()
+    {
+        var map = new BattleMap();
+        if (Asset.Load<TextAsset>($"BattleVyr/{Map}.txt") is { } file && BattleMapFile.TryRead(file.Text, map, out _))
+            Grow(map);
     }
 
     protected override void OnStart()
@@ -76,6 +85,7 @@ public sealed class BattleGround : Component
         var child = new SceneObject(name, Object) { Layer = Object.Layer };
         var view = child.Add<MeshView>();
         (view.Mesh, view.IsSeeThrough, view.Order) = (facets.Build(), isSeeThrough, BelowCells);
+        _parts.Add(child);
         return child;
     }
 }

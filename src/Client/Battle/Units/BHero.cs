@@ -70,8 +70,15 @@ public partial class BHero
     /// <summary>A unit as a recorded battle tells of it.</summary>
     public BHero(GameSettingContext settings, BattleLogHeroData logHeroData)
     {
-        dataType = (DataType)logHeroData.dataType;
+        // Its row gives it a figure and a name. The enemies of the arena are monsters.
+        var (id, isOwn) = (logHeroData.SettingId, logHeroData.dataType <= BattleLogHeroData.DataType.PlayerMonster);
+        dataType = isOwn ? (DataType)logHeroData.dataType
+            : settings.Enemys.Find(id) == null && settings.Monsters.Find(id) != null ? DataType.Monster : DataType.Enemy;
+        xmlHero = dataType == DataType.Hero ? settings.Heros.Find(id) : null;
+        xmlMonster = dataType == DataType.Monster ? settings.Monsters.Find(id) : null;
+        xmlEnemy = dataType == DataType.Enemy ? settings.Enemys.Find(id) : null;
         m_settings = settings;
+        Init(settings);
         TakeStatus(logHeroData);
         foreach (var (index, skill) in logHeroData.GetUseSKill().Index())
             UpdateSkill(new BSkill(BSKType.AtkSkill, skill, index, settings), true);
@@ -126,13 +133,13 @@ public partial class BHero
             case DataType.Enemy when xmlEnemy is { } enemy:
                 (Element, DmgType, UnitMoveType) = (enemy.Element, enemy.DmgType, enemy.Forcetype);
                 break;
-            case DataType.Monster when dbMonster?.GetSetting(settings) is { } monster:
+            case DataType.Monster when (dbMonster?.GetSetting(settings) ?? xmlMonster) is { } monster:
                 xmlMonster = monster;
                 (Element, DmgType, UnitMoveType) = ((HeroElement)monster.Element, monster.DmgType, monster.Forcetype);
                 break;
-            case DataType.Hero when dbHero?.GetSetting(settings) is { } hero:
+            case DataType.Hero when (dbHero?.GetSetting(settings) ?? xmlHero) is { } hero:
                 xmlHero = hero;
-                heroStatus = settings.HeroStatus.Find(hero.AllStatusId.ElementAtOrDefault(dbHero.Star - 1));
+                heroStatus = settings.HeroStatus.Find(hero.AllStatusId.ElementAtOrDefault(nStar - 1));
                 (Element, DmgType, UnitMoveType) = (hero.Element, hero.DmgType, hero.Forcetype);
                 break;
         }

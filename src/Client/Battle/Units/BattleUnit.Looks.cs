@@ -147,6 +147,9 @@ public partial class BattleUnit
     /// <summary>Shows side, element and kind of damage anew.</summary>
     public void UpdateAttr() => ShowKind(UnitType is UnitType.Player or UnitType.Enemy ? SideBar() : null);
 
+    /// <summary>What a tool has to say of the unit.</summary>
+    public void ShowLabel(string text) => _bars?.ShowLabel(text, Color.White);
+
     /// <summary>The designer's label, which tells the unit's row.</summary>
     public void ShowEnemyID(bool bShow)
     {

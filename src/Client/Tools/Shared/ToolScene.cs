@@ -65,6 +65,15 @@ public abstract class ToolScene : GameComponent
 
     protected static GridPos MiddleOf(BattleBase board) => new((board.MapSize.x + 1) / 2, (board.MapSize.y + 1) / 2);
 
+    /// <summary>Brings the whole board into view, as far as the camera can draw back.</summary>
+    protected static void LookAtBoard(BattleBase board)
+    {
+        if (board.AllCells is not [var first, ..])
+            return;
+        var middle = Vector3.Lerp(first.Object.Position, board.AllCells[^1].Object.Position, 0.5f);
+        board.MoveCameraObj(middle - Vector3.UnitY * 2, Math.Clamp((board.MapSize.x + board.MapSize.y) * 0.8f, 4, 10));
+    }
+
     /// <summary>Lets a mark point to where the camera has turned.</summary>
     protected void ShowCameraTurn(SceneObject mark) => mark.LocalAngles = new Vector3(0, 0, 45 + 90 * (int)(m_battleBase?.m_CameraRotationType ?? default));
 

@@ -43,6 +43,13 @@ public partial class BattleBase
         yield break;
     }
 
+    /// <summary>High cells are drawn, and hit, above low ones. In this order drawing has nothing to sort.</summary>
+    public void SortCells()
+    {
+        foreach (var cell in AllCells.OrderByDescending(cell => cell.Object.LocalPosition.Z))
+            cell.Object.SetLastSibling();
+    }
+
     /// <summary>Whether no way leads from the cell, and none from its neighbours to it.</summary>
     public bool CheckCellAllLockForAir(BattleCell cell) => MoveDirects.All.All(direct =>
         IsClosed(cell.m_Pos, direct) && IsClosed(cell.m_Pos - direct.ToStep(), direct));
@@ -72,10 +79,7 @@ public partial class BattleBase
             for (var x = 1; x <= MapSize.x; x++)
                 AddCell(MakeCell(x, y, editor));
         }
-
-        // High cells are drawn, and hit, above low ones. In this order drawing has nothing to sort.
-        foreach (var cell in AllCells.OrderByDescending(cell => cell.Object.LocalPosition.Z))
-            cell.Object.SetLastSibling();
+        SortCells();
     }
 
     private BattleCell MakeCell(int x, int y, bool editor)

@@ -32,6 +32,15 @@ public partial class BattleBase
         yield break;
     }
 
+    /// <summary>For tools, which place them again and again.</summary>
+    public void ClearBattleObjS()
+    {
+        m_AllBattleFloorObjList.ForEach(floorObj => floorObj.Object.Destroy());
+        m_AllBattleFloorObjList.Clear();
+        foreach (var cell in AllCells)
+            cell.IsPlayerEventPos = cell.IsEnemyEventPos = false;
+    }
+
     public void BreakFloorObj(int index)
     {
         foreach (var floorObj in m_AllBattleFloorObjList.Where(floorObj => floorObj.m_nIndex == index))

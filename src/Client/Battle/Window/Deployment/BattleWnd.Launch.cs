@@ -81,6 +81,7 @@ public sealed partial class BattleWnd
             var command = unit.m_BHero!.dataType == BHero.DataType.Hero ? BattleCommand.PlaceHero : BattleCommand.PlaceMonster;
             BattleManager.StepCollection.Add(unit.m_BHero.Id, command, 0, 0, 0, unit.m_Pos.x, unit.m_Pos.y);
         }
+        KeepStartCells();
         ChangeState(CtrlState.BattleStart);
     }
 }

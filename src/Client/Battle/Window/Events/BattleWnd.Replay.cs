@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
+using Vyr.Engine;
 
 namespace BattleSpace;
 
@@ -9,6 +10,9 @@ public sealed partial class BattleWnd
     private const string ReplayVersion = "1.0.0";
 
     private readonly List<BattleChessStep> m_BattleChessStepList = [];
+
+    /// <summary>Where units stood when the battle began; those who came later have no such cell.</summary>
+    private readonly Dictionary<BHero, GridPos> _startCells = [];
 
     public static string[] BHeroToLogHeroOaram(BHero hero) =>
     [
@@ -41,13 +45,28 @@ public sealed partial class BattleWnd
             steps = [.. m_BattleChessStepList],
         };
 
-        static BattleLogHeroData Record(BHero hero, BattleLogHeroData.DataType type) => new()
+        BattleLogHeroData Record(BHero hero, BattleLogHeroData.DataType type) => new()
         {
             guid = hero.Id, dataType = type, SettingId = hero.uHeroID, Level = hero.Level, nHP = hero.m_HP, nRAP = hero.m_RAP,
             nParams = BHeroToLogHeroOaram(hero), uUseSkill = BHeroTOLogHeroSkills(hero),
+            nStartX = _startCells.GetValueOrDefault(hero).x, nStartY = _startCells.GetValueOrDefault(hero).y,
         };
     }
 
     /// <summary>The record as a text that the replay tool reads.</summary>
     public string GetReplayLog() => RecordText.Write(new ReplayLog { Info = m_StageSetting.Name, BattleData = $"{GetBattleAllChessData()}" });
+
+    protected override void OnUpdate()
+    {
+        if (_startCells.Count == 0 || !Keyboard.WasPressed(Key.F9))
+            return;
+        Clipboard.Text = GetReplayLog();
+        SimpleTipObj.Create("The battle's log is on the clipboard.");
+    }
+
+    private void KeepStartCells()
+    {
+        foreach (var unit in m_battleBase.PlayerBirthUnits.Concat(m_battleBase.GetEnemyBattleUnitList))
+            _startCells[unit.m_BHero!] = unit.m_Pos;
+    }
 }

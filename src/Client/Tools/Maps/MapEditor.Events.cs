@@ -1,0 +1,147 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using Vyr.Engine;
+using static Assets.Modules.Battle.BattleEventPos;
+
+namespace Vyr.Tools;
+
+/// <remarks>The events that wait on cells.</remarks>
+public sealed partial class MapEditor
+{
+    [Wired] private SceneObject m_EventSetArea = null!;
+    [Wired] private Button m_EventCloseBtn = null!, m_EventTypeRadio = null!, m_EventConditionRadio = null!, m_EventSetBtn = null!, m_EventCancelBtn = null!;
+    [Wired] private DirectionButtons m_EventDefaultMD = null!;
+    [Wired] private InputField[] m_EventParamInput = null!;
+    [Wired] private InputField m_EventDialog = null!;
+    [Wired] private Atlas BattleWordAtlas = null!;
+
+    /// <summary>The first stands before the condition's button, the others before the parameters.</summary>
+    [Wired] private Text[] m_EventParamText = null!;
+
+    private readonly List<BattleEventPos> m_EventList = [];
+
+    // What new events get.
+    private EventType m_NowEventTypeRadio;
+    private EventCondition m_NowEventCondRadio;
+    private EvensPosForce m_NowWLConditionRadio;
+    private int nAllClickIndex;
+
+    /// <summary>The other types only come from files.</summary>
+    private bool IsOfferedType => m_NowEventTypeRadio is EventType.Player_Reinforce or EventType.Enemy_Reinforce or EventType.EventPos;
+
+    private void SetUpEvents()
+    {
+        m_EventCloseBtn.Clicked = () => m_EventSetArea.Active = !m_EventSetArea.Active;
+        (m_EventTypeRadio.Clicked, m_EventConditionRadio.Clicked) = (onClickEventTypeRadio, onClickEventConditionBtn);
+        (m_EventSetBtn.Clicked, m_EventCancelBtn.Clicked, m_EventDefaultMD.Clicked) = (SetEventSet, onClickResetSet2, onClickEventDirect);
+        ShowCaptions(EventCaptions.OfNewType(m_NowEventTypeRadio));
+        m_EventDefaultMD.Show(chosen: null);
+    }
+
+    private BattleEventPos? EventAt(BattleCell cell) => m_EventList.Find(boardEvent => boardEvent.vPos == cell.m_Pos);
+
+    private void ShowCaptions(EventCaptions captions)
+    {
+        (m_EventTypeRadio.Caption, m_EventConditionRadio.Caption) = (captions.Type, captions.Condition);
+        foreach (var (text, caption) in m_EventParamText.Zip(captions.Fields))
+            text.Content = caption;
+    }
+
+    // Types that only files have lead back to the first, or no other event could be made after a click on a chest.
+    private void onClickEventTypeRadio()
+    {
+        m_NowEventTypeRadio = m_NowEventTypeRadio switch
+        {
+            EventType.Player_Reinforce => EventType.Enemy_Reinforce,
+            EventType.Enemy_Reinforce => EventType.EventPos,
+            _ => EventType.Player_Reinforce,
+        };
+        if (m_NowEventTypeRadio == EventType.EventPos)
+            m_NowWLConditionRadio = EvensPosForce.ForPlayer;
+        else
+            m_NowEventCondRadio = EventCondition.Round;
+        ShowCaptions(EventCaptions.OfNewType(m_NowEventTypeRadio));
+    }
+
+    private void onClickEventConditionBtn()
+    {
+        if (m_NowEventTypeRadio == EventType.EventPos)
+        {
+            m_NowWLConditionRadio = m_NowWLConditionRadio < EvensPosForce.ForAll ? m_NowWLConditionRadio + 1 : EvensPosForce.ForPlayer;
+            m_EventConditionRadio.Caption = EventCaptions.NameOf(m_NowWLConditionRadio);
+        }
+        else if (IsOfferedType)
+        {
+            m_NowEventCondRadio = m_NowEventCondRadio < EventCondition.ForID ? m_NowEventCondRadio + 1 : EventCondition.Round;
+            ShowCaptions(EventCaptions.OfNewCondition(m_NowEventTypeRadio, m_NowEventCondRadio));
+        }
+    }
+
+    private void SetEventSet()
+    {
+        if (m_EventParamInput[0].ToInt() is not { } value || (IsOfferedType ? m_EventParamInput[1].ToUInt() : 0) is not { } id)
+            return;
+        foreach (var cell in m_FocusCells)
+        {
+            m_EventList.Add(new BattleEventPos
+            {
+                nIndex = nAllClickIndex++,
+                vPos = cell.m_Pos,
+                cEventType = m_NowEventTypeRadio,
+                cEventCondition = m_NowEventCondRadio,
+                cEvensPosForce = m_NowWLConditionRadio,
+                pParam = [$"{value}", $"{id}", $"{m_EventParamInput[2].ToInt() ?? 0}", $"{m_EventParamInput[3].ToInt() ?? 0}"],
+                uTriggerDialog = m_EventDialog.ToUInt() ?? 0,
+            });
+        }
+
+        UpdateCellState();
+    }
+
+    private void onClickEventDirect(MoveDirect direct)
+    {
+        m_FocusCells.ForEach(cell => Change(m_EventList, EventAt(cell), boardEvent => boardEvent.aDefaultMD = direct));
+        ShowLastCell();
+        UpdateCellState();
+    }
+
+    private void onClickResetSet2()
+    {
+        EngineLog.Info("onClickResetSet2");
+        foreach (var cell in m_FocusCells)
+            EngineLog.Info($"datas = {m_EventList.RemoveAll(boardEvent => boardEvent.vPos == cell.m_Pos)}");
+        UpdateCellState();
+    }
+
+    private void ShowEvent(BattleEventPos boardEvent)
+    {
+        (m_NowEventTypeRadio, m_NowEventCondRadio, m_NowWLConditionRadio) = (boardEvent.cEventType, boardEvent.cEventCondition, boardEvent.cEvensPosForce);
+        m_EventDefaultMD.Show(boardEvent.aDefaultMD);
+        ShowCaptions(EventCaptions.Of(boardEvent));
+        foreach (var (index, input) in m_EventParamInput.Index())
+            input.Text = boardEvent.pParam.ElementAtOrDefault(index) ?? "0";
+        m_EventDialog.Text = $"{boardEvent.uTriggerDialog}";
+    }
+
+    private void ShowEventCells(BattleBase board)
+    {
+        board.ClearBattleObjS();
+        board.StartRoutine(board.SetBattleObjS(m_EventList, editor: true));
+        foreach (var cell in board.AllCells)
+            cell.CloseMoveForEditor();
+        foreach (var boardEvent in m_EventList)
+        {
+            if (board.GetBattleCell(boardEvent.vPos) is not { } cell)
+                continue;
+            if (boardEvent.cEventType == EventType.EventPos)
+            {
+                _ = int.TryParse(boardEvent.pParam.FirstOrDefault(), out var number);
+                cell.ShowMoveForEditor(number, boardEvent.cEvensPosForce == EvensPosForce.ForPlayer, BattleWordAtlas);
+            }
+            else if (boardEvent.cEventType is EventType.Player_Reinforce or EventType.Enemy_Reinforce)
+            {
+                cell.ShowFocusCell(true, bIsW: boardEvent.cEventType == EventType.Player_Reinforce);
+            }
+        }
+    }
+}

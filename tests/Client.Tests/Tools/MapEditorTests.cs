@@ -1,0 +1,209 @@
+using Assets.Modules.Battle;
+using Vyr.Engine;
+using Vyr.Tools;
+using static Client.Tests.Tools.MapEditorPlay;
+
+namespace Client.Tests.Tools;
+
+public sealed class MapEditorTests : ToolTest
+{
+    private const uint Wolf = 30008090, Queen = 30009101;
+
+    public MapEditorTests() => ContentCopy.StartTool<MapEditor>();
+
+    [Fact]
+    public void Every_map_and_stage_comes_back_as_it_was_loaded()
+    {
+        var untouched = ToolFolders.Stages.ListNames();
+        foreach (var map in ToolFolders.Maps.ListNames())
+        {
+            Press("MapEditorSwitchBtn");
+            LoadMap(map);
+            ExportAnew($"BattleVyr/{map}.txt", "ExportBattleInfo");
+            Press("StageEditorSwitchBtn");
+            foreach (var stage in Settings.Stages.Where(stage => stage.BattleInfo == map))
+            {
+                LoadStage(stage.Id);
+                if (untouched.Remove(stage.StageInfo))
+                {
+                    ExportAnew($"StageInfoVyr/{stage.StageInfo}.txt", "ExportStageInfo");
+                }
+                else if (!ToolFolders.Stages.Has(stage.StageInfo))
+                {
+                    Assert.Equal($"載入關卡字串，從關卡編號 {stage.Id}", LogLine);
+                    Assert.Empty(EditedBoard.AllBattleObjs);
+                    Forgive("enemyData null : 0");
+                }
+            }
+        }
+
+        Assert.Empty(untouched);
+
+        void ExportAnew(string file, string button)
+        {
+            var before = Files.Read(file);
+            File.Delete(Files.PathOf(file));
+            Press(button);
+            Assert.True(File.Exists(Files.PathOf(file)), $"{file}: {LogLine}");
+            Assert.Equal(before, Files.Read(file));
+        }
+    }
+
+    [Fact]
+    public void Passage_and_ways_keep_the_neighbours_in_step()
+    {
+        LoadMap("7");
+        Assert.Equal(("無對應資料 載入預設地圖", "map10003"), (LogLine, EditedBoard.m_InfoData!.MeshMap));
+        NewGrid(-1, 2);
+        Assert.Equal((new GridPos(1, 1), "A grid has 1 to 50 cells each way."), (EditedBoard.MapSize, LogLine));
+        NewGrid(3, 2);
+        Click(1, 1);
+        Press("CellSetMove");
+        Assert.Equal(("陸軍禁止", "0000"), (Player.Read<MapEditor>("CellSetMove"), Ways(1, 1)));
+        Press("CellSetMove");
+        Assert.Equal(("陸空禁止", "2222", "0020", "0200"), (Player.Read<MapEditor>("CellSetMove"), Ways(1, 1), Ways(2, 1), Ways(1, 2)));
+        Press("CellSetMove");
+        Assert.Equal((true, "0000", "0000"), (Point(1, 1).canMove, Ways(1, 1), Ways(2, 1)));
+
+        Player.Press(Key.Down);
+        Player.Press(Key.Right);
+        Player.Press(Key.W);
+        Assert.Equal(("1000", "0100"), (Ways(2, 1), Ways(2, 2)));
+        Click(1, 1);
+        Click(2, 1, Key.LeftControl);
+        Press("AutoSet4WayBtn", "CellTo/Direction1");
+        Assert.Equal(("2000", "2000", "0100"), (Ways(1, 1), Ways(2, 1), Ways(2, 2)));
+        Press("CellTo/Direction2", "CellTo/Direction3", "SetCell4WaySameBtn");
+        Assert.Equal("1111", Ways(2, 1));
+
+        Type("SizeX", 3);
+        Player.Press(Key.D);
+        Assert.Equal("1111", Ways(2, 1));
+
+        static string Ways(int x, int y) => string.Concat(Point(x, y).m_Point4WayType.Select(way => (int)way));
+    }
+
+    [Fact]
+    public void Shape_offset_and_locks_reach_the_file()
+    {
+        LoadMap("10001");
+        NewGrid(3, 2);
+        Click(2, 2);
+        Click(3, 1, Key.LeftShift);
+        foreach (var (field, typed, shown) in new[] { ("CellRX", "12.74", "12.50"), ("CellRX", "12.75", "13.00"), ("CellRY", "-0.3", "359.50"), ("CellHeight", "0.36", "0.40") })
+        {
+            Type(field, typed);
+            Player.Press(Key.Enter);
+            Assert.Equal(shown, Editor.Object.Find(field)!.Get<InputField>()!.Text);
+        }
+
+        Press("CellHeightAdd", "CellRotationXMinus", "CellSetHide", "CameraLock2", "CameraLock4");
+        Type("OffsetAreaV32", "-1.5");
+        Type("ExportBattleInfoInput", "../7");
+        Press("ExportBattleInfo");
+        Assert.Equal("關卡編號格式錯誤", LogLine);
+        Type("ExportBattleInfoInput", "007");
+        Press("ExportBattleInfo");
+
+        var map = new BattleMap();
+        Assert.Equal("7.battleinfo 匯出完成", LogLine);
+        Assert.True(BattleMapFile.TryRead(Files.Read("BattleVyr/7.txt"), map, out var info));
+        Assert.Equal(("10001", -1.5f, new GridPos(3, 2)), (info!.uID, info.CellOffsetY, map.m_Size));
+        Assert.Equal([false, true, false, true], info.LockRotes);
+        var edited = map.GetBattlePoint(2, 1)!;
+        Assert.Equal((true, false), (edited.m_PointHide, map.GetBattlePoint(1, 1)!.m_PointHide));
+        Assert.Equal((0.3, 12.5), (Math.Round(edited.m_PointHeight, 3), Math.Round(edited.m_PointRV3.X, 2)));
+        Assert.Empty(TextCheck.Run());
+    }
+
+    [Fact]
+    public void A_stage_is_checked_counted_and_copied()
+    {
+        LoadMap("10001");
+        NewGrid(3, 3);
+        Press("StageEditorSwitchBtn");
+        Click(1, 1);
+        Click(1, 3, Key.LeftShift);
+        Press("PlayerSetBtn");
+        Click(3, 1);
+        Type("EnemyIDInputs1", Wolf);
+        Type("EnemyIDInputs3", Queen);
+        Type("ThisPosEnemyShowProb", 80);
+        Press("EnemySetBtn", "EnemySetBtn", "UnitDefaultMD/Direction3", "UnitMDType", "UnitMDType");
+        Type("UnitMDAngleInput", 45);
+        var figure = Assert.Single(EditedBoard.AllUnitList);
+        Assert.Equal(($"->{Wolf}\n{Queen}\n80%", 2, MoveDirect.LEFT), (Player.Read(figure, "EditProb"), figure.m_BHero!.m_RAP, figure.aUnitMoveDirect));
+
+        Type("MonsterCountInput", 2);
+        Press("CopyStageBtn");
+        Assert.Equal("可出擊魔獸數量超過玩家出擊數三分之一，請確認", LogLine);
+        Type("MonsterCountInput", 1);
+        Press("CopyStageBtn");
+        Assert.Equal(($"0-1,1-0-3-0#0-1,2-0-3-0#0-1,3-0-3-0#1-3,1-{Wolf}-2-80/1", "戰場訊息已複製, 總筆數:4"), (Clipboard.Text, LogLine));
+
+        Press("MapEditorSwitchBtn");
+        NewGrid(3, 2);
+        Press("StageEditorSwitchBtn", "WinLoseCloseBtn");
+        Player.Choose(Spot.In<MapEditor>("WinConditions2"), 4);
+        Assert.Equal("回合數", Player.Read<MapEditor>("CondiText2"));
+        Type("ConditionsParam2", "x");
+        Type("ExportStageInput", "007");
+        Press("ExportStageInfo");
+        Assert.Equal("第二欄勝敗條件格式錯誤", LogLine);
+        Type("ConditionsParam2", 5);
+        Press("ExportStageInfo");
+
+        Assert.Equal("注意 : 7目前沒有對應的關卡表編號\n戰場訊息 007.txt 已產生, 出生點:3,事件:0,魔獸數量:1", LogLine);
+        Assert.Contains("birth points 1", Warning);
+        var saved = StageLayout.FromFileText(Files.Read("StageInfoVyr/007.txt"));
+        Assert.Equal((MapUnitBirthPos.AngleType.Custom3D, 45), (saved.BirthPoints[2].aDefaultAT, saved.BirthPoints[2].nAngleTypeParam));
+        Assert.Equal((BattleFinishCondition.ResultCondition.Round, 5), (saved.FinishCondition.WinCondition[1], saved.FinishCondition.WinParam[1]));
+        Assert.Empty(TextCheck.Run());
+    }
+
+    [Fact]
+    public void Events_are_numbered_on_take_the_shown_side_and_never_stack_their_things()
+    {
+        LoadMap("10003");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100108);
+        Click(5, 4);
+        Press("EventTypeRadio", "EventTypeRadio", "EventConditionRadio");
+        Type("EventParamInput1", 3);
+        Type("EventParamInput2", 301);
+        Press("EventSetBtn", "EventConditionRadio");
+        Click(5, 4);
+        Assert.Equal(("敵方用", 2), (Player.Read<MapEditor>("EventConditionRadio"), EditedBoard.AllBattleObjs.Count));
+        Click(6, 4);
+        Press("EventSetBtn");
+        Click(5, 4);
+        Press("EventCancelBtn", "ExportStageInfo");
+
+        var events = StageLayout.FromFileText(Files.Read("StageInfoVyr/100108.txt")).Events;
+        Assert.Equal([1, 2, 4], events.Select(saved => saved.nIndex));
+        Assert.Equal((BattleEventPos.EvensPosForce.ForEnemy, "3 301 0 0"), (events[2].cEvensPosForce, string.Join(' ', events[2].pParam)));
+        Assert.Equal([2, 4], EditedBoard.AllBattleObjs.Select(thing => thing.m_nIndex));
+    }
+
+    [Fact]
+    public void Damaged_files_are_reported_and_kept()
+    {
+        var (map, stage) = (Files.Read("BattleVyr/10001.txt")[..^200], "{oops" + Files.Read("StageInfoVyr/100101.txt"));
+        File.WriteAllText(Files.PathOf("BattleVyr/10001.txt"), map);
+        File.WriteAllText(Files.PathOf("StageInfoVyr/100101.txt"), stage);
+
+        LoadMap("10001");
+        Assert.Contains("can't be read", Warning);
+        Press("ExportBattleInfo");
+        Assert.StartsWith("10001.txt was not saved", LogLine);
+        Press("StageEditorSwitchBtn");
+        LoadStage(100101);
+        Assert.StartsWith("Some of 100101.txt", Warning);
+        Type("MonsterCountInput", 0);
+        Press("ExportStageInfo");
+
+        Assert.StartsWith("100101.txt was not saved", LogLine);
+        Assert.Equal((map, stage), (Files.Read("BattleVyr/10001.txt"), Files.Read("StageInfoVyr/100101.txt")));
+        Forgive("FromJson Error");
+    }
+}
