@@ -32,7 +32,7 @@ public sealed class StageMakingTests : BattleFlowTest
         Press("EnemySetBtn");
         Click(5, 3);
         Press("EventTypeRadio");
-        Type("EventParamInput1", 1);
+        Type("EventParamInput1", 2);
         Type("EventParamInput2", Enemy);
         Press("EventSetBtn");
         Type("ExportStageInput", FirstStage);
@@ -44,9 +44,10 @@ public sealed class StageMakingTests : BattleFlowTest
         Enter();
         Assert.Equal((new GridPos(5, 3), false, 3), (Board.MapSize, Board.m_BattleMap.GetBattlePoint(3, 2)!.canMove, Board.m_PlayerBirthPartys.Count));
         Launch();
-        Assert.Equal([new(5, 2), new(5, 3)], Board.GetEnemyBattleUnitList.Select(unit => unit.m_Pos));
+        Assert.Equal(new GridPos(5, 2), Assert.Single(Board.GetEnemyBattleUnitList).m_Pos);
         Wnd.onClickAutoBtn();
-        Player.WaitFor(() => Board.GetEnemyBattleUnitList.Any(unit => unit.m_BHero!.m_HP < unit.m_BHero.TotalHPMax));
+        Player.WaitFor(() => Board.GetEnemyBattleUnitList.Count == 2);
+        Assert.Equal((2, Enemy), (Board.m_nRound, Board.GetEnemyBattleUnitList[1].HeroId));
     }
 
     [Fact]
@@ -58,8 +59,6 @@ public sealed class StageMakingTests : BattleFlowTest
         Wnd.onClickAutoBtn();
         Player.WaitFor(() => !Lineup(Board).SequenceEqual(start));
         Player.Press(Key.F9);
-        Defeat(Board.GetEnemyBattleUnitList);
-        Player.Await<BattleResult>();
 
         var replay = ContentCopy.StartTool<BattleReplay>();
         Player.Type<BattleReplay>("LoadReplayText", "no log");
