@@ -8,10 +8,9 @@ using Vyr.Engine;
 namespace MonsterSpace;
 
 /// <summary>One monster of the player: who it is, what can be done with it, and a tab for each way in which it can grow.</summary>
-public sealed class MonsterFunctionPage : GrowthHost
+public sealed partial class MonsterFunctionPage : GrowthHost
 {
-    [Wired] private Text Name = null!;
-    [Wired] private Button FusionBtn = null!;
+    [Wired] private MonsterHeader Header = null!;
     [Wired] private StrengthenMonsterPage StrengthenMonsterPage = null!;
     [Wired] private FeedPage FeedPage = null!;
     [Wired] private GenePage GenePage = null!;
@@ -19,9 +18,6 @@ public sealed class MonsterFunctionPage : GrowthHost
     [Wired] private MonsterExceedPage ExceedPage = null!;
 
     private readonly MonsterManager m_MonsterManager = Service<MonsterManager>();
-
-    /// <summary>Gets the monster, or none if it is locked.</summary>
-    public Action<BHero?>? OnClickFusionBtn { get; set; }
 
     public BHero? SelectMonster => Shown;
 
@@ -53,14 +49,20 @@ public sealed class MonsterFunctionPage : GrowthHost
         AddTab((int)PageType.Gene, 8004, 7, GenePage);
         AddTab((int)PageType.Skill, 8003, 8, MonsterSkillPage);
         AddTab((int)PageType.Exceed, 1508, 5, ExceedPage);
-        FusionBtn.Clicked = () =>
-        {
-            SendChosen();
-            OnClickFusionBtn?.Invoke(Shown?.IsLocked() == false ? Shown : null);
-        };
+        ExceedPage.OnLongPressMonsterObj = cell => MonsterDetailWnd.Create(cell.Monster!);
+        StartButtons();
     }
 
-    protected override void ShowHeader(BHero unit) => Name.Content = unit.pName;
+    protected override void ShowHeader(BHero unit)
+    {
+        Header.SetData(unit);
+        ReloadLock(unit);
+        m_MonsterManager.SendSeeing(unit.Id);
+    }
+
+    protected override void OnTabOpened(int tab) => Header.ShowCycle();
+
+    protected override void OnStep(BHero next, int way, int places) => Header.SwitchHeroAni(next.xmlMonster!, way);
 
     protected override BHero Preview(BHero unit, ExpBatch items) => OwnedMonsters.Build(items.Preview(unit.dbMonster!, Character.Level));
 

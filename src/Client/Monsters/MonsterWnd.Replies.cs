@@ -1,6 +1,4 @@
-using GameCore;
 using GameCore.BattleGameCore;
-using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillFragsGameCore;
 using HeroSpace;
@@ -16,19 +14,8 @@ public sealed partial class MonsterWnd
     /// <summary>Shows what a release or a fusion has brought, if anything.</summary>
     public static void AlertReleaseMonsterReward(int money, SkillFragData[]? skillFrags, RewardItem[]? items)
     {
-        if (ListRewards(money, skillFrags, items) is { Length: > 0 } rewards)
+        if (MonsterRewards.List(money, skillFrags, items, Settings) is { Length: > 0 } rewards)
             WindowHost.Open<AlertRewardList>()?.SetData(rewards, null, LeftBehindString);
-    }
-
-    private static ItemData[] ListRewards(int money, SkillFragData[]? skillFrags, RewardItem[]? items)
-    {
-        (ItemSetting? Row, uint Count)[] rewards =
-        [
-            (money > 0 ? Settings.Items.FirstOrDefault(item => item.ItemFunction == ItemFunction.Money) : null, (uint)money),
-            .. (skillFrags ?? []).Select(frag => (frag.GetItemSetting(Settings), frag.Count)),
-            .. (items ?? []).Select(item => (Settings.Items.Find(item.ItemId), (uint)item.Count)),
-        ];
-        return [.. rewards.Where(reward => reward.Row != null).Select(reward => new ItemData(Guid.Empty, reward.Row!.Id, reward.Count))];
     }
 
     private void Subscribe()
@@ -71,9 +58,16 @@ public sealed partial class MonsterWnd
 
     private void RecvReleaseMonster(M2C_ReleaseMonster reply)
     {
-        Take(reply.result);
-        if (reply.result == M2C_ReleaseMonster.Result.Success)
-            AlertReleaseMonsterReward(reply.RewardMoney, reply.AddSkillFragDatas, reply.GetItemDatas);
+        if (reply.result != M2C_ReleaseMonster.Result.Success)
+        {
+            Take(reply.result);
+            return;
+        }
+
+        if (MonsterList.Object.Active)
+            MonsterList.SetNormalMode();
+        AlertReleaseMonsterReward(reply.RewardMoney, reply.AddSkillFragDatas, reply.GetItemDatas);
+        UpdatePage();
     }
 
     private void RecvMonsterRename(M2C_MonsterRename reply) => Take(reply.result, reply.result switch
@@ -109,7 +103,8 @@ public sealed partial class MonsterWnd
     private void RecvMonsterForgetSkill(M2C_MonsterForgetSkill reply)
     {
         Take(reply.result);
-        if (reply is { result: M2C_MonsterForgetSkill.Result.Success, AddSkillFragData: { } frag } && ListRewards(0, [frag], null) is { Length: > 0 } rewards)
+        if (reply is { result: M2C_MonsterForgetSkill.Result.Success, AddSkillFragData: { } frag }
+            && MonsterRewards.List(0, [frag], null, Settings) is { Length: > 0 } rewards)
             AlertRewardList.Show(rewards);
     }
 

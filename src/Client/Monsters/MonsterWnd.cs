@@ -51,9 +51,10 @@ public sealed partial class MonsterWnd : MapWindow
     public void UpdatePage()
     {
         if (MonsterList.Object.Active)
-            MonsterList.Refresh();
+            RefreshList();
         if (MonsterFunctionPage.Object.Active && !MonsterFunctionPage.UpdateMonster(GetMonsters()))
             ShowList();
+        WindowHost.Find<MonsterDetailWnd>()?.UpdatePage();
     }
 
     /// <summary>From the monster back to the list, and from anywhere else out of the window.</summary>
@@ -69,6 +70,9 @@ public sealed partial class MonsterWnd : MapWindow
     {
         MonsterList.OnClickMonsterObj = monster => MonsterList.Hide(() => ShowMonster(monster.Id));
         MonsterList.OnClickReturn = () => MonsterList.Hide(Object.Destroy);
+        MonsterList.OnLongPressMonsterObj = MonsterDetailWnd.Create;
+        MonsterList.OnClickConfirmBtn = () => AskToRelease([.. MonsterList.OnSelectLists]);
+        MonsterFunctionPage.OnClickReleaseBtn = monster => AskToRelease([monster]);
         MonsterFunctionPage.OnClickFusionBtn = monster =>
         {
             MonsterFunctionPage.Object.Active = false;
@@ -119,8 +123,14 @@ public sealed partial class MonsterWnd : MapWindow
     /// <summary>Shows the list in place of any other page.</summary>
     private void ShowList()
     {
-        MonsterFunctionPage.Object.Active = FusionPage.Object.Active = false;
+        MonsterFunctionPage.Object.Active = FusionPage.Object.Active = DescriptArea.Object.Active = false;
+        OfferHelp();
         MonsterList.Object.Active = true;
+        RefreshList();
+    }
+
+    private void RefreshList()
+    {
         MonsterList.Refresh();
         // A filter that lets nobody pass is no reason to leave: it could never be changed again.
         if (Unfinished == null && !OwnedMonsters.GetAll().Any())
@@ -141,6 +151,9 @@ public sealed partial class MonsterWnd : MapWindow
         MonsterFunctionPage.SetData(monster, GetMonsters(), page);
         TakeBar();
     }
+
+    private void AskToRelease(BHero[] monsters) => DropWnd.Create(monsters, () =>
+        Ask<M2C_ReleaseMonster>(() => m_MonsterManager.SendReleaseMonster(monsters.Select(monster => monster.Id))));
 
     private void OfferHelp()
     {

@@ -45,7 +45,10 @@ public static class OwnedMonsters
     public static bool IsExploring(this BHero monster) =>
         monster.Id != Guid.Empty && GData.Instance.GetRequiredService<ExploreManager>().GetAll().Any(explore => explore.MonsterId == monster.Id);
 
-    /// <summary>Whether it may be given away. If not, a tip says why.</summary>
+    /// <summary>Whether it may be given away or used up.</summary>
+    public static bool IsFree(this BHero monster) => !monster.IsLocked() && !monster.IsExploring();
+
+    /// <summary>The same; if not, a tip says why.</summary>
     public static bool MayLeave(this BHero monster)
     {
         var reason = monster.IsLocked() ? 2291u : monster.IsExploring() ? 2292u : 0;

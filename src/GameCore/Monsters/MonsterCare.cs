@@ -3,14 +3,25 @@ namespace GameCore.MonstersGameCore;
 /// <summary>Names, locks and releases, as the server does them on request. A refusal changes nothing.</summary>
 public static class MonsterCare
 {
+    public static (int Min, int Max) GetNameLengths(GameSettingContext settings)
+    {
+        settings.TryGetSysVal(SysValSetting.ID.MonsterNameMinLength, out int min);
+        settings.TryGetSysVal(SysValSetting.ID.MonsterNameMaxLength, out int max);
+        return (min, max);
+    }
+
+    public static bool IsValidName(string name, GameSettingContext settings)
+    {
+        var (min, max) = GetNameLengths(settings);
+        return name.Length >= min && name.Length <= max && !settings.IsReservedWord(name);
+    }
+
     public static M2C_MonsterRename Rename(C2M_MonsterRename request, MonsterManagerBase monsters, GameSettingContext settings)
     {
         if (!monsters.TryGet(request.MonsterId, out var monster))
             return new M2C_MonsterRename { result = M2C_MonsterRename.Result.NoMonster };
-        settings.TryGetSysVal(SysValSetting.ID.MonsterNameMinLength, out int min);
-        settings.TryGetSysVal(SysValSetting.ID.MonsterNameMaxLength, out int max);
         var name = request.Name ?? "";
-        if (name.Length < min || name.Length > max || settings.IsReservedWord(name))
+        if (!IsValidName(name, settings))
             return new M2C_MonsterRename { result = M2C_MonsterRename.Result.InvalidName };
         monster.Name = name;
         return new M2C_MonsterRename { result = M2C_MonsterRename.Result.Success, MonsterData = monster };

@@ -52,6 +52,18 @@ public partial class MonsterManager(GameSettingContext setting, Network network)
     public void SendReleaseMonster(IEnumerable<Guid> monsterIds) =>
         network.SendProtocol(new C2M_ReleaseMonster { MonsterIds = [.. monsterIds] });
 
+    public void SendMonsterRename(Guid monsterId, string name) => network.SendProtocol(new C2M_MonsterRename { MonsterId = monsterId, Name = name });
+
+    /// <summary>Locks a monster, or unlocks a locked one.</summary>
+    public void SendMonsterLock(Guid monsterId) => network.SendProtocol(new C2M_MonsterLock { MonsterId = monsterId });
+
+    /// <summary>Says that the player has looked at a monster, if it is still new.</summary>
+    public void SendSeeing(Guid monsterId)
+    {
+        if (TryGet(monsterId, out var monster) && monster.IsNew != 0)
+            network.SendProtocol(new C2M_MonsterSeeing { MonsterId = monsterId });
+    }
+
     public void SendMonsterExceed(Guid monsterId, Guid materialId) =>
         network.SendProtocol(new C2M_ExceedMonster { MonsterId = monsterId, MaterialMonsterId = materialId });
 

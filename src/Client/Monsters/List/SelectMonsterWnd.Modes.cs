@@ -77,7 +77,7 @@ public sealed partial class SelectMonsterWnd
             var choice = OnSelectLists[0];
             Hide(() => done(choice));
         };
-        _isOffered = monster => monster.Id != excludeId && IsFree(monster);
+        _isOffered = monster => monster.Id != excludeId && monster.IsFree();
         Object.Active = true;
         SetMode(Mode.Material, chosen);
     }
@@ -109,8 +109,6 @@ public sealed partial class SelectMonsterWnd
         CountText.Content = m_Mode == Mode.Selection ? $"{OnSelectLists.Count}/{SelLimit}" : $"{m_AllMonsters.Count}/{MaxMonsterCount}";
         ConfirmBtn.IsInteractable = OnSelectLists.Count > 0;
     }
-
-    private static bool IsFree(BHero monster) => !monster.IsLocked() && !monster.IsExploring();
 
     private void StartModes()
     {
@@ -151,7 +149,7 @@ public sealed partial class SelectMonsterWnd
     /// <summary>Nobody stays selected who can't be seen to be, or who was locked since.</summary>
     private void KeepSelectable()
     {
-        var kept = OnSelectLists.Select(chosen => m_AllMonsters.Find(monster => monster.Id == chosen.Id)).OfType<BHero>().Where(IsFree).ToList();
+        var kept = OnSelectLists.Select(chosen => m_AllMonsters.Find(monster => monster.Id == chosen.Id)).OfType<BHero>().Where(OwnedMonsters.IsFree).ToList();
         OnSelectLists.Clear();
         OnSelectLists.AddRange(kept);
     }

@@ -18,6 +18,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
     [Wired] private SceneObject Nobody = null!;
     [Wired] private Button SortBtn = null!;
     [Wired] private SceneObject PowerUpDownArrow = null!;
+    [Wired] private Button MonsterIllustratedBookBtn = null!;
     [Wired] private TweenPosition ViewTwnP = null!;
 
     private List<BHero> m_AllMonsters = [];
@@ -61,6 +62,15 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
         then();
     });
 
+    /// <summary>The book of monsters takes the place of the list until the player comes back.</summary>
+    public void OpenBook()
+    {
+        if (IsLeaving || WindowHost.Open<IllustratedBookMonsterWnd>(Object) is not { } book)
+            return;
+        ViewTwnP.Object.Active = false;
+        book.BackAction = () => ViewTwnP.Object.Active = true;
+    }
+
     public override void Close()
     {
         if (m_Mode == Mode.Selection)
@@ -78,6 +88,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
             OwnedMonsters.Order = choices;
             this.OrNone()?.Fill(0);
         });
+        MonsterIllustratedBookBtn.Clicked = OpenBook;
         StartModes();
     }
 

@@ -13,10 +13,12 @@ public abstract class SlidingWindow : MapWindow
     /// <summary>What slides; all of it at once.</summary>
     protected abstract UITweener[] Slides { get; }
 
+    protected bool IsLeaving => _isOut && _slide is { IsRunning: true };
+
     /// <summary>Slides out and then goes on. What is pressed meanwhile doesn't count.</summary>
     protected void Leave(Action then)
     {
-        if (_isOut && _slide is { IsRunning: true })
+        if (IsLeaving)
             return;
         _slide?.Stop();
         _slide = StartRoutine(ShowAni(false, then));

@@ -9,24 +9,8 @@ public static class MonsterAbles
     /// <summary>Those that feeding raises.</summary>
     public static IReadOnlyList<AbleEntry> GetFed(BHero monster) => [.. Enum.GetValues<AbleObj.Able>().Select(able => Get(monster, able))];
 
-    public static IReadOnlyList<AbleEntry> GetAll(BHero monster) =>
-    [
-        .. GetFed(monster),
-        AbleEntry.Of(AbleType.Luck, monster.TotalCrit),
-        AbleEntry.Of(AbleType.Move, monster.TotalMove),
-        AbleEntry.Of(AbleType.Jump, monster.TotalJump),
-        AbleEntry.Of(AbleType.AddRapRecover, monster.TotalRAP),
-    ];
-
     /// <param name="gain">What feeding would add.</param>
-    public static AbleEntry Get(BHero monster, AbleObj.Able able, float gain = 0) => AbleEntry.Of(TypeOf(able), gain + able switch
-    {
-        AbleObj.Able.Hp => monster.TotalHPMax,
-        AbleObj.Able.Atk => monster.TotalAtkExcludeEquip,
-        AbleObj.Able.PhysicalDef => monster.TotalPhysicalDef,
-        AbleObj.Able.MagicDef => monster.TotalMagicDef,
-        _ => 0,
-    });
+    public static AbleEntry Get(BHero monster, AbleObj.Able able, float gain = 0) => AbleEntry.Of(TypeOf(able), gain + UnitAbles.ValueOf(monster, TypeOf(able)));
 
     /// <summary>What one of the item adds.</summary>
     public static IReadOnlyList<(AbleObj.Able Able, float Gain)> GetGains(ItemSetting food) =>

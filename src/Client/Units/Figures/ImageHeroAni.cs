@@ -50,6 +50,9 @@ public sealed partial class ImageHeroAni : Component
 
     public AniState State { get; private set; }
 
+    /// <summary>For the figures that are loaded from now on; black leaves their outline.</summary>
+    public Color Tint { get; set; } = Color.White;
+
     public bool IsLoadEnd { get; private set; } = true;
 
     public bool IsShowShadow
@@ -173,7 +176,7 @@ public sealed partial class ImageHeroAni : Component
         Hero = template.Copy(Object);
         Hero.SetLayer(Object.Layer);
         (HeroPic, Animator) = (Hero.Get<Image>(), Hero.Get<Animator>());
-        HeroPic?.Color = Color.White;
+        HeroPic?.Color = Tint;
         SetAniState(State);
     }
 }

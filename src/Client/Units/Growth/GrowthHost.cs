@@ -32,9 +32,10 @@ public abstract partial class GrowthHost : GameComponent
     }
 
     /// <summary>Comes before a neighbour is shown.</summary>
+    /// <param name="next">The neighbour.</param>
     /// <param name="way">1 for the next one, -1 for the one before.</param>
     /// <param name="places">How far away it is in the list.</param>
-    protected virtual void OnStep(int way, int places)
+    protected virtual void OnStep(BHero next, int way, int places)
     {
     }
 
@@ -110,7 +111,7 @@ public abstract partial class GrowthHost : GameComponent
         var place = _units.ToList().FindIndex(unit => unit.Id == Shown?.Id);
         var target = place < 0 && way < 0 ? _units.Count - 1 : (place + way + _units.Count) % _units.Count;
         SendChosen();
-        OnStep(way, target - place);
+        OnStep(_units[target], way, target - place);
         Open(_units[target], _units, _tab);
     }
 }

@@ -12,11 +12,19 @@ namespace HeroSpace;
 [Window("GUI/Hero/ExceedResultWnd")]
 public sealed class ExceedResultWnd : Popup
 {
+    private static readonly AbleType[] Compared =
+    [
+        AbleType.Hp, AbleType.Atk, AbleType.PhysicalDef, AbleType.MagicDef, AbleType.Luck, AbleType.Move, AbleType.Jump, AbleType.AddRapRecover,
+    ];
+
     [Wired] private Image HeroIcon = null!;
+    [Wired] private Image HeroElement = null!;
     [Wired] private Image BeforeStars = null!;
     [Wired] private Image AfterStars = null!;
     [Wired] private CellGroup Ables = null!;
-    [Wired] private CellGroup Skills = null!;
+    [Wired] private CellGroup AfterSkills = null!;
+    [Wired] private SceneObject BeforeArea = null!;
+    [Wired] private CellGroup BeforeSkills = null!;
     [Wired] private Button ConfirmBtn = null!;
 
     /// <param name="closed">Runs when the player has seen enough.</param>
@@ -34,36 +42,52 @@ public sealed class ExceedResultWnd : Popup
 
     private void SetData(HeroData before, HeroData after)
     {
-        if (before.GetSetting(Settings) is not { } row || StarAbles.GetStatus(after, Settings) is not { } status)
-            return;
-        ShowStars(row.IconPath(), before.Star, after.Star);
-        Compare(StarAbles.Get(before, Settings), StarAbles.Get(after, Settings), row.DmgType);
-        Skills.Show<SkillInfoObj, (uint Id, BSKType Kind)>(
-            [.. new[] { (Id: status.TalentSkillId, BSKType.TalentSKill), (Id: status.TacticsSkillId, BSKType.TacticsSkill) }.Where(skill => Settings.Skills.Find(skill.Id) != null)],
-            (cell, skill) => cell.SetData(Settings.Skills.Find(skill.Id), skill.Kind, row.Element, row.DmgType, null));
+        if (before.SettingId != after.SettingId)
+            EngineLog.Warning("setting id error");
+        else if (before.GetSetting(Settings) is not { } row)
+            EngineLog.Warning("hero setting is null");
+        else if (StarAbles.GetStatus(before, Settings) is not { } old)
+            EngineLog.Warning("old hero status is null");
+        else if (StarAbles.GetStatus(after, Settings) is not { } status)
+            EngineLog.Warning("new hero status is null");
+        else
+            Fill(row.IconPath(), row.Element, row.DmgType, SideOf(before, old), SideOf(after, status));
+
+        static Side SideOf(HeroData hero, HeroStatusSetting status) => new(hero.Star, StarAbles.Get(hero, Settings),
+            [(status.ATKSkillId, BSKType.AtkSkill), (status.TacticsSkillId, BSKType.TacticsSkill), (status.TalentSkillId, BSKType.TalentSKill)]);
     }
 
     private void SetData(MonsterData before, MonsterData after)
     {
-        if (before.SettingId != after.SettingId || before.GetSetting(Settings) is not { } kind)
-        {
-            EngineLog.Warning(before.SettingId != after.SettingId ? "setting id error" : "monster setting is null");
-            return;
-        }
+        if (before.SettingId != after.SettingId)
+            EngineLog.Warning("setting id error");
+        else if (new BHero(Settings, before, false) is not { xmlMonster: { } kind } unit)
+            EngineLog.Warning("monster setting is null");
+        else
+            Fill(kind.IconPath(), unit.Element, kind.DmgType, SideOf(unit), SideOf(new BHero(Settings, after, false)));
 
-        var grown = new BHero(Settings, after, bPVP: false);
-        ShowStars(kind.IconPath(), before.Star, after.Star);
-        Compare(MonsterAbles.GetAll(new BHero(Settings, before, bPVP: false)), MonsterAbles.GetAll(grown), kind.DmgType);
-        Skills.Show<SkillInfoObj, BSkill>([.. grown.GetSkillS(BSKType.AtkSkill).Take(1)], (cell, skill) => cell.SetData(grown, skill, null));
+        static Side SideOf(BHero unit) => new(unit.dbMonster!.Star, UnitAbles.Of(unit, Compared),
+            [.. unit.GetSkillS(BSKType.AtkSkill).Take(1).Select(skill => (skill.uXID, BSKType.AtkSkill))]);
     }
 
-    private void ShowStars(string head, int before, int after)
+    private void Fill(string icon, HeroElement element, DamageType damageType, Side before, Side after)
     {
-        HeroIcon.Load(head);
-        BeforeStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{before}");
-        AfterStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{after}");
+        HeroIcon.Load(icon);
+        HeroElement.Load(ItemExtensions.FrameFolder + GUIExtensions.ElementPicName(element));
+        BeforeStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{before.Star}");
+        AfterStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{after.Star}");
+        Ables.Show<CompareRow, (AbleEntry Before, AbleEntry After)>([.. before.Ables.Zip(after.Ables)], (cell, able) => cell.SetData(able.Before, able.After, damageType));
+        ShowSkills(AfterSkills, after.Skills);
+        // A skill that stays as it was is told once.
+        BeforeArea.Active = ShowSkills(BeforeSkills, before.Skills.Except(after.Skills)) > 0;
+
+        int ShowSkills(CellGroup cells, IEnumerable<(uint Id, BSKType Kind)> skills)
+        {
+            var known = skills.Where(skill => Settings.Skills.Find(skill.Id) != null).ToList();
+            cells.Show<SkillInfoObj, (uint Id, BSKType Kind)>(known, (cell, skill) => cell.SetData(Settings.Skills.Find(skill.Id), skill.Kind, element, damageType, null));
+            return known.Count;
+        }
     }
 
-    private void Compare(IEnumerable<AbleEntry> before, IEnumerable<AbleEntry> after, DamageType damageType) =>
-        Ables.Show<CompareRow, (AbleEntry Before, AbleEntry After)>([.. before.Zip(after)], (cell, able) => cell.SetData(able.Before, able.After, damageType));
+    private sealed record Side(int Star, IReadOnlyList<AbleEntry> Ables, (uint Id, BSKType Kind)[] Skills);
 }

@@ -70,26 +70,12 @@ public sealed class HeroDetailWnd : Popup
     private void Fill(BHero hero)
     {
         Header.SetData(hero);
-        Ables.Show<AbleListObj, AbleEntry>(GetNumbers(hero), (cell, able) => cell.SetData(able, hero));
+        Ables.Show<AbleListObj, AbleEntry>(UnitAbles.Of(hero, UnitAbles.Sheet), (cell, able) => cell.SetData(able, hero));
         Skills.Show<SkillInfoObj, BSkill>([.. SkillInfoObj.Kinds.SelectMany(hero.GetSkillS)], (cell, skill) => cell.SetData(hero, skill, FindBadge(hero, skill)));
         FullName.Content = hero.xmlHero!.FullName;
         HeroTitle.Content = hero.xmlHero.Job;
         Comment.Content = hero.xmlHero.Description;
     }
-
-    private static AbleEntry[] GetNumbers(BHero hero) =>
-    [
-        AbleEntry.Of(AbleType.Hp, hero.TotalHPMax),
-        AbleEntry.Of(AbleType.Atk, hero.TotalAtkExcludeEquip),
-        AbleEntry.Of(AbleType.Power, hero.EquipPower),
-        AbleEntry.Of(AbleType.Luck, hero.TotalCrit),
-        AbleEntry.Of(AbleType.PhysicalDef, hero.TotalPhysicalDef),
-        AbleEntry.Of(AbleType.MagicDef, hero.TotalMagicDef),
-        AbleEntry.Of(AbleType.Move, hero.TotalMove),
-        AbleEntry.Of(AbleType.Jump, hero.TotalJump),
-        AbleEntry.Of(AbleType.AddRapLimit, hero.TotalMaxRAP),
-        AbleEntry.Of(AbleType.AddRapRecover, hero.TotalRAP),
-    ];
 
     /// <summary>The worn badge that brings the skill, if one does.</summary>
     private BadgeSetting? FindBadge(BHero hero, BSkill skill) => skill.cBSKType is BSKType.BadgeSkill1 or BSKType.BadgeSkill2 or BSKType.BadgePassiveSkill

@@ -84,7 +84,7 @@ public sealed partial class HeroFunctionPage : GrowthHost
         m_LvUpAnim.Object.SetLayer(ParticleArea.Layer);
     });
 
-    protected override void OnStep(int way, int places) => OnUpdateSelectHeroScroll?.Invoke(places * ListStep);
+    protected override void OnStep(BHero next, int way, int places) => OnUpdateSelectHeroScroll?.Invoke(places * ListStep);
 
     /// <summary>The tabs.</summary>
     public enum PageType : byte

@@ -9,7 +9,7 @@ public static class StarAbles
 {
     public static IReadOnlyList<AbleEntry> Get(HeroData hero, GameSettingContext settings)
     {
-        if (GetStatus(hero, settings) is not { } status)
+        if (GetStatus(hero, settings) is not { } status || hero.GetSetting(settings) is not { } row)
             return [];
         var levels = hero.Level - 1;
         return
@@ -19,6 +19,8 @@ public static class StarAbles
             AbleEntry.Of(AbleType.PhysicalDef, status.BasePhysicalDef + (status.GrowPhysicalDef * levels)),
             AbleEntry.Of(AbleType.MagicDef, status.BaseMagicDef + (status.GrowMagicDef * levels)),
             AbleEntry.Of(AbleType.Luck, status.BaseLuck),
+            AbleEntry.Of(AbleType.Move, row.BaseMove),
+            AbleEntry.Of(AbleType.Jump, row.BaseJump),
             AbleEntry.Of(AbleType.AddRapRecover, status.RAP),
         ];
     }

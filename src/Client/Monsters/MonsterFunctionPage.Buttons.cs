@@ -1,0 +1,66 @@
+using System.Collections;
+using Assets.Modules.Battle;
+using GameCore.MonstersGameCore;
+using Vyr.Engine;
+
+namespace MonsterSpace;
+
+// What can be done with the monster besides growing it. Chosen experience items are used first.
+public sealed partial class MonsterFunctionPage
+{
+    [Wired] private Button MonsterDetailBtn = null!;
+    [Wired] private Button RenameBtn = null!;
+    [Wired] private MonsterLockBtn LockBtn = null!;
+    [Wired] private Button FusionBtn = null!;
+    [Wired] private Button ReleaseBtn = null!;
+    [Wired(".")] private TweenAlpha Fade = null!;
+    [Wired(".")] private CanvasGroup Group = null!;
+
+    /// <summary>Runs when the page has faded out. Gets the monster, or none if it may not be used up.</summary>
+    public Action<BHero?>? OnClickFusionBtn { get; set; }
+
+    /// <summary>Gets a monster that may be released.</summary>
+    public Action<BHero>? OnClickReleaseBtn { get; set; }
+
+    protected override void OnEnabled()
+    {
+        Group.IsInteractable = true;
+        Fade.ResetToPlay();
+    }
+
+    private void StartButtons()
+    {
+        MonsterDetailBtn.Clicked = () => WithMonster(MonsterDetailWnd.Create);
+        RenameBtn.Clicked = () => WithMonster(monster => MonsterRenameWnd.Create(monster, name =>
+            Ask<M2C_MonsterRename>(() => m_MonsterManager.SendMonsterRename(monster.Id, name))));
+        LockBtn.Pressed = SendChosen;
+        FusionBtn.Clicked = () => WithMonster(monster => StartRoutine(LeaveForFusion(monster.IsFree() ? monster : null)));
+        ReleaseBtn.Clicked = () =>
+        {
+            if (Shown?.MayLeave() == true)
+                WithMonster(monster => OnClickReleaseBtn?.Invoke(monster));
+        };
+    }
+
+    private void WithMonster(Action<BHero> act)
+    {
+        SendChosen();
+        if (Shown != null)
+            act(Shown);
+    }
+
+    private void ReloadLock(BHero monster)
+    {
+        LockBtn.SetData(monster);
+        // Greyed, but still to be pressed: the tip says why not.
+        ReleaseBtn.Object.GetOrAdd<CanvasGroup>().Alpha = monster.IsFree() ? 1 : 0.45f;
+    }
+
+    private IEnumerator LeaveForFusion(BHero? monster)
+    {
+        Group.IsInteractable = false;
+        Fade.ResetToPlay(false);
+        yield return Wait.While(() => Fade.IsRunning);
+        OnClickFusionBtn?.Invoke(monster);
+    }
+}
