@@ -133,8 +133,14 @@ public sealed partial class MonsterWnd : MapWindow
     {
         MonsterList.Refresh();
         // A filter that lets nobody pass is no reason to leave: it could never be changed again.
-        if (Unfinished == null && !OwnedMonsters.GetAll().Any())
-            AlertMessage.Create(NoMonstersString, okFunc: () => this.OrNone()?.Object.Destroy());
+        if (Unfinished != null || OwnedMonsters.GetAll().Any())
+            return;
+        if (WindowHost.Find<AlertRewardList>() is { } rewards)
+            rewards.ClickAction = SendAway;
+        else
+            SendAway();
+
+        void SendAway() => AlertMessage.Create(NoMonstersString, okFunc: () => this.OrNone()?.Object.Destroy());
     }
 
     /// <summary>Shows a monster in place of any other page; the list if it is gone.</summary>

@@ -94,8 +94,8 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.Press(Cell("Ada"));
         Player.WaitFor(() => Named("Ada").IsNew == 0);
 
-        Player.Press(Player.Await<ExpItemObj>());
-        Player.Press(Player.Await<ExpItemObj>());
+        Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemCount > 0));
+        Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemCount > 0));
         Assert.Equal(1, Named("Ada").Level);
         Player.PressUntil(Spot.In<MonsterFunctionPage>("NextBtn"), () => ShownName == "Bo");
         Player.WaitFor(() => Named("Ada").Level > 1);
