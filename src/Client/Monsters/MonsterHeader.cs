@@ -34,6 +34,8 @@ public sealed class MonsterHeader : UnitHeader
     public void SwitchHeroAni(MonsterSetting kind, int way)
     {
         var leaving = HeroPic[_slot];
+        // One that is still loading must not drop in after all.
+        leaving.SetAniState(ImageHeroAni.AniState.Wait);
         leaving.RunTweenPosition(default, new(-way * LeaveWay, 0, 0), LeaveTime, 1);
         leaving.RunTweenAlpha(1, 0, LeaveTime, 1);
         _slot = 1 - _slot;

@@ -101,6 +101,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.WaitFor(() => Named("Ada").Level > 1);
         Assert.Equal((1, 1), (batches, Named("Bo").Level));
         Player.PressUntil(Spot.In<MonsterFunctionPage>("NextBtn"), () => ShownName == "Ada");
+        Player.WaitFor(() => Player.Read<MonsterFunctionPage>("ExpVal") == $"{200 - 58 - 79} / 104");
 
         Player.Press<MonsterFunctionPage>("RenameBtn");
         foreach (var refused in new[] { "A", "Thirteen long", "my admin" })

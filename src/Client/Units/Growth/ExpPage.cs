@@ -47,7 +47,7 @@ public abstract partial class ExpPage : GrowthPage
 
     private bool IsMoving => m_AddExpCor is { IsRunning: true };
 
-    private uint Exp => Hero?.dbHero?.Exp ?? Hero?.dbMonster?.Exp ?? 0;
+    private uint Exp => Hero?.dbMonster?.Exp ?? Hero?.dbHero?.Exp ?? 0;
 
     /// <summary>What it takes this kind of unit to reach the row's level.</summary>
     protected abstract uint GetNeed(ExpSetting row);
