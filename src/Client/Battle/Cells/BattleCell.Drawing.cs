@@ -45,7 +45,7 @@ public partial class BattleCell
         m_CellTail.Object.Active = isEditor && m_bHasEvent;
         m_CellAnim.Object.Active = IsEditPartyTip && !IsHide;
         if (isEditor)
-            m_FocusWCell.Active = IsHover || _hasArrow;
+            m_FocusWCell.Active = IsHover || HasArrow;
         var used = 0;
         foreach (var square in IsHide || _marks == 0 ? [] : Squares.AsSpan())
         {

@@ -24,9 +24,6 @@ public partial class BattleCell
 
     private Routine? m_ShowFocusWArrowCor;
 
-    /// <summary>In tools the white marker follows the pointer too, which must not take this one away.</summary>
-    private bool _hasArrow;
-
     public Vector3 FocusWArrowScalFrom { get; set; } = new(0.02f, 0.02f, 1);
 
     /// <summary>How much the arrow stretches as it rises.</summary>
@@ -35,6 +32,9 @@ public partial class BattleCell
     public bool IsFocusedWhite => CanShowMarkers && m_FocusWCell.Active;
 
     public bool IsFocusedRed => CanShowMarkers && m_FocusRCell.Active;
+
+    /// <summary>In tools the white frame follows the pointer too, but without the arrow.</summary>
+    private bool HasArrow { get => m_FocusWArrowTwnP.Object.Active; set => m_FocusWArrowTwnP.Object.Active = value; }
 
     /// <summary>A cell that was never set up only carries buffs.</summary>
     private bool CanShowMarkers => m_BattleSquareAtlas != null && Object.IsActiveInScene && !IsHide;
@@ -50,7 +50,7 @@ public partial class BattleCell
         }
         else if (bIsW)
         {
-            m_FocusWCell.Active = _hasArrow = true;
+            m_FocusWCell.Active = HasArrow = true;
             m_ShowFocusWArrowCor?.Stop();
             m_ShowFocusWArrowCor = StartRoutine(ShowFocusWArrow());
         }
@@ -77,7 +77,7 @@ public partial class BattleCell
     private void HideFocus()
     {
         if (m_BattleSquareAtlas != null)
-            m_FocusWCell.Active = m_FocusRCell.Active = _hasArrow = false;
+            m_FocusWCell.Active = m_FocusRCell.Active = HasArrow = false;
     }
 
     private IEnumerator ShowFocusWArrow()

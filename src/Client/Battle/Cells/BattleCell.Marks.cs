@@ -83,7 +83,7 @@ public partial class BattleCell
         {
             _marks = With(Marks.Hover, value);
             if (m_bEditor)
-                m_FocusWCell.Active = value || _hasArrow;
+                m_FocusWCell.Active = value || HasArrow;
         }
     }
 

@@ -37,10 +37,12 @@ public partial class BattleCell
 
     public void ShowMoveRailFinal() => ShowRail(SpriteSquareMainTarget, null);
 
-    public void ShowMoveForEditor(int nNum, bool bOur, Atlas battleWordAtlas)
+    public void ShowMoveForEditor(int nNum, bool bOur, Atlas battleWordAtlas, CameraRote turn = CameraRote._0)
     {
         m_bHasEvent = true;
         ShowTail(battleWordAtlas[$"w_{(bOur ? "Blue" : "Red")}_{nNum}"], false);
+        // Upright for the camera, and of a digit's shape instead of the cell's.
+        (m_CellTail.Object.LocalAngles, m_CellTail.Object.LocalScale) = (turn.LabelAngles(), new Vector3(nNum < 10 ? 0.35f : 0.6f, 0.7f, 1));
     }
 
     public void CloseMoveForEditor()

@@ -116,7 +116,6 @@ public sealed partial class MapEditor
     private void ShowEvent(BattleEventPos boardEvent)
     {
         (m_NowEventTypeRadio, m_NowEventCondRadio, m_NowWLConditionRadio) = (boardEvent.cEventType, boardEvent.cEventCondition, boardEvent.cEvensPosForce);
-        m_EventDefaultMD.Show(boardEvent.aDefaultMD);
         ShowCaptions(EventCaptions.Of(boardEvent));
         foreach (var (index, input) in m_EventParamInput.Index())
             input.Text = boardEvent.pParam.ElementAtOrDefault(index) ?? "0";
@@ -125,6 +124,7 @@ public sealed partial class MapEditor
 
     private void ShowEventCells(BattleBase board)
     {
+        m_EventDefaultMD.Show(m_FocusCells is [.., var last] ? EventAt(last)?.aDefaultMD : null);
         board.ClearBattleObjS();
         board.StartRoutine(board.SetBattleObjS(m_EventList, editor: true));
         foreach (var cell in board.AllCells)
@@ -136,7 +136,7 @@ public sealed partial class MapEditor
             if (boardEvent.cEventType == EventType.EventPos)
             {
                 _ = int.TryParse(boardEvent.pParam.FirstOrDefault(), out var number);
-                cell.ShowMoveForEditor(number, boardEvent.cEvensPosForce == EvensPosForce.ForPlayer, BattleWordAtlas);
+                cell.ShowMoveForEditor(number, boardEvent.cEvensPosForce == EvensPosForce.ForPlayer, BattleWordAtlas, board.m_CameraRotationType);
             }
             else if (boardEvent.cEventType is EventType.Player_Reinforce or EventType.Enemy_Reinforce)
             {

@@ -60,7 +60,6 @@ public sealed partial class MapEditor
     {
         if (!uint.TryParse(arrival.pParam.ElementAtOrDefault(1), out var id) || MakeFigure(board, id, UnitType.Enemy, EngineLog.Info) is not { } figure)
             return null;
-        figure.SetColor(Color.White.WithAlpha(EventAlpha));
         figure.UnitAlpha = EventAlpha;
         figure.ShowLabel($"{id}");
         return figure;

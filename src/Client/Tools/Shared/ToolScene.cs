@@ -71,7 +71,8 @@ public abstract class ToolScene : GameComponent
         if (board.AllCells is not [var first, ..])
             return;
         var middle = Vector3.Lerp(first.Object.Position, board.AllCells[^1].Object.Position, 0.5f);
-        board.MoveCameraObj(middle - Vector3.UnitY * 2, Math.Clamp((board.MapSize.x + board.MapSize.y) * 0.8f, 4, 10));
+        board.MoveCameraObj(middle - Vector3.UnitY * 2);
+        board.SetCameraSize(Math.Clamp((board.MapSize.x + board.MapSize.y) * 0.8f, 4, 10));
     }
 
     /// <summary>Lets a mark point to where the camera has turned.</summary>
