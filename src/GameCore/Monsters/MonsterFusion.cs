@@ -13,6 +13,14 @@ public static class MonsterFusion
         settings.MonsterFusions.FirstOrDefault(row =>
             (row.Material1 == kind1 && row.Material2 == kind2) || (row.Material1 == kind2 && row.Material2 == kind1));
 
+    /// <summary>The gold that the materials cost together.</summary>
+    public static uint GetCost(IEnumerable<MonsterData> materials, GameSettingContext settings) =>
+        (uint)materials.Sum(material => material.GetSetting(settings) is { } kind ? settings.GetMonsterFusionCost(kind.Rare) : 0);
+
+    /// <summary>The kinds that a player has got from a pair, in the order of their finding.</summary>
+    public static uint[] GetResults(this FusionLogManagerBase logs, uint kind1, uint kind2) =>
+        [.. (logs.FindPair(kind1, kind2)?.Log ?? "").Split(LogSeparator).Select(part => uint.TryParse(part, out var id) ? id : 0).Where(id => id != 0)];
+
     /// <summary>
     /// Draws the new monster's kind and the skills that it takes over. When it may not keep them all, it waits in the state
     /// OnFusion for the player's choice. What was not taken over turns into fragments.
@@ -44,12 +52,12 @@ public static class MonsterFusion
             return Refuse(outcome == MonsterDefine.FusionFaultMonsterID
                 ? M2C_MonsterFusion.Result.NoXmlFaultMonster
                 : M2C_MonsterFusion.Result.ResultMonsterNoXml);
-        var cost = settings.GetMonsterFusionCost(setting1.Rare) + settings.GetMonsterFusionCost(setting2.Rare);
+        MonsterData[] materials = [material1, material2];
+        var cost = GetCost(materials, settings);
         if (!purse.HasMoney(cost))
             return Refuse(M2C_MonsterFusion.Result.CoinError);
 
         purse.TakeMoney(cost);
-        MonsterData[] materials = [material1, material2];
         monsters.DeleteMonster(materials);
         var monster = MonsterCreation.Create(material1.CharacterId, setting, 1, settings, random, purse.Now);
         var lost = Inherit(monster, materials, settings, random);
@@ -120,11 +128,12 @@ public static class MonsterFusion
         return lost;
     }
 
+    private static FusionLogData? FindPair(this FusionLogManagerBase logs, uint kind1, uint kind2) => logs.TryGet(kind1, kind2) ?? logs.TryGet(kind2, kind1);
+
     private static FusionLogData Register(FusionLogManagerBase fusionLogs, MonsterData monster, uint kind1, uint kind2)
     {
-        var log = fusionLogs.TryGet(kind1, kind2) ?? fusionLogs.TryGet(kind2, kind1) ?? new FusionLogData(monster.CharacterId, kind1, kind2, "");
-        var known = log.Log.Split(LogSeparator, StringSplitOptions.RemoveEmptyEntries);
-        log.Log = string.Join(LogSeparator, known.Append(monster.SettingId.ToString()).Distinct());
+        var log = fusionLogs.FindPair(kind1, kind2) ?? new FusionLogData(monster.CharacterId, kind1, kind2, "");
+        log.Log = string.Join(LogSeparator, fusionLogs.GetResults(kind1, kind2).Append(monster.SettingId).Distinct());
         fusionLogs.UpdateFusionLog([log]);
         return log;
     }

@@ -1,0 +1,40 @@
+using Assets.Modules.Monsters;
+using GameCore;
+using GameCore.MonstersGameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+
+namespace MonsterSpace;
+
+/// <summary>The last look before a fusion: what the pair is known to give, the skills that it brings, and the price.</summary>
+[Window("GUI/Fusion/FusionPreviewWnd")]
+public sealed class FusionPreviewWnd : Popup
+{
+    private const uint QuestionString = 2296;
+    private const uint CostString = 2397;
+
+    [Wired] private Button ReturnBtn = null!;
+    [Wired] private Button ConfirmBtn = null!;
+    [Wired] private CellGroup MonsterGrid = null!;
+    [Wired] private CellGroup SkillGrid = null!;
+    [Wired] private SceneObject NoSkills = null!;
+    [Wired] private Text TipVal = null!;
+
+    public static FusionPreviewWnd? Instance => WindowHost.Find<FusionPreviewWnd>();
+
+    public static void Open(MonsterData first, MonsterData second) => WindowHost.Open<FusionPreviewWnd>()?.SetData(first, second);
+
+    protected override void OnCreated() => ReturnBtn.Clicked = Close;
+
+    private void SetData(MonsterData first, MonsterData second)
+    {
+        TipVal.Content = Settings.Strings.Format(CostString, MonsterFusion.GetCost([first, second], Settings));
+        MonsterGrid.Show<FusionPreviewMonsterObj, MonsterSetting?>(
+            FusionOutlook.GetResults(first.SettingId, second.SettingId, Service<FusionLogManager>(), Settings), (cell, kind) => cell.SetData(kind));
+        var skills = FusionOutlook.GetSkills([first, second], Settings);
+        SkillGrid.Show<FusionPreviewSkillObj, SkillSetting>(skills, (cell, skill) => cell.SetData(skill));
+        NoSkills.Active = skills.Count == 0;
+        ConfirmBtn.Clicked = () => AlertYesNo.Create(null, QuestionString, okFunc: () =>
+            this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)));
+    }
+}

@@ -1,0 +1,105 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Monsters;
+using GameCore;
+using GameCore.MonstersGameCore;
+using GameCore.SkillGameCore;
+using Vyr.Engine;
+
+namespace MonsterSpace;
+
+/// <summary>The monster that a fusion gave, with its skills. If it can't keep them all, the player chooses here.</summary>
+public sealed class SelectInheritSkillPage : GameComponent
+{
+    private const uint OkString = 13;
+    private const uint ChooseString = 2343;
+    private const uint KeepString = 2344;
+    private const uint KeptString = 2388;
+    private const uint KeepNoneString = 2396;
+
+    [Wired] private FusionMonsterCard Card = null!;
+    [Wired] private Text Tittle = null!;
+    [Wired] private ScrollView AllSkillView = null!;
+    [Wired] private CellGroup Skills = null!;
+    [Wired] private SceneObject NoSkills = null!;
+    [Wired] private SceneObject SkillSelectNumArea = null!;
+    [Wired] private Text SkillSelectNum = null!;
+    [Wired] private Button SelCancelBtn = null!;
+    [Wired] private Button ConfirmBtn = null!;
+
+    private readonly List<SkillSetting> m_OnSelect = [];
+    private List<SkillSetting> m_CanSelectSkills = [];
+    private MonsterData? m_MonsterData;
+
+    /// <summary>The player has seen a monster that left nothing to choose.</summary>
+    public Action<MonsterData>? OnClickReturn { get; set; }
+
+    private bool IsChoosing => m_MonsterData?.State == (byte)MonsterData.MonsterState.OnFusion;
+
+    public void SetData(MonsterData monsterData)
+    {
+        m_MonsterData = monsterData;
+        m_OnSelect.Clear();
+        m_CanSelectSkills = [.. monsterData.GetSkillSettings(Settings)];
+        Tittle.Content = Settings.GetString(IsChoosing ? ChooseString : KeptString);
+        ConfirmBtn.Caption = Settings.GetString(IsChoosing ? KeepString : OkString);
+        SelCancelBtn.Object.Active = SkillSelectNumArea.Active = IsChoosing;
+        NoSkills.Active = m_CanSelectSkills.Count == 0;
+        Card.SetData(new BHero(Settings, monsterData, bPVP: false));
+        if (monsterData.GetSetting(Settings) == null)
+        {
+            EngineLog.Info("monster setting  is null");
+            m_CanSelectSkills = [];
+        }
+
+        ShowChoice();
+        Arranging.Now();
+        AllSkillView.VerticalPosition = 1;
+    }
+
+    protected override void OnCreated()
+    {
+        ConfirmBtn.Clicked = Confirm;
+        SelCancelBtn.Clicked = () =>
+        {
+            m_OnSelect.Clear();
+            ShowChoice();
+        };
+    }
+
+    private void ShowChoice()
+    {
+        Skills.Show<InheritSkillObj, SkillSetting>(m_CanSelectSkills, (cell, skill) =>
+            cell.SetData(skill, m_MonsterData!.GetSetting(Settings)!, m_OnSelect.IndexOf(skill) + 1, IsChoosing ? () => Choose(skill) : null));
+        Card.ShowSkills(m_MonsterData?.State == (byte)MonsterData.MonsterState.Normal ? m_CanSelectSkills : m_OnSelect);
+        SkillSelectNum.Content = $"{m_OnSelect.Count}/{MonsterDefine.MaxSkillCount}";
+        SkillSelectNum.Color = StyleSheet.Current.ColorOf(m_OnSelect.Count == MonsterDefine.MaxSkillCount ? "gold" : "paper");
+    }
+
+    private void Choose(SkillSetting skill)
+    {
+        if (!m_OnSelect.Remove(skill) && m_OnSelect.Count < MonsterDefine.MaxSkillCount)
+            m_OnSelect.Add(skill);
+        ShowChoice();
+    }
+
+    private void Confirm()
+    {
+        if (m_MonsterData is not { } monster)
+            return;
+        if (!IsChoosing)
+            OnClickReturn?.Invoke(monster);
+        else if (m_OnSelect.Count == 0)
+            AlertYesNo.Create(null, KeepNoneString, okFunc: () => this.OrNone()?.Send(monster));
+        else
+            Send(monster);
+    }
+
+    private void Send(MonsterData monster) => Ask<M2C_MonsterFusionSelectSkill>(
+        () => Service<MonsterManager>().SendMonsterFusionSelectSkill(monster.Id, m_OnSelect.Select(skill => new MonsterSkillData(monster.Id, skill.Id))),
+        reply =>
+        {
+            // The one refusal that a player can bring about, and mend.
+            if (reply.result == M2C_MonsterFusionSelectSkill.Result.UniqueSkillCountError)
+                SimpleTipObj.Create("A monster keeps only one signature skill.");
+        });
+}
