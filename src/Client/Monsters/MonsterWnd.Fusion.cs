@@ -1,23 +1,97 @@
 using Assets.Modules.Battle;
+using GameCore.MonstersGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace MonsterSpace;
 
-// PENDING(fusion): this file is yours. The window offers ShowList, ShowMonster, UpdatePage and AlertReleaseMonsterReward.
+// The ways into a fusion and out of it, and the server's two answers.
 public sealed partial class MonsterWnd
 {
     [Wired] private FusionPage FusionPage = null!;
 
-    /// <summary>Binds the fusion page and listens to its two replies.</summary>
-    private void StartFusion() => FusionPage.Object.Active = false;
+    /// <summary>The way back from the cauldron leads out of the window.</summary>
+    private bool FromRoomToFusion;
 
-    /// <summary>The window was opened for a fusion, and none waits for its skills. No other page is shown.</summary>
-    private void OpenFromRoom() => ClickOnFusionBtn(null);
+    /// <summary>The fusion whose rewards wait until the player has seen its monster.</summary>
+    private M2C_MonsterFusion? _unrewarded;
 
-    /// <summary>The function page has gone; a locked monster is not handed over.</summary>
-    private void ClickOnFusionBtn(BHero? monster) => UpcomingWnd.Open(UpcomingWindow.Fusion, ShowList);
+    private void StartFusion()
+    {
+        FusionPage.OnClickCheckFusionReturn = () =>
+        {
+            if (FromRoomToFusion)
+                Object.Destroy();
+            else
+                ShowList();
+        };
+        FusionPage.OnClickSelectInheritSkillPageReturn = EndFusion;
+        Listen(m_MonsterManager.recvMonsterFusion, RecvMonsterFusion);
+        Listen(m_MonsterManager.recvMonsterFusionSelectSkill, RecvMonsterFusionSelectSkill);
+    }
 
-    /// <summary>The player has been told that a fusion waits for its skills, and the list has gone.</summary>
-    private void ResumeFusion() => ShowList();
+    private void OpenFromRoom()
+    {
+        FromRoomToFusion = true;
+        FusionPage.ShowCheckFusionPage(null);
+    }
+
+    private void ClickOnFusionBtn(BHero? monster)
+    {
+        FromRoomToFusion = false;
+        FusionPage.ShowCheckFusionPage(monster?.MayLeave() == true ? monster : null);
+    }
+
+    private void ResumeFusion()
+    {
+        if (Unfinished is { } monster)
+            FusionPage.ShowSelectInheritSkillPage(monster);
+        else
+            ShowList();
+    }
+
+    private void RecvMonsterFusion(M2C_MonsterFusion reply)
+    {
+        Take(reply.result);
+        if (reply.result is not (M2C_MonsterFusion.Result.Success or M2C_MonsterFusion.Result.NeedSelectSkill))
+        {
+            // A refusal that comes late finds the player elsewhere, or watching a fusion that did succeed.
+            if (FusionPreviewWnd.Instance is { } preview)
+            {
+                preview.Close();
+                ShowList();
+            }
+            return;
+        }
+
+        FromRoomToFusion = false;
+        _unrewarded = reply;
+        if (reply.UpdateMonster is not { } monster)
+        {
+            ShowFusionRewards();
+            return;
+        }
+
+        MonsterList.Object.Active = MonsterFunctionPage.Object.Active = false;
+        FusionPage.RunFusionAni(monster, reply.DeleteMonsters?.ElementAtOrDefault(0), reply.DeleteMonsters?.ElementAtOrDefault(1));
+    }
+
+    private void RecvMonsterFusionSelectSkill(M2C_MonsterFusionSelectSkill reply)
+    {
+        Take(reply.result);
+        if (reply is { result: M2C_MonsterFusionSelectSkill.Result.Success, UpdateMonster: { } monster })
+            FusionPage.LeaveInheritSkillPage(monster);
+    }
+
+    private void EndFusion(MonsterData monster)
+    {
+        ShowMonster(monster.Id);
+        ShowFusionRewards();
+    }
+
+    private void ShowFusionRewards()
+    {
+        if (_unrewarded is { } fusion)
+            AlertReleaseMonsterReward(fusion.RewardMoney, fusion.AddSkillFragDatas, fusion.GetItemDatas);
+        _unrewarded = null;
+    }
 }

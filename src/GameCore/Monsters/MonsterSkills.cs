@@ -102,6 +102,6 @@ public static class MonsterSkills
         static M2C_MonsterForgetSkill Refuse(M2C_MonsterForgetSkill.Result result) => new() { result = result };
     }
 
-    internal static IEnumerable<SkillSetting> GetSkillSettings(this MonsterData monster, GameSettingContext settings) =>
+    public static IEnumerable<SkillSetting> GetSkillSettings(this MonsterData monster, GameSettingContext settings) =>
         monster.SkillDatas.Select(skill => settings.Skills.Find(skill.SkillId)).OfType<SkillSetting>();
 }

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
+using GameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
@@ -25,8 +26,7 @@ public class SampleBattleTests
         var stage = SampleData.Settings.Stages.Find(id)!;
         var map = new BattleMap();
         Assert.True(BattleMapFile.TryRead(ReadFile("BattleVyr", stage.BattleInfo), map, out _));
-        var layout = File.Exists(PathOf("StageInfoVyr", stage.StageInfo))
-            ? StageLayout.FromFileText(ReadFile("StageInfoVyr", stage.StageInfo)) : StageLayout.FromStageString(stage.StageInfo);
+        var layout = LayoutOf(stage);
 
         var births = layout.BirthPoints.ToLookup(point => point.cBirthType);
         Assert.All(layout.BirthPoints, point => Assert.True(map.CheckCellCanStayUnit(point.vPos.x, point.vPos.y), point.ToString()));
@@ -43,6 +43,29 @@ public class SampleBattleTests
         Assert.All(stage.AlertMonsters, enemy => Assert.Contains(enemy, enemies));
         if (layout.FinishCondition.WinCondition.Contains(ResultCondition.SpecificDeadforEnemyXml))
             Assert.Contains((uint)layout.FinishCondition.WinParam[0], enemies);
+    }
+
+    /// <summary>The book of monsters says of each how it is had, and must not promise what can't be done.</summary>
+    [Fact]
+    public void EveryMonsterCanBeCaughtOrFused()
+    {
+        var settings = SampleData.Settings;
+        var caught = settings.Stages.Where(stage => stage.StageType != StageType.PVP)
+            .SelectMany(stage => LayoutOf(stage).BirthPoints).Where(point => point.cBirthType == BirthType.Enemy)
+            .SelectMany(point => new[] { point.uHeroID, point.uHero2ID, point.uHero3ID })
+            .Select(enemy => settings.Enemys.Find(enemy)?.MonsterId ?? 0).Where(kind => kind != 0).ToHashSet();
+        HashSet<uint> fused = [];
+        for (var found = -1; found < fused.Count;)
+        {
+            found = fused.Count;
+            var owned = caught.Union(fused).ToHashSet();
+            fused.UnionWith(settings.MonsterFusions.Where(row => owned.IsSupersetOf([row.Material1, row.Material2]))
+                .SelectMany(row => row.AllResult).Where(result => result.Prob > 0).Select(result => result.MonsterId));
+        }
+
+        Assert.Equal(settings.Monsters.Select(kind => kind.Id).Order(), caught.Union(fused).Order());
+        Assert.Equal(caught.Order(), settings.Monsters.Where(kind => kind.BattleCapture == Solution.YES).Select(kind => kind.Id).Order());
+        Assert.Equal(fused.Order(), settings.Monsters.Where(kind => kind.FusionGain == Solution.YES).Select(kind => kind.Id).Order());
     }
 
     [Theory]
@@ -78,6 +101,9 @@ public class SampleBattleTests
         ];
         Assert.All(talks.Where(talk => talk.Length > 0), talk => Assert.True(File.Exists(PathOf("DialogVyr", talk)), talk));
     }
+
+    private static StageLayout LayoutOf(StageSetting stage) => File.Exists(PathOf("StageInfoVyr", stage.StageInfo))
+        ? StageLayout.FromFileText(ReadFile("StageInfoVyr", stage.StageInfo)) : StageLayout.FromStageString(stage.StageInfo);
 
     private static string ReadFile(string folder, string name) => File.ReadAllText(PathOf(folder, name));
 

@@ -8,11 +8,15 @@ using Vyr.Engine;
 namespace MonsterSpace;
 
 /// <summary>The cauldron with a place for a monster on either side, and what their fusion costs.</summary>
-public sealed class CheckFusionPage : GameComponent
+public sealed class CheckFusionPage : SlidingWindow
 {
     private const uint NoMoneyString = 2340;
+    private const uint TitleString = 2377;
     private const uint NeedsTwoString = 2383;
 
+    [Wired(".")] private TweenAlpha Fade = null!;
+    [Wired] private TweenPosition LeftTweenP = null!;
+    [Wired] private TweenPosition RightTweenP = null!;
     [Wired] private FusionSlot LeftSlot = null!;
     [Wired] private FusionSlot RightSlot = null!;
     [Wired] private Text CostValue = null!;
@@ -28,6 +32,12 @@ public sealed class CheckFusionPage : GameComponent
     public Action<bool>? OnClickChangeBtn { get; set; }
 
     public Action<BHero[]>? OnClickStartFusionBtn { get; set; }
+
+    public Action? OnClickReturnBtn { get; set; }
+
+    protected override string BarTitle => Settings.GetString(TitleString);
+
+    protected override UITweener[] Slides => [Fade, LeftTweenP, RightTweenP];
 
     private uint Cost => MonsterFusion.GetCost(m_Monsters.Values.Select(monster => monster.dbMonster!), Settings);
 
@@ -49,6 +59,8 @@ public sealed class CheckFusionPage : GameComponent
         m_Monsters.Clear();
         UpdateData();
     }
+
+    public override void Close() => OnClickReturnBtn?.Invoke();
 
     protected override void OnCreated()
     {
@@ -78,7 +90,7 @@ public sealed class CheckFusionPage : GameComponent
             SimpleTipObj.Create(Settings.GetString(NeedsTwoString));
         else if (!CanPay)
             SimpleTipObj.Create(Settings.GetString(NoMoneyString));
-        else
+        else if (!IsLeaving)
             OnClickStartFusionBtn?.Invoke([.. m_Monsters.Values]);
     }
 }

@@ -1,6 +1,5 @@
 using Assets.Modules.Battle;
 using GameCore;
-using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -25,7 +24,7 @@ public sealed class FusionMonsterCard : GameComponent
     /// <param name="monster">None leaves the pedestal empty.</param>
     public void SetData(BHero? monster)
     {
-        var kind = monster?.dbMonster?.GetSetting(Settings);
+        var kind = monster?.xmlMonster;
         MonsterArea.Active = kind != null;
         if (kind == null)
             return;

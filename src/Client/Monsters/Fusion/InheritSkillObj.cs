@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Units;
@@ -21,7 +20,7 @@ public sealed class InheritSkillObj : GameComponent
 
     /// <param name="index">Its place among the chosen ones, from 1; 0 if it is not chosen.</param>
     /// <param name="clicked">None where there is nothing to choose.</param>
-    public void SetData(SkillSetting skill, MonsterSetting monster, int index, Action? clicked)
+    public void SetData(SkillSetting skill, BHero monster, int index, Action? clicked)
     {
         SkillSetting = skill;
         Info.SetData(skill, BSKType.HeroSKill, monster.Element, monster.DmgType, null);

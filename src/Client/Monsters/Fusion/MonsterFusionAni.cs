@@ -9,7 +9,7 @@ namespace MonsterSpace;
 
 /// <summary>The show of a fusion: two monsters hop into the cauldron, and the new one flies out.</summary>
 [Window("GUI/Fusion/MonsterFusionAni")]
-public sealed class MonsterFusionAni : Window
+public sealed class MonsterFusionAni : Popup
 {
     private const string ShowState = "MonAniP1";
     private const float HurriedSpeed = 2.2f;

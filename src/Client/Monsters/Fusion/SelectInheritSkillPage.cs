@@ -8,14 +8,18 @@ using Vyr.Engine;
 namespace MonsterSpace;
 
 /// <summary>The monster that a fusion gave, with its skills. If it can't keep them all, the player chooses here.</summary>
-public sealed class SelectInheritSkillPage : GameComponent
+public sealed class SelectInheritSkillPage : SlidingWindow
 {
     private const uint OkString = 13;
     private const uint ChooseString = 2343;
     private const uint KeepString = 2344;
+    private const uint TitleString = 2377;
     private const uint KeptString = 2388;
     private const uint KeepNoneString = 2396;
 
+    [Wired(".")] private TweenAlpha Fade = null!;
+    [Wired] private TweenPosition LeftTweenP = null!;
+    [Wired] private TweenPosition RightTweenP = null!;
     [Wired] private FusionMonsterCard Card = null!;
     [Wired] private Text Tittle = null!;
     [Wired] private ScrollView AllSkillView = null!;
@@ -29,9 +33,16 @@ public sealed class SelectInheritSkillPage : GameComponent
     private readonly List<SkillSetting> m_OnSelect = [];
     private List<SkillSetting> m_CanSelectSkills = [];
     private MonsterData? m_MonsterData;
+    private BHero _monster = null!;
 
     /// <summary>The player has seen a monster that left nothing to choose.</summary>
     public Action<MonsterData>? OnClickReturn { get; set; }
+
+    protected override string BarTitle => Settings.GetString(TitleString);
+
+    protected override UITweener[] Slides => [Fade, LeftTweenP, RightTweenP];
+
+    protected override bool HasWayBack => false;
 
     private bool IsChoosing => m_MonsterData?.State == (byte)MonsterData.MonsterState.OnFusion;
 
@@ -44,7 +55,7 @@ public sealed class SelectInheritSkillPage : GameComponent
         ConfirmBtn.Caption = Settings.GetString(IsChoosing ? KeepString : OkString);
         SelCancelBtn.Object.Active = SkillSelectNumArea.Active = IsChoosing;
         NoSkills.Active = m_CanSelectSkills.Count == 0;
-        Card.SetData(new BHero(Settings, monsterData, bPVP: false));
+        Card.SetData(_monster = OwnedMonsters.Build(monsterData));
         if (monsterData.GetSetting(Settings) == null)
         {
             EngineLog.Info("monster setting  is null");
@@ -69,7 +80,7 @@ public sealed class SelectInheritSkillPage : GameComponent
     private void ShowChoice()
     {
         Skills.Show<InheritSkillObj, SkillSetting>(m_CanSelectSkills, (cell, skill) =>
-            cell.SetData(skill, m_MonsterData!.GetSetting(Settings)!, m_OnSelect.IndexOf(skill) + 1, IsChoosing ? () => Choose(skill) : null));
+            cell.SetData(skill, _monster, m_OnSelect.IndexOf(skill) + 1, IsChoosing ? () => Choose(skill) : null));
         Card.ShowSkills(m_MonsterData?.State == (byte)MonsterData.MonsterState.Normal ? m_CanSelectSkills : m_OnSelect);
         SkillSelectNum.Content = $"{m_OnSelect.Count}/{MonsterDefine.MaxSkillCount}";
         SkillSelectNum.Color = StyleSheet.Current.ColorOf(m_OnSelect.Count == MonsterDefine.MaxSkillCount ? "gold" : "paper");
@@ -84,7 +95,7 @@ public sealed class SelectInheritSkillPage : GameComponent
 
     private void Confirm()
     {
-        if (m_MonsterData is not { } monster)
+        if (IsLeaving || m_MonsterData is not { } monster)
             return;
         if (!IsChoosing)
             OnClickReturn?.Invoke(monster);

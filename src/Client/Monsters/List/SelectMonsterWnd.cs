@@ -55,13 +55,6 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
     /// <summary>Reads the records again, and stays where the player has scrolled to.</summary>
     public void Refresh() => Fill(Scroller.Share);
 
-    /// <summary>Slides out, hides, and then goes on. What is pressed meanwhile doesn't count.</summary>
-    public void Hide(Action then) => Leave(() =>
-    {
-        Object.Active = false;
-        then();
-    });
-
     /// <summary>The book of monsters takes the place of the list until the player comes back.</summary>
     public void OpenBook()
     {

@@ -14,6 +14,9 @@ public abstract class MapWindow : Window
     /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
     protected virtual string BarTitle => "";
 
+    /// <summary>False for a page that only its own buttons lead out of.</summary>
+    protected virtual bool HasWayBack => true;
+
     protected override void OnEnabled()
     {
         OpenWindows.Add(this);
@@ -42,8 +45,14 @@ public abstract class MapWindow : Window
         if (TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
-        bar.SetReturnAction(Close);
         bar.WindowTitle.Content = BarTitle;
+        if (!HasWayBack)
+        {
+            bar.ClearReturnAction();
+            return;
+        }
+
+        bar.SetReturnAction(Close);
         bar.ShowReturnBtn(true);
     }
 }

@@ -15,6 +15,13 @@ public abstract class SlidingWindow : MapWindow
 
     protected bool IsLeaving => _isOut && _slide is { IsRunning: true };
 
+    /// <summary>Slides out, hides, and then goes on. What is pressed meanwhile doesn't count.</summary>
+    public void Hide(Action then) => Leave(() =>
+    {
+        Object.Active = false;
+        then();
+    });
+
     /// <summary>Slides out and then goes on. What is pressed meanwhile doesn't count.</summary>
     protected void Leave(Action then)
     {
@@ -34,7 +41,8 @@ public abstract class SlidingWindow : MapWindow
     {
         var isThereAlready = _isOut == !forward;
         _isOut = !forward;
-        TopStatusBar.Instance.OrNone()?.ShowReturnBtn(forward);
+        if (HasWayBack)
+            TopStatusBar.Instance.OrNone()?.ShowReturnBtn(forward);
         if (forward || !isThereAlready)
         {
             foreach (var slide in Slides)
