@@ -23,7 +23,7 @@ public sealed class InheritSkillObj : GameComponent
     public void SetData(SkillSetting skill, BHero monster, int index, Action? clicked)
     {
         SkillSetting = skill;
-        Info.SetData(skill, BSKType.HeroSKill, monster.Element, monster.DmgType, null);
+        Info.SetLearned(monster, skill);
         UniqueTip.Active = skill.IsUnique && clicked != null;
         Slt.Active = index > 0;
         Index.Content = index.ToString();

@@ -111,6 +111,6 @@ public sealed class SelectInheritSkillPage : SlidingWindow
         {
             // The one refusal that a player can bring about, and mend.
             if (reply.result == M2C_MonsterFusionSelectSkill.Result.UniqueSkillCountError)
-                SimpleTipObj.Create("A monster keeps only one signature skill.");
+                SimpleTipObj.Create("A monster keeps only one special skill.");
         });
 }
