@@ -9,12 +9,13 @@ namespace BattleSpace;
 // The figure under the pointer, and placed members that are carried to another cell or off the board.
 public sealed partial class BattleWnd
 {
-    /// <summary>A member that is let go this near to where it stood was not meant to leave. In design units.</summary>
+    /// <summary>A member that is let go this near to where it stood, or was grabbed, was not meant to leave. In design units.</summary>
     private const float PutBackWay = 48;
 
     [Wired] private ImageHeroAni DragImageHeroAni = null!;
 
     private bool IsDragBattleUnit;
+    private Vector2 _grabbedAt;
 
     public void BattleUnitDraging(BattleUnit? unit, Vector2 position)
     {
@@ -25,7 +26,7 @@ public sealed partial class BattleWnd
             Follow(DragImageHeroAni.Object, position);
             return;
         }
-        IsDragBattleUnit = true;
+        (IsDragBattleUnit, _grabbedAt) = (true, position);
         unit.Hide();
         Lift(member, position);
         SetLeftInfo(unit);
@@ -50,7 +51,7 @@ public sealed partial class BattleWnd
                 DropIn(unit);
             ShowBattleUnitAni(m_battleBase.m_NowEditUnit, OnShowBattleUnitAniEnd);
         }
-        else if (Vector2.Distance(position, stood.AsVector2()) > PutBackWay)
+        else if (Vector2.Distance(position, stood.AsVector2()) > PutBackWay && Vector2.Distance(position, _grabbedAt) > PutBackWay)
         {
             PlaySound("system/unit_remove");
             RemoveEditActionObj(member);

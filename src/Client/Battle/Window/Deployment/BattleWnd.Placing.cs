@@ -118,7 +118,10 @@ public sealed partial class BattleWnd
     {
         m_LeftInfo.Active = false;
         m_battleBase.ResetCellsStatus(false, true);
+        // With the chosen member goes the question where to put it.
         ClearOnSelectEditPartyObj();
+        UndimUnits();
+        UpdateEditPartyInfoTittle(Party);
         if (unit?.m_BHero == null)
             return;
         SetLeftInfo(unit);
