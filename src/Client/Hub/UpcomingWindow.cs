@@ -6,7 +6,6 @@ namespace Vyr.Hub;
 /// </summary>
 public sealed record UpcomingWindow(string Title, string Line)
 {
-    public static readonly UpcomingWindow Guild = new("Guild", "Here you meet your guild, help each other and march to war together.");
     public static readonly UpcomingWindow GuildWar = new("Guild war", "The map of the war between the guilds.");
     public static readonly UpcomingWindow Review = new("Chronicle", "Stories that you have lived through can be played again here.");
     public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");

@@ -13,4 +13,5 @@ public static class SharedStrings
     public const uint TooManyBadges = 2424;
     public const uint NameForbidden = 3336;
     public const uint NameTooLong = 3338;
+    public const uint NotEnoughFragments = 4105;
 }

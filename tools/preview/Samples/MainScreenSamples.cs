@@ -45,5 +45,5 @@ internal sealed class QuestTipSample : VyrMainSample
 
 internal sealed class UpcomingWndSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.Guild);
+    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.GuildWar);
 }

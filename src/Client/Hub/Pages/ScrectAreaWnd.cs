@@ -4,6 +4,7 @@ using GameCore;
 using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
 using GameCore.TalkRelatedGameCore;
+using GuildSpace;
 using MapSpace;
 using ShopSpace;
 using Vyr.Engine;
@@ -44,7 +45,7 @@ public sealed class ScrectAreaWnd : GameComponent
             return;
         Ask<M2C_GuildAction>(
             () => GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild }),
-            _ => Enter(UpcomingWindow.Guild), isAnswer: IsOwnGuild);
+            _ => Enter(() => WindowHost.Open<GuildWnd>()), isAnswer: IsOwnGuild);
     }
 
     public void OpenHistoryWnd()

@@ -5,7 +5,7 @@ namespace ChatSpace;
 /// <summary>All stickers, to send one with a tap.</summary>
 public sealed class ChatSelectChatPic : Component
 {
-    private const string Folder = "BannerChatPic";
+    public const string Folder = "BannerChatPic";
 
     [Wired] private ListView Stickers = null!;
 
@@ -17,7 +17,7 @@ public sealed class ChatSelectChatPic : Component
     public bool IsShow => Object.Active;
 
     /// <summary>Messages come from others, so what isn't a plain name is no sticker.</summary>
-    public static string? PathOf(string sticker) => sticker.All(char.IsLetterOrDigit) ? $"{Folder}/{sticker}" : null;
+    public static string? PathOf(string sticker) => sticker.All(letter => char.IsLetterOrDigit(letter) || letter == '_') ? $"{Folder}/{sticker}" : null;
 
     public void Show(bool active)
     {

@@ -3,6 +3,7 @@ using GameCore;
 using GameCore.ChatsGameCore;
 using GameCore.GuildsGameCore;
 using GameCore.SecretChatGameCore;
+using GuildSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Social;
@@ -92,7 +93,7 @@ public sealed partial class ChatWnd
         }
 
         _asksForGuild = true;
-        m_GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetGuildListByTargetCharacterId, TarGuids2 = [member] });
+        m_GuildManager.SendGuildCmd(new GuildCmd(GuildCmd.CmdType.GetGuildListByTargetCharacterId) { TarGuids2 = [member] });
     }
 
     private void RecvGuildAction(GuildAction action)
@@ -101,7 +102,7 @@ public sealed partial class ChatWnd
         {
             _asksForGuild = false;
             if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
-                AskToJoin(guild);
+                GuildApplyWnd.Open(action.GuildDataS, guild);
             return;
         }
 
@@ -118,9 +119,4 @@ public sealed partial class ChatWnd
         if (message != 0 && IsRunning)
             SimpleTipObj.Create(Settings.GetString(message));
     }
-
-    private void AskToJoin(GuildData guild) => AlertYesNo.Create(
-        null,
-        $"{guild.Name}\n{guild.Recruit}",
-        okFunc: () => m_GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.WantJoinGuild, GID = guild.GID }));
 }

@@ -28,6 +28,12 @@ public static partial class SortExtensions
         ]);
     }
 
+    public static bool IsAscending(IEnumerable<OrderSetData> options) => Chosen(options, ShowType.OrderSc) != 0;
+
+    /// <summary>What the sort button of a list of heroes says: by what, and in which direction.</summary>
+    public static string GetHeroSortStr(IReadOnlyCollection<OrderSetData> options, GameSettingContext settings) =>
+        settings.Strings.Format(2721, settings.GetString(1801u + Chosen(options, ShowType.HeroOrder)), settings.GetString(IsAscending(options) ? 26u : 27u));
+
     public static void SortMonster(List<BHero>? monsters, GameSettingContext settings, IReadOnlyCollection<OrderSetData> options)
     {
         if (monsters is not { Count: > 0 })

@@ -15,7 +15,6 @@ public sealed class HeroListObj : GameComponent
 {
     private const uint ValueString = 1539;
     private const uint HpString = 1550;
-    private const uint NotEnoughString = 4105;
 
     private static readonly GraphicEffect Absent = new() { Grey = 1 };
 
@@ -119,7 +118,7 @@ public sealed class HeroListObj : GameComponent
         if (_row == null || Hero != null || !HeroFragManager.TryGet(_row.Id, out var frag))
             return;
         if (frag.Count < Settings.GetHeroUnlockCost(_row.Rare))
-            SimpleTipObj.Create(Settings.GetString(NotEnoughString));
+            SimpleTipObj.Create(Settings.GetString(SharedStrings.NotEnoughFragments));
         else
             Ask<M2C_FragToUnLockHero>(() => HeroFragManager.SendUnlockHero(frag));
     }

@@ -15,7 +15,6 @@ namespace HeroSpace;
 /// <summary>All heroes of the game, the player's own first.</summary>
 public sealed class SelectHeroPage : GameComponent
 {
-    private const uint FirstOrderString = 1801;
     private const uint HideBadgesString = 1821;
     private const uint ShowBadgesString = 1822;
 
@@ -55,7 +54,7 @@ public sealed class SelectHeroPage : GameComponent
         if (_notOffered != null)
             m_HeroSettings.RemoveAll(row => owned.GetValueOrDefault(row.Id)?.dbHero is not { } hero || _notOffered.Contains(hero.Id));
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
-        OrderBtn.Caption = GetSortStr(m_OrderSetDataList);
+        OrderBtn.Caption = SortExtensions.GetHeroSortStr(m_OrderSetDataList, Settings);
         SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
@@ -113,10 +112,4 @@ public sealed class SelectHeroPage : GameComponent
     }
 
     private byte GetHeroSortType() => m_OrderSetDataList.Find(choice => choice.cShowType == (byte)ShowType.HeroOrder)?.cValue ?? 0;
-
-    private string GetSortStr(List<OrderSetData> choices)
-    {
-        var isAscending = choices.FindLast(choice => choice.cShowType == (byte)ShowType.OrderSc)?.cValue == (byte)OrderSc.Asc;
-        return Settings.Strings.Format(2721, Settings.GetString(FirstOrderString + GetHeroSortType()), Settings.GetString(isAscending ? 26u : 27u));
-    }
 }

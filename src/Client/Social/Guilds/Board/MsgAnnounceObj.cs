@@ -1,3 +1,4 @@
+using ChatSpace;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 
@@ -11,12 +12,7 @@ public sealed class MsgAnnounceObj : GameComponent
 
     public void SetData(GuildMsgMasterData message)
     {
-        var now = Service<ServerTimeManager>().ServerTime;
-        var written = message.CreateTime;
-        DateTime.Content = written.ToString(
-            written.Year != now.Year ? "yyyy/MM/dd H:mm"
-            : written.Date != now.Date ? "MM/dd H:mm"
-            : "H:mm");
+        DateTime.Content = ChatTime.Write(message.CreateTime, Service<ServerTimeManager>().ServerTime);
         Announce.Content = message.Msg;
     }
 }

@@ -1,0 +1,101 @@
+using GameCore.GuildsGameCore;
+using Vyr.Engine;
+using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
+using MsgType = GameCore.GuildsGameCore.GuildMsgMasterData.MsgType;
+
+namespace GuildSpace;
+
+/// <summary>The guild's board, the newest post at the bottom. Posts show when they have come back from the server.</summary>
+public sealed partial class MessagePage : GuildPart
+{
+    private const float ListHeight = 340;
+    private const float ListHeightOverStickers = 95;
+
+    [Wired] private Text Announce = null!;
+    [Wired] private InputField InputMsg = null!;
+    [Wired] private Button SendBtn = null!;
+    [Wired] private Button MsgPicBtn = null!;
+    [Wired] private MsgPicArea SelectMsgPicArea = null!;
+
+    private GuildData? m_GuildData;
+    private GuildMsgMasterData[] m_MsgMasterDatas = [];
+
+    /// <summary>Stays in the field until it is on the board, so that a refusal loses nothing.</summary>
+    private string? _sentText;
+
+    private bool _isReadOwed;
+
+    public void SetData(GuildData? guild)
+    {
+        if (guild == null)
+            return;
+        if (guild.GID != m_GuildData?.GID)
+            Empty();
+        m_GuildData = guild;
+        Announce.Content = guild.pAnnounce;
+        // The record has only the latest posts; older ones that were pulled for stay if they join on to them.
+        var latest = guild.GuildMsgMasters;
+        var joinsOn = latest.MinBy(post => post.CreateTime) is { } first && m_MsgMasterDatas.Any(post => post.MID == first.MID);
+        var older = joinsOn ? m_MsgMasterDatas.TakeWhile(post => latest.All(other => other.MID != post.MID)) : [];
+        m_NotHaveOldMsg = latest.Length == 0 || (m_NotHaveOldMsg && joinsOn);
+        ShowPosts(older.Concat(latest));
+    }
+
+    /// <summary>Takes in new posts, or older ones.</summary>
+    public void AddMsgMaster(GuildMsgMasterData[] posts)
+    {
+        if (InputMsg.Text == _sentText && posts.Any(post => post.CharacterId == Character.Id && post.CreateTime >= Newest))
+            (InputMsg.Text, _sentText) = ("", null);
+        ShowPosts(m_MsgMasterDatas.Concat(posts));
+    }
+
+    public void Empty()
+    {
+        (m_GuildData, m_NotHaveOldMsg, InputMsg.Text, Announce.Content) = (null, false, "", "");
+        ShowPosts([]);
+    }
+
+    public void OpenSelectMsgPicArea(bool open)
+    {
+        SelectMsgPicArea.Object.Active = open;
+        Scroller.Box.Size = Scroller.Box.Size with { Y = open ? ListHeightOverStickers : ListHeight };
+        Scroller.Reload(1);
+    }
+
+    protected override void OnCreated()
+    {
+        SendBtn.Clicked = SendText;
+        InputMsg.Submitted = _ => SendText();
+        MsgPicBtn.Clicked = () => OpenSelectMsgPicArea(!SelectMsgPicArea.Object.Active);
+        SelectMsgPicArea.OnClickMsgPicObj = sticker =>
+        {
+            Post(MsgType.MsgPic, sticker.Name);
+            OpenSelectMsgPicArea(false);
+        };
+    }
+
+    protected override void OnEnabled() => _isReadOwed = true;
+
+    protected override void OnUpdate()
+    {
+        ToBottomBtn.Object.Active = Scroller.Hidden > FarFromEnd && !IsAtEnd;
+        if (!_isReadOwed || m_GuildData == null)
+            return;
+        _isReadOwed = false;
+        GuildManager.SendGuildCmd(new GuildCmd(CmdType.ReadMsg, m_GuildData.GID));
+    }
+
+    private void SendText()
+    {
+        if (InputMsg.Text == "")
+            return;
+        _sentText = InputMsg.Text;
+        Post(MsgType.Text, InputMsg.Text);
+    }
+
+    private void Post(MsgType type, string content)
+    {
+        if (m_GuildData != null)
+            Send(new(CmdType.CreateMsgMaster, m_GuildData.GID) { TarType = (byte)type, StringVal2 = content });
+    }
+}

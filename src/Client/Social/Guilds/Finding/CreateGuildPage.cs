@@ -1,0 +1,35 @@
+using GameCore;
+using GameCore.GuildsGameCore;
+using Vyr.Engine;
+
+namespace GuildSpace;
+
+/// <summary>The form for a new guild. The server judges all but an empty name.</summary>
+public sealed class CreateGuildPage : GuildPart
+{
+    private const uint TipString = 4048;
+
+    [Wired] private InputField InputName = null!;
+    [Wired] private InputField InputRecruit = null!;
+    [Wired] private JoinModeChoice JoinMode = null!;
+    [Wired] private Text Tip = null!;
+    [Wired] private Text Cost = null!;
+    [Wired] private Button CreateBtn = null!;
+
+    public void Empty() => (InputName.Text, InputRecruit.Text, JoinMode.IsFree) = ("", "", true);
+
+    protected override void OnCreated()
+    {
+        CreateBtn.Clicked = Create;
+        Cost.Content = $"{(Settings.TryGetSysVal(SysValSetting.ID.GuildCreateMoney, out int money) ? money : 0)}";
+        Tip.Content = Settings.GetString(TipString);
+    }
+
+    private void Create()
+    {
+        if (InputName.Text == "")
+            AlertMessage.Create(GuildWnd.NameEmptyString);
+        else
+            Send(new(GuildCmd.CmdType.CreateGuild) { StringVal = InputName.Text, StringVal3 = InputRecruit.Text, Val = JoinMode.IsFree });
+    }
+}

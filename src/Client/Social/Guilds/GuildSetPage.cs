@@ -1,0 +1,93 @@
+using GameCore;
+using GameCore.GuildsGameCore;
+using GameCore.ShopGameCore;
+using Vyr.Engine;
+using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
+
+namespace GuildSpace;
+
+/// <summary>Where the leader changes name, notice, invitation and who may join. Each is sent on its own.</summary>
+public sealed class GuildSetPage : GuildPart
+{
+    private const uint PointString = 200;
+    private const uint FeeTipString = 4049;
+    private const uint CostString = 4056;
+    private const uint RenameString = 4113;
+    private const uint NameTipString = 4114;
+
+    [Wired] private InputField InputName = null!;
+    [Wired] private InputField InputAnnounce = null!;
+    [Wired] private InputField InputRecruit = null!;
+    [Wired] private JoinModeChoice JoinMode = null!;
+    [Wired] private Text NameTip = null!;
+    [Wired] private Text NameCost = null!;
+    [Wired] private Button NameBtn = null!;
+    [Wired] private Button AnnounceBtn = null!;
+    [Wired] private Button RecruitBtn = null!;
+    [Wired] private Button FreeJoinBtn = null!;
+
+    private GuildData? SelfGuild;
+    private GuildMemberData? SelfMember;
+
+    public bool IsEditGuildName => Edited is { } guild && InputName.Text != guild.Name;
+
+    public bool IsEditAnnounce => Edited is { } guild && InputAnnounce.Text != guild.pAnnounce && InputAnnounce.Text != "";
+
+    public bool IsEditRecruit => Edited is { } guild && InputRecruit.Text != guild.Recruit && InputRecruit.Text != "";
+
+    public bool IsEditFreeJoin => Edited is { } guild && ChosenFlag != guild.Flag;
+
+    private GuildData? Edited => IsRunning && SelfMember?.IsLeader() == true ? SelfGuild : null;
+
+    private uint ChosenFlag => JoinMode.IsFree ? (uint)GuildData.GUILD_FLAG.FREE_JOIN : 0;
+
+    private static ShopSetting? RenameProduct => Settings.Shops.Find((uint)ShopId.EditGuildName);
+
+    public void SetData(GuildData? guild, GuildMemberData? self)
+    {
+        if (guild == null || self == null)
+            return;
+        (SelfGuild, SelfMember) = (guild, self);
+        (InputName.Text, InputAnnounce.Text, InputRecruit.Text, JoinMode.IsFree) = (guild.Name, guild.pAnnounce, guild.Recruit, guild.IsFreeJoin());
+        NameTip.Content = $"{Settings.GetString(FeeTipString)} {Settings.GetString(NameTipString)}";
+        NameCost.Content = RenameProduct is { } product ? Settings.Strings.Format(CostString, product.Price) : "Error";
+        if (RenameProduct == null)
+            EngineLog.Warning("Edit Guild Name Shop is null.");
+    }
+
+    public void Empty() => (SelfGuild, SelfMember) = (null, null);
+
+    protected override void OnCreated()
+    {
+        NameBtn.Clicked = Rename;
+        AnnounceBtn.Clicked = () => SendText(CmdType.EditAnnounce, InputAnnounce.Text, SelfGuild?.pAnnounce);
+        RecruitBtn.Clicked = () => SendText(CmdType.EditRecruit, InputRecruit.Text, SelfGuild?.Recruit);
+        FreeJoinBtn.Clicked = () =>
+        {
+            if (SelfGuild != null)
+                Send(new(CmdType.SetGuildFlag, SelfGuild.GID) { UintTarVal1 = ChosenFlag });
+        };
+    }
+
+    private void SendText(CmdType type, string text, string? before)
+    {
+        if (SelfGuild != null && text != before)
+            Send(new(type, SelfGuild.GID) { StringVal = text });
+    }
+
+    private void Rename()
+    {
+        var name = InputName.Text;
+        if (SelfGuild is not { } guild || name == guild.Name)
+            return;
+        if (RenameProduct is not { } product)
+        {
+            EngineLog.Error("edit guild name shop is not exist");
+            return;
+        }
+
+        AlertYesNo.Create(
+            null, Settings.Strings.Format(RenameString, $"{product.Price} {Settings.GetString(PointString)}"),
+            okFunc: () => Ask<M2C_BuyShopProduct>(() => GuildManager.SendEditGuildName(guild.GID, name)));
+    }
+}
