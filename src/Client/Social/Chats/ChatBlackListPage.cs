@@ -34,7 +34,7 @@ public sealed class ChatBlackListPage : GameComponent
         var name = ChatPeople.Find(block.TragetCharacterId(m_Character.Id))?.Name ?? "";
         AlertYesNo.Create(
             null,
-            Settings.Strings.Format(UnblockString, name),
+            Settings.Strings.Format(UnblockString, TextMarkup.Escape(name)),
             okFunc: () => DeleteBlack?.Invoke(block.Id));
     }
 }

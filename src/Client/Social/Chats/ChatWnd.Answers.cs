@@ -45,7 +45,7 @@ public sealed partial class ChatWnd
     {
         var result = (M2C_AddSecretBlack.Result)answer.result;
         SimpleTipObj.Create(result == M2C_AddSecretBlack.Result.Success
-            ? Settings.Strings.Format(BlockedNowString, answer.ChatCharacters?.FirstOrDefault()?.Name ?? "")
+            ? Settings.Strings.Format(BlockedNowString, TextMarkup.Escape(answer.ChatCharacters?.FirstOrDefault()?.Name ?? ""))
             : $"{result}");
         if (result != M2C_AddSecretBlack.Result.Success)
             return;
@@ -57,7 +57,7 @@ public sealed partial class ChatWnd
     {
         var result = (M2C_DeleteSecretRelation.Result)answer.result;
         SimpleTipObj.Create(result == M2C_DeleteSecretRelation.Result.Success
-            ? Settings.Strings.Format(UnblockedNowString, answer.TargetName)
+            ? Settings.Strings.Format(UnblockedNowString, TextMarkup.Escape(answer.TargetName ?? ""))
             : $"{result}");
         if (result != M2C_DeleteSecretRelation.Result.Success)
             return;
