@@ -23,6 +23,12 @@ public sealed class ExpTests
         Assert.Equal(items.Sum(item => item.Num * (item.uItemID == 1 ? 100 : item.uItemID == 2 ? 500 : 2000)), total);
     }
 
+    [Theory]
+    [InlineData(250, 3)]
+    [InlineData(900, 5)]
+    public void OneKindOfItemIsEnoughToChooseFrom(long need, uint chosen) =>
+        Assert.Equal(chosen, Assert.Single(ExpSupply.Choose([new(1, 100, 5)], need, out _)).Num);
+
     [Fact]
     public void AHeroStopsGrowingJustBeforeItWouldOutgrowThePlayer()
     {

@@ -1,6 +1,7 @@
 using Assets.Modules.Monsters;
 using Assets.Modules.SkillFrags;
 using GameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillFragsGameCore;
 using MonsterSpace;
@@ -14,6 +15,8 @@ namespace Vyr.Tools.Preview;
 /// <summary>A tab of a monster that has come some way, after the buttons that lead further.</summary>
 internal abstract class MonsterGrowthSample(PageType page, params string[] buttons) : MonsterWndSample
 {
+    protected override PageType Page => page;
+
     protected override void Go(MainScreen screen)
     {
         base.Go(screen);
@@ -33,13 +36,10 @@ internal abstract class MonsterGrowthSample(PageType page, params string[] butto
             new(Guid.NewGuid(), monster.Id, MonsterGeneData.GeneType.Atk, 2, 4, 0),
         ];
         monsters.UpdateMonster(Enumerable.Range(0, 4).Select(i => new MonsterData(monster) { Id = Guid.NewGuid(), Level = 1 + i, State = (byte)(i % 2) }));
-        Get<SkillFragManager>().LoadData(Get<GameSettingContext>().GroupOfSkill.Keys.Select(group => new SkillFragData(default, group, group % 4 * 4)));
+        Get<SkillFragManager>().LoadData(Get<GameSettingContext>().Items.Where(item => item.ItemFunction == ItemFunction.SkillFrag)
+            .Select(item => new SkillFragData(default, item.FuncValue1, item.FuncValue1 % 4 * 4)));
 
-        var window = MonsterWnd.Instance!.Object;
-        window.GetBelow<SelectMonsterWnd>(includeInactive: true)!.Object.Active = false;
-        var host = window.GetBelow<MonsterFunctionPage>(includeInactive: true)!;
-        host.Object.Active = true;
-        host.SetData(OwnedMonsters.Build(monster), [], page);
+        Scenes.FindComponent<MonsterFunctionPage>()!.SetData(OwnedMonsters.Build(monster), [], page);
         foreach (var name in buttons)
             Scenes.FindComponent<MainScreen>()!.Object.GetAllBelow<Button>().Last(button => button.Object.Name == name).Click();
         Then(monster);
@@ -65,7 +65,8 @@ internal sealed class AlertForgetSkillSample() : MonsterGrowthSample(PageType.Sk
 
 internal sealed class SelectSkillPageSample() : MonsterGrowthSample(PageType.Skill, "Slot4", "LearnBtn")
 {
-    protected override void Then(MonsterData monster) => Scenes.FindComponent<SelectSkillObj>()!.Get<Button>()!.Click();
+    protected override void Then(MonsterData monster) =>
+        Scenes.FindComponent<SelectSkillPage>()!.Object.GetAllBelow<SelectSkillObj>().First(cell => cell.SkillSetting!.GroupID == 303).Get<Button>()!.Click();
 }
 
 internal sealed class MonsterStarSample() : MonsterGrowthSample(PageType.Exceed);

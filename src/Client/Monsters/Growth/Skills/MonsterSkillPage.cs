@@ -23,7 +23,6 @@ public sealed class MonsterSkillPage : GrowthPage
     [Wired] private SceneObject EmptyBlock = null!;
     [Wired] private SkillInfoObj NowSkill = null!;
     [Wired] private SkillInfoObj NextSkill = null!;
-    [Wired] private SceneObject NextSkillArea = null!;
     [Wired] private CostView CostMaterialArea = null!;
     [Wired] private SceneObject StrengthMaxTip = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -80,7 +79,7 @@ public sealed class MonsterSkillPage : GrowthPage
         if (next != null)
             NextSkill.SetLearned(Hero, next);
         CostMaterialArea.Show(chosen.Price, offersWay: false);
-        NextSkillArea.Active = StrengthenBtn.IsInteractable = next != null;
+        NextSkill.Object.Active = StrengthenBtn.IsInteractable = next != null;
         StrengthMaxTip.Active = next == null;
         StrengthenBtn.Caption = next == null ? Settings.GetString(TopLevelString) : Settings.Strings.Format(ToLevelString, next.Level);
     }

@@ -41,8 +41,11 @@ public sealed class SelectSkillObj : GameComponent
         Echoes.Content = isSecondUnique ? Settings.GetString(OneUniqueString) : price is { } echoes ? $"{purse.CountMaterial(echoes)} / {echoes.Count}" : "";
         Echoes.Color = CostView.ColorOf(isOpen);
         Mask.Active = !isOpen;
-        Btn.IsInteractable = isOpen;
     }
 
-    protected override void OnCreated() => Btn.Clicked = () => OnClickSelectSkill?.Invoke();
+    protected override void OnCreated() => Btn.Clicked = () =>
+    {
+        if (!Mask.Active)
+            OnClickSelectSkill?.Invoke();
+    };
 }

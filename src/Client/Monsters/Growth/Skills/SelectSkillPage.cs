@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -36,8 +37,7 @@ public sealed class SelectSkillPage : Popup
 
         var known = monster.GetSkillS();
         SkillSetting[] learnable = [.. Settings.GroupOfSkill.Values.Select(levels => levels.Find(row => row.Level == 1)).OfType<SkillSetting>()
-            .Where(row => row.dataType == SkillSetting.DataType.Monster && known.All(skill => skill.GroupId != row.GroupID)
-                && kind.CheckSkillDmgTypeMatch(row.DmgType))];
+            .Where(row => IsTaught(row) && known.All(skill => skill.GroupId != row.GroupID) && kind.CheckSkillDmgTypeMatch(row.DmgType))];
         Known.Show<TargetSkillObj, (int Place, MonsterSkillData Skill)>([.. record.SkillDatas.Index()], (cell, entry) =>
         {
             cell.SetIndex(entry.Place + 1);
@@ -65,6 +65,10 @@ public sealed class SelectSkillPage : Popup
             Close();
         };
     }
+
+    /// <summary>Plain attacks and the knacks of wild monsters have no echoes, and would only fill the list with what can't be had.</summary>
+    private static bool IsTaught(SkillSetting skill) => skill.dataType == SkillSetting.DataType.Monster
+        && (MonsterSkills.Quote(skill, Settings) is not { ItemId: 0 } price || Holdings.Purse.CountMaterial(price) > 0);
 
     private void Select(BHero monster, SkillSetting skill)
     {

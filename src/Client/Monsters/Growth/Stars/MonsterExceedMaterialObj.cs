@@ -54,12 +54,15 @@ public sealed class MonsterExceedMaterialObj : GameComponent
         LockText.Active = bExplore;
         Senryoku.Object.Active = !bExplore;
         LockBlock.Active = bExplore || Lock.Active;
-        Button.IsInteractable = !LockBlock.Active;
     }
 
     protected override void OnCreated()
     {
-        Button.Clicked = () => OnClickMonsterObj?.Invoke(this);
+        Button.Clicked = () =>
+        {
+            if (Monster?.MayLeave() == true)
+                OnClickMonsterObj?.Invoke(this);
+        };
         EventTrigger.onLongPress = () => OnLongPressMonsterObj?.Invoke(this);
     }
 }
