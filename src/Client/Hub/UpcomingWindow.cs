@@ -8,6 +8,4 @@ public sealed record UpcomingWindow(string Title, string Line)
 {
     public static readonly UpcomingWindow GuildWar = new("Guild war", "The map of the war between the guilds.");
     public static readonly UpcomingWindow Review = new("Chronicle", "Stories that you have lived through can be played again here.");
-    public static readonly UpcomingWindow Pvp = new("Monster arena", "Your monsters meet those of other players here.");
-    public static readonly UpcomingWindow PvpResult = new("Victory", "What a win in the arena or the guild war has earned you is counted up here.");
 }

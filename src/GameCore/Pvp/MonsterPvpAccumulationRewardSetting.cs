@@ -28,6 +28,9 @@ public class MonsterPvpAccumulationRewardSetting : IIndexableSettingEntry<uint>
     [XmlIgnore]
     public ItemCnt? BasicItem { get; private set; }
 
+    [XmlIgnore]
+    public IEnumerable<ItemCnt> AllItems => BasicItem == null ? HonorItems : HonorItems.Append(BasicItem);
+
     public bool OnLoadFinished()
     {
         HonorItems = RewardColumns.Merge(HonorReward1, HonorReward2);

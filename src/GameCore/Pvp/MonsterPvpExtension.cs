@@ -3,7 +3,13 @@ namespace GameCore.PvpGameCore;
 public static class MonsterPvpExtension
 {
     /// <summary>From this difference on a fight counts as harder or easier.</summary>
-    private const long EqualRange = 100;
+    public const long EqualRange = 100;
+
+    /// <summary>Only who has set up a defence takes part in the arena.</summary>
+    public static bool HasDefence(this MonsterPvpPlayerData player) => player.DefPartyDatas is { Length: > 0 };
+
+    public static MonsterPvpHierarchyRewardSetting? GetTier(this GameSettingContext settings, MonsterPvpPlayerData player) =>
+        settings.MonsterPvpHierarchyRewards.FirstOrDefault(row => row.hierarchy == player.Hierarchy && row.subHierarchy == player.SubHierarchy);
 
     public static long CalcTotalHonor(this GameSettingContext settings, MonsterPvpPlayerData player) =>
         settings.CalcTotalHonor(player.Honor, player.Hierarchy, player.SubHierarchy);

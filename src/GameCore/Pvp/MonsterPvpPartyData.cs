@@ -41,5 +41,5 @@ public class MonsterPvpPartyData : ProtocolBase
 
     /// <summary>The monsters of one party, in their order; none when there are no records at all.</summary>
     internal static MonsterPvpPartyData[]? Select(MonsterPvpPartyData[]? parties, PartyType type) =>
-        parties == null ? null : Array.FindAll(parties, monster => monster.cPartyType == (byte)type);
+        parties == null ? null : Array.FindAll(parties, monster => monster?.cPartyType == (byte)type);
 }

@@ -113,8 +113,7 @@ public sealed partial class BattleResult
     /// <summary>Items first, then captured monsters, as far as there is room.</summary>
     private void ShowDrops()
     {
-        var rewards = (_reply.GetItemDatas ?? []).SelectMany(group => group?.GetItems ?? []).OfType<RewardItem>();
-        foreach (var reward in rewards.Take(MostDrops))
+        foreach (var reward in ResultScreens.RewardsOf(_reply).Take(MostDrops))
             AddDrop().SetData(Settings.Items.Find(reward.ItemId), reward.Count, IsPass: false, IsNewPass: false, IsNeedHide: true);
         foreach (var monster in (_reply.GetNewMonsters ?? []).Take(MostDrops - m_DropObjs.Count))
             AddDrop().SetData(Settings.Monsters.Find(monster));

@@ -41,8 +41,6 @@ public sealed partial class BattleResult
             EngineLog.Error("stage ID ERROR ");
     }
 
-    private static IEnumerator LoadMainScene() => Service<LoadingCanvas>().LoadScene(MainScreen.SceneName);
-
     private static void PlayBGM() => GData.Instance.GetService<SoundManager>()?.PlayBgm(StageExtensions.HomeBgm());
 
     /// <summary>No button counts once the screen is on its way out.</summary>
@@ -80,7 +78,7 @@ public sealed partial class BattleResult
         ChooseWayBack();
         yield return Wait.Seconds(LeaveTime);
         Object.Destroy();
-        yield return LoadMainScene();
+        yield return ResultScreens.LoadMainScene();
         if (message != null)
             AlertMessage.Create(message);
     }
@@ -135,7 +133,7 @@ public sealed partial class BattleResult
         if (Scenes.Current != here)
             yield break;
         // The map is missing.
-        yield return LoadMainScene();
+        yield return ResultScreens.LoadMainScene();
         StageExtensions.CheckStageDo(BattleStartResult.StageNotOpen);
 
         void BeginAfterTalk()

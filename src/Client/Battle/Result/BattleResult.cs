@@ -19,7 +19,6 @@ public sealed partial class BattleResult : Window
     public const float UnitExpBarDurTime = 3;
 
     private const float UsualDurTime = 0.5f;
-    private const string EmptyScene = "Assets/Bundles/Scenes/VyrEmpty";
     private const string NothingToShow = "The result of this battle can't be shown.";
 
     private readonly BattleManager BattleManager = Service<BattleManager>();
@@ -36,18 +35,7 @@ public sealed partial class BattleResult : Window
     public float DurSetTime { get; set; }
 
     /// <summary>Makes the screen, lets it survive the change of scenes and gives it the answer.</summary>
-    public static void Open(M2C_BattleFinish receive)
-    {
-        WindowHost.Find<BattleResult>()?.Object.Destroy();
-        if (WindowHost.Open<BattleResult>() is not { } screen)
-        {
-            Routine.StartFree(LoadMainScene());
-            return;
-        }
-
-        screen.Object.Survive();
-        screen.SetData(receive);
-    }
+    public static void Open(M2C_BattleFinish receive) => ResultScreens.TakeOver<BattleResult>()?.SetData(receive);
 
     public void SetData(M2C_BattleFinish receive) => StartRoutine(SetDataInner(receive));
 
@@ -92,11 +80,7 @@ public sealed partial class BattleResult : Window
         yield return Wait.Until(() => m_DropObjs.TrueForAll(drop => drop.IsLoadEnd()) && UnitInfos.TrueForAll(card => card.IsLoadEnd));
         DropAndOpinionWnd.Active = false;
 
-        var loading = Service<LoadingCanvas>();
-        loading.SetLoad(50, 100);
-        yield return AssetLoader.LoadSceneAsync(EmptyScene);
-        loading.SetLoad(100, 100);
-        yield return Wait.While(() => loading.m_LoadingShowObj.Active);
+        yield return ResultScreens.ClearStage();
         yield return ShowAddResource();
     }
 }

@@ -6,6 +6,7 @@ using GameCore.ServerValuesGameCore;
 using GameCore.TalkRelatedGameCore;
 using GuildSpace;
 using MapSpace;
+using PvpSpace;
 using ShopSpace;
 using Vyr.Engine;
 using Vyr.Tutorial;
@@ -57,7 +58,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenMonsterPVPWnd()
     {
         if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger, SharedStrings.ArenaClosed))
-            Enter(UpcomingWindow.Pvp);
+            Enter(() => WindowHost.Open<PvpWnd>()?.ShowMonsterPvp());
     }
 
     protected override void OnCreated()

@@ -86,9 +86,9 @@ public sealed partial class BattleWnd
 
     private IEnumerator ToPvpResult(M2C_BattleFinish receive)
     {
-        BattleManager.toTargetWnd = receive.battleType == BattleType.GuildWar ? ToTargetWnd.GuildWar : ToTargetWnd.Pvp;
-        BattleManager.RunAfterToTargetWnd = () => UpcomingWnd.OpenAbove(UpcomingWindow.PvpResult);
-        yield return ToMainScene();
+        yield return CoverBoard();
+        PvpResult.Open(receive);
+        Object.Active = false;
     }
 
     private IEnumerator ToResult(M2C_BattleFinish receive)

@@ -1,0 +1,24 @@
+using GameCore.PvpGameCore;
+using Vyr.Engine;
+
+namespace PvpSpace;
+
+/// <summary>The best three of each past week.</summary>
+public sealed class TopThreePage : PvpTabPage
+{
+    [Wired] private ListView ScrollView = null!;
+    [Wired] private SceneObject EmptyTip = null!;
+
+    public void SetData(MonsterPvpTopThree[]? seasons)
+    {
+        if (seasons == null)
+        {
+            EngineLog.Error("top three data is null");
+            return;
+        }
+        EmptyTip.Active = seasons.Length == 0;
+        ScrollView.Show<TopThreeObj>(seasons.Length, (cell, index) => cell.SetData(seasons[index]));
+    }
+
+    protected override void OnEnabled() => m_PvpManager.SendGetMonsterPvpTopThree();
+}
