@@ -85,6 +85,9 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<GuildFolk>();
         services.AddSingleton<DungeonBook>();
         services.AddSingleton<Arena>();
+        services.AddSingleton<ArenaPrizes>();
+        services.AddSingleton<ArenaSeasons>();
+        services.AddSingleton<ArenaRivals>();
         services.AddSingleton<ShopServices>();
         services.AddSingleton<ProductDesk>();
         services.AddSingleton<Residents>();

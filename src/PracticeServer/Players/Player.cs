@@ -18,6 +18,7 @@ using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
 using GameCore.SystemEffectGameCore;
+using PracticeServer.Modules.Pvp;
 
 namespace PracticeServer.Players;
 
@@ -98,6 +99,7 @@ public sealed class Player
     public MultiQuestGroupManagerBase MultiQuestGroups { get; } = new();
     public HandOver HandOver => _record.HandOver;
     public MonsterPvpPlayerData Pvp => _record.Pvp;
+    public ArenaDues ArenaDues => _record.ArenaDues;
 
     public MonsterPvpResult[] PvpResults
     {

@@ -17,6 +17,7 @@ using GameCore.QuestsGameCore;
 using GameCore.PvpGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillFragsGameCore;
+using PracticeServer.Modules.Pvp;
 
 namespace PracticeServer.Players;
 
@@ -59,6 +60,7 @@ public class PlayerRecord
     public RunningBattle? Battle;
     public MonsterPvpPlayerData Pvp = new();
     public MonsterPvpResult[] PvpResults = [];
+    public ArenaDues ArenaDues = new();
 
     public static PlayerRecord Create(string accountName, DateTime now)
     {

@@ -1,4 +1,5 @@
 using GameCore.GuildsGameCore;
+using GameCore.PvpGameCore;
 using GameCore.SecretChatGameCore;
 
 namespace PracticeServer.Players;
@@ -6,6 +7,7 @@ namespace PracticeServer.Players;
 /// <summary>What belongs to several players at once.</summary>
 public class SharedRecord
 {
+    public MonsterPvpTopThree[] ArenaSeasons = [];
     public SecretRelationData[] SecretRelations = [];
     public SecretChatData[] SecretChats = [];
     public GuildData[] Guilds = [];

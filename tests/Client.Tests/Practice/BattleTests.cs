@@ -4,7 +4,6 @@ using GameCore.FatigueGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
-using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using PracticeServer;
 
@@ -26,7 +25,7 @@ public sealed class BattleTests : IDisposable
         ("battle_obj.xml", "<battle_obj id='2' objtype='蒐集任務' param='11'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
-        ("stage.xml", "<stage id='2' stage_type='地下城'/><stage id='999999' stage_type='PVP' stage_info='0-2,5-0#1-9,5-0/3'/>" + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+        ("stage.xml", "<stage id='2' stage_type='地下城'/>" + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
@@ -123,21 +122,6 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((byte)M2C_IntoDungeon.ResultType.NoTime, _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 }).Result);
     }
 
-    [Fact]
-    public void TheArenaHasOpponentsFromTheFirstDay()
-    {
-        var arena = _client.Ask<M2C_GetMonsterPvpInfo>(new C2M_GetMonsterPvpInfo()).MonsterPvpPlayer!;
-        Assert.Equal(2, arena.Opponents!.Length);
-
-        var finish = Fight(out var start, 0, BattleType.MonsterPvp, arena.Opponents[0].CharacterId);
-        var defender = start.DeferMonsterPvpPlayer!.DefPartyDatas![0];
-        Assert.Equal((9, 5), (defender.PosX, defender.PosY));
-        Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
-        var after = _client.Pushed.OfType<M2C_UpdateMonsterPvp>().Single().UpdatePvpPlayerData!;
-        Assert.Equal((1u, arena.TicketCnt - 1), (after.AtkWinCnt, after.TicketCnt));
-        Assert.Single(_client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult()).monsterPvpResults);
-    }
-
     [Theory]
     [InlineData(0, 1, 1), InlineData(0, 7, 0), InlineData(3, 4, 3)]
     public void AVictoryEndsOnlyTheBattleLessonThatIsNext(byte learned, byte reported, byte after)
@@ -149,9 +133,9 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((after, 0b100), (character.TStep, character.TFlag & 0b100));
     }
 
-    private C2M_BattleFinish Fight(out M2C_BattleStart start, uint stage = 1, BattleType type = BattleType.Normal, Guid opponent = default)
+    private C2M_BattleFinish Fight(out M2C_BattleStart start, uint stage = 1, BattleType type = BattleType.Normal)
     {
-        start = _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = stage, battleType = type, deferCharacterId = opponent });
+        start = _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = stage, battleType = type });
         Assert.Equal(BattleStartResult.Success, start.Result);
         var log = new BattleStepCollection(start.StepSeed);
         log.Add(Guid.NewGuid(), BattleCommand.Atk, 1, 0, 0, 1, 0);

@@ -1,26 +1,30 @@
 using GameCore.BattleGameCore;
 using GameCore.PvpGameCore;
+using GameCore.QuestsGameCore;
+using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
 
 public partial class BattleModule
 {
-    private const int MaxResults = 50;
-
     private M2C_BattleStart StartArena(C2M_BattleStart request, Player player)
     {
-        var reply = new M2C_BattleStart { uStageID = PvpDefine.MonsterPvpStageId, battleType = request.battleType };
         var record = arena.GetRecord(player, player.Now);
-        if (players.Find(request.deferCharacterId) is not { } defender || defender == player)
-            reply.Result = BattleStartResult.DeferNotFind;
-        else if (record.TicketCnt == 0)
-            reply.Result = BattleStartResult.PvpTicketFalt;
+        var reply = new M2C_BattleStart
+        {
+            uStageID = PvpDefine.MonsterPvpStageId,
+            battleType = request.battleType,
+            Result = !record.HasDefence() ? BattleStartResult.AtkerNotHaveDefParty
+                : !Arena.IsOpponent(player, request.deferCharacterId) ? BattleStartResult.DeferNotFind
+                : record.TicketCnt == 0 ? BattleStartResult.PvpTicketFalt
+                : BattleStartResult.Success,
+        };
         if (reply.Result != BattleStartResult.Success)
             return reply;
         record.TicketCnt--;
         reply.AtkerMonsterPvpPlayer = record;
-        reply.DeferMonsterPvpPlayer = arena.GetRecord(players.Find(request.deferCharacterId)!, player.Now);
+        reply.DeferMonsterPvpPlayer = Arena.Publish(players.Find(request.deferCharacterId)!);
         return Begin(reply, player, request.deferCharacterId);
     }
 
@@ -29,30 +33,31 @@ public partial class BattleModule
         var hasWon = request.pResult == "2";
         if (players.Find(battle.DefenderId) is not { } defender)
             return Refuse(request, BattleFinishResult.PvpPlayerFalt);
-        var honor = arena.Settle(player, defender, hasWon);
-        Note(player, defender, hasWon, MonsterPvpResult.Side.Atker, honor, player.Now);
-        Note(defender, player, !hasWon, MonsterPvpResult.Side.Defer, 0, player.Now);
-        player.Note(GameCore.QuestsGameCore.QuestType.MonsterPvpBattleTimes);
-        if (hasWon)
-            player.Note(GameCore.QuestsGameCore.QuestType.MonsterPvpBattleWinTimes);
-        player.Changes.OtherPlayers.Add(defender);
-        arena.DrawOpponents(player, player.Now);
+        // A day or a season may have ended during the fight.
+        arenaSeasons.Close(player.Now);
+        arena.GetRecord(player, player.Now);
+        // Of the records in the report only the attackers count: they stand ready next time.
+        if (arena.SetParty(player, PartyType.Atk, request.AtkerMonsterPvpPlayer?.AtkPartyDatas ?? []) != M2C_EditMonsterPvpParty.Result.Success && hasWon)
+            return Refuse(request, BattleFinishResult.MonsterDataError);
+        var honor = arena.Settle(player, defender, hasWon, player.Now);
+        var coins = arenaPrizes.PayFight(player, hasWon);
+        RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
+        player.Note(QuestType.MonsterPvpBattleTimes);
+        arena.DrawOpponents(player);
         player.Changes.Arena = true;
-        return Refuse(request, hasWon ? BattleFinishResult.Win : BattleFinishResult.Lose);
-    }
+        player.Changes.OtherPlayers.Add(defender);
+        player.Changes.Pushes.Add((defender, new M2C_UpdateMonsterPvp { UpdatePvpPlayerData = defender.Pvp }));
 
-    private static void Note(Player player, Player opponent, bool hasWon, MonsterPvpResult.Side side, int honor, DateTime now) => player.PvpResults =
-    [
-        .. player.PvpResults.TakeLast(MaxResults - 1),
-        new MonsterPvpResult
-        {
-            result = (byte)(hasWon ? 0 : 1),
-            side = (byte)side,
-            AddHonor = honor,
-            OpponentName = opponent.Character.Name,
-            OpponentLv = opponent.Character.Level,
-            OpponentParty = string.Join('/', (opponent.Pvp.DefPartyDatas ?? []).Select(member => $"{member.MonsterData?.SettingId}#{member.MonsterData?.Level}")),
-            time = now,
-        },
-    ];
+        var reply = Refuse(request, hasWon ? BattleFinishResult.Win : BattleFinishResult.Lose);
+        // Losers see no result screen, so the arena's window shows them their coins too.
+        reply.PvpShowGetItemDatas = ToGroups(hasWon ? prizes : [.. coins, .. prizes]);
+        if (!hasWon)
+            return reply;
+        player.Note(QuestType.MonsterPvpBattleWinTimes);
+        reply.UpdateStageData = new() { StageId = PvpDefine.MonsterPvpStageId };
+        reply.GetItemDatas = ToGroups([new(PvpDefine.PvpHonorItemId, honor), .. coins]);
+        return reply;
+
+        static GetItemData[] ToGroups(RewardItem[] items) => items.Length == 0 ? [] : [new() { GetItems = items }];
+    }
 }

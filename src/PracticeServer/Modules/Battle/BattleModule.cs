@@ -12,7 +12,7 @@ namespace PracticeServer.Modules.Battle;
 /// <summary>Lets battles begin, checks how they ended and pays for them. Stamina is taken only from winners.</summary>
 public partial class BattleModule(
     GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players,
-    PracticeServerOptions options) : Module
+    ArenaPrizes arenaPrizes, ArenaSeasons arenaSeasons, PracticeServerOptions options) : Module
 {
     private static readonly GetItemBoxData OneMonster = new() { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
 

@@ -1,4 +1,3 @@
-using GameCore.MonstersGameCore;
 using GameCore.PvpGameCore;
 using Norv.Utilities;
 using PracticeServer.Players;
@@ -6,107 +5,92 @@ using PracticeServer.Players;
 namespace PracticeServer.Modules.Pvp;
 
 /// <summary>The monster arena: who stands where, who meets whom, and what a fight changes.</summary>
-public sealed class Arena(GameSettingContext settings, PlayerBook players, RandomSource random)
+public sealed partial class Arena(GameSettingContext settings, PlayerBook players, RandomSource random)
 {
-    /// <summary>The player's record as it is now. A day brings new tickets; who has no defence yet gets the strongest monsters.</summary>
+    /// <summary>An opponent is drawn from so many who stand nearest.</summary>
+    private const int Choice = 4;
+
+    /// <summary>The player's record as it is now. A day brings new tickets, and new win points to earn.</summary>
     public MonsterPvpPlayerData GetRecord(Player player, DateTime now)
     {
-        var record = player.Pvp;
-        if (record.CharacterId == Guid.Empty)
-            (record.CharacterId, record.Hierarchy, record.SubHierarchy) = (player.Id, Enum.GetValues<Hierarchy>().Min(), Enum.GetValues<SubHierarchy>().Min());
+        var record = Refresh(player);
         if (now >= record.NextResetTime)
         {
             record.NextResetTime = Settings.GetNextDailyRefreshTime(now, settings.DefaultRefreshTime);
-            (record.TicketCnt, record.RefreshCnt) = (PvpDefine.MaxPvpTicketCnt, PvpDefine.MaxPvpRefreshCount);
+            (record.TicketCnt, record.RefreshCnt, record.WinPoint) = (Math.Max(record.TicketCnt, PvpDefine.MaxPvpTicketCnt), PvpDefine.MaxPvpRefreshCount, 0);
         }
-        record.PartyDatas = [.. (record.PartyDatas ?? []).Where(member => player.Monsters.TryGet(member.MonsterId, out _))];
-        if (record.DefPartyDatas is not { Length: > 0 })
-            record.PartyDatas = [.. record.PartyDatas, .. GetStrongest(player)];
-        foreach (var member in record.PartyDatas)
-            member.MonsterData = player.Monsters.TryGet(member.MonsterId, out var monster) ? monster : null;
-        record.Name = player.Character.Name;
-        record.Desc = player.Character.Description;
-        record.MainHeroId = player.Character.SetHeroSettingId;
-        record.Rank = 1 + players.All.Count(other => settings.CalcTotalHonor(other.Pvp) > settings.CalcTotalHonor(record));
+        var ranking = GetRanking();
+        record.Opponents = [.. ranking.Where(other => IsOpponent(player, other.Id)).Select(ToOpponent)];
         return record;
     }
 
-    public void DrawOpponents(Player player, DateTime now) => GetRecord(player, now).Opponents =
-    [
-        .. players.All.Where(other => other != player && other.Monsters.GetAll().Any())
-            .OrderBy(_ => random.Next()).Take(PvpDefine.MonsterPvpMaxOpponentCount).Select(other => ToOpponent(other, now)),
-    ];
-
-    public MonsterPvpPlayerData[] GetRanking(DateTime now) =>
-        [.. players.All.Select(player => GetRecord(player, now)).OrderBy(record => record.Rank)];
-
-    /// <summary>Moves honor, and the step with it, after an attack.</summary>
-    /// <returns>What the attacker has gained or lost.</returns>
-    public int Settle(Player attacker, Player defender, bool attackerWon)
+    /// <summary>All who have a defence, best first, each with a place of their own. Among equals the older player leads.</summary>
+    public List<Player> GetRanking()
     {
-        var rules = settings.MonsterPvpHonorCalcS.FirstOrDefault(row => row.hierarchy == attacker.Pvp.Hierarchy);
-        var change = rules?.GetAddHonor(settings.CalcTotalHonor(attacker.Pvp), settings.CalcTotalHonor(defender.Pvp), attackerWon) ?? 0;
-        attacker.Pvp.AtkCnt++;
-        defender.Pvp.DefCnt++;
-        if (attackerWon)
-        {
-            attacker.Pvp.AtkWinCnt++;
-            attacker.Pvp.ContinueAtkWinCnt++;
-        }
-        else
-        {
-            attacker.Pvp.ContinueAtkWinCnt = 0;
-            defender.Pvp.DefWinCnt++;
-        }
-        AddHonor(attacker.Pvp, change);
-        return change;
+        var ranking = players.All.Where(player => Refresh(player).HasDefence())
+            .OrderByDescending(HonorOf).ThenBy(player => player.Character.CreateTime).ThenBy(player => player.Id).ToList();
+        foreach (var player in players.All)
+            player.Pvp.Rank = 0;
+        foreach (var (place, player) in ranking.Index())
+            player.Pvp.Rank = place + 1;
+        return ranking;
     }
 
-    private void AddHonor(MonsterPvpPlayerData record, int change)
+    /// <summary>One who is harder, one who is easier and one who is equal, as far as there are such.</summary>
+    public void DrawOpponents(Player player)
     {
-        record.Honor = Math.Max(0, record.Honor + change);
-        while (settings.MonsterPvpHierarchyRewards.Where(row => (row.hierarchy, row.subHierarchy).CompareTo((record.Hierarchy, record.SubHierarchy)) > 0)
-            .OrderBy(row => (row.hierarchy, row.subHierarchy)).FirstOrDefault() is { Threshold: > 0 } next && record.Honor >= next.Threshold)
+        var own = HonorOf(player);
+        var others = GetRanking().Where(other => other != player).OrderBy(other => Math.Abs(HonorOf(other) - own)).ToList();
+        List<Player> drawn = [];
+        Draw(other => HonorOf(other) - own >= MonsterPvpExtension.EqualRange);
+        Draw(other => own - HonorOf(other) >= MonsterPvpExtension.EqualRange);
+        while (drawn.Count < PvpDefine.MonsterPvpMaxOpponentCount && others.Count > 0)
+            Draw(_ => true);
+        player.Pvp.Opponents = [.. drawn.Select(ToOpponent)];
+
+        void Draw(Func<Player, bool> fits)
         {
-            record.Honor -= (int)next.Threshold;
-            (record.Hierarchy, record.SubHierarchy) = (next.hierarchy, next.subHierarchy);
+            if (others.Where(fits).Take(Choice).MinBy(_ => random.Next()) is not { } opponent)
+                return;
+            others.Remove(opponent);
+            drawn.Add(opponent);
         }
     }
 
-    private IEnumerable<MonsterPvpPartyData> GetStrongest(Player player)
+    public static bool IsOpponent(Player player, Guid otherId) => (player.Pvp.Opponents ?? []).Any(opponent => opponent.CharacterId == otherId);
+
+    /// <summary>What others may know of a player: neither the opponents nor the attackers.</summary>
+    public static MonsterPvpPlayerData Publish(Player player) => new(player.Pvp)
     {
-        var cells = GetDefenceCells();
-        return player.Monsters.GetAll().OrderByDescending(monster => monster.Level).Take(PvpDefine.MaxMonsterPvpPartyCount).Select((monster, order) =>
-        {
-            var (x, y) = cells.ElementAtOrDefault(order);
-            return new MonsterPvpPartyData(player.Id, monster.Id, (byte)PartyType.Def, x, y, (uint)order, monster);
-        });
+        Rank = player.Pvp.Rank, Name = player.Pvp.Name, Desc = player.Pvp.Desc, MainHeroId = player.Pvp.MainHeroId,
+        PartyDatas = player.Pvp.DefPartyDatas, Opponents = null,
+    };
+
+    private long HonorOf(Player player) => settings.CalcTotalHonor(player.Pvp);
+
+    /// <summary>Takes over what has changed outside the arena. Monsters that the player has parted with leave their parties.</summary>
+    private static MonsterPvpPlayerData Refresh(Player player)
+    {
+        var record = player.Pvp;
+        (record.CharacterId, record.Name, record.Desc, record.MainHeroId) = (player.Id, player.Character.Name, player.Character.Description, player.Character.SetHeroSettingId);
+        foreach (var member in record.PartyDatas ?? [])
+            member.MonsterData = player.Monsters.TryGet(member.MonsterId, out var monster) ? monster : null;
+        record.PartyDatas = [.. (record.PartyDatas ?? []).Where(member => member.MonsterData != null)];
+        return record;
     }
 
-    /// <summary>Defenders only appear where the arena's stage string has its enemies: "1-x,y-…", joined by "#", before the "/".</summary>
-    private (int X, int Y)[] GetDefenceCells() =>
-    [
-        .. (settings.Stages.Find(PvpDefine.MonsterPvpStageId)?.StageInfo ?? "").Split('/')[0].Split('#')
-            .Where(piece => piece.StartsWith("1-", StringComparison.Ordinal))
-            .Select(piece => piece.Split('-')[1].Split(',')).Select(cell => (int.Parse(cell[0]), int.Parse(cell[1]))),
-    ];
-
-    private OpponentData ToOpponent(Player player, DateTime now)
+    private static OpponentData ToOpponent(Player player) => new()
     {
-        var record = GetRecord(player, now);
-        return new OpponentData
-        {
-            CharacterId = player.Id,
-            CharacterName = player.Character.Name,
-            CharacterLv = player.Character.Level,
-            Hierarchy = record.Hierarchy,
-            SubHierarchy = record.SubHierarchy,
-            Honor = record.Honor,
-            Rank = record.Rank,
-            MainHeroId = record.MainHeroId,
-            DefWinCnt = record.DefWinCnt,
-            DefCnt = record.DefCnt,
-            PartyDatas = record.DefPartyDatas,
-        };
-    }
+        CharacterId = player.Id,
+        CharacterName = player.Character.Name,
+        CharacterLv = player.Character.Level,
+        Hierarchy = player.Pvp.Hierarchy,
+        SubHierarchy = player.Pvp.SubHierarchy,
+        Honor = player.Pvp.Honor,
+        Rank = player.Pvp.Rank,
+        MainHeroId = player.Pvp.MainHeroId,
+        DefWinCnt = player.Pvp.DefWinCnt,
+        DefCnt = player.Pvp.DefCnt,
+        PartyDatas = player.Pvp.DefPartyDatas,
+    };
 }

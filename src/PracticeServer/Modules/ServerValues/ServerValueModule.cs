@@ -1,10 +1,11 @@
 using GameCore.ServerValuesGameCore;
+using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.ServerValues;
 
 /// <summary>Every system of the game is open here, and monsters are friendlier at weekends.</summary>
-public class ServerValueModule : Module
+public class ServerValueModule(Arena arena) : Module
 {
     /// <summary>Added to the chance of catching a monster.</summary>
     private const double WeekendCapture = 0.2;
@@ -16,7 +17,7 @@ public class ServerValueModule : Module
             ServerSets = GetSets(player.Now),
             // A switch that is on closes its system.
             ServerSwitchs = [],
-            ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1)],
+            ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1) { StrVal = string.Join('/', arena.GetBonusMonsters(player.Now)) }],
         },
     ];
 

@@ -24,7 +24,7 @@ public sealed class ShopServices(GuildRename rename, Arena arena)
             rename.Carry(request.StringValue!, player);
             return Result.EditGuildNameSuccess;
         }
-        arena.GetRecord(player, player.Now).TicketCnt += (uint)request.BuyNum;
+        arena.GetRecord(player, player.Now).TicketCnt += (uint)request.BuyNum * Math.Max(product.Value1, 1);
         player.Changes.Arena = true;
         return Result.Success;
     }

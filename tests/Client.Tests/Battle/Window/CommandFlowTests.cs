@@ -52,14 +52,9 @@ public sealed class CommandFlowTests : HandPlayTest
                 Assert.Equal(foreseen, $"{enemy.m_BHero!.m_HP}");
                 checkedHits++;
             }
-            else if (Chosen.HasMoveRAP() && NearCells().Any())
-            {
-                Tap(NearCells().OrderBy(cell => Enemies.Min(enemy => SkillAreas.VerticalDistance(enemy.m_Pos, cell.m_Pos))));
-                Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
-            }
             else
             {
-                Player.Press<BattleWnd>("TurnEndButton");
+                Advance();
             }
         }
 

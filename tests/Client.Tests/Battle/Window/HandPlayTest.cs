@@ -12,6 +12,8 @@ public abstract class HandPlayTest : BattleFlowTest
 
     protected static IEnumerable<BattleUnit> Enemies => Board.GetEnemyBattleUnitList.Where(enemy => enemy.IsAlive);
 
+    private static TurnType OwnTurn => Board.Manager.BattleType == GameCore.BattleGameCore.BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
+
     private static bool IsCalm => !Wnd.m_bIsAniming && Board.ctrlState != CtrlState.Moving;
 
     /// <summary>Waits until the panels rest and the range has spread.</summary>
@@ -40,9 +42,23 @@ public abstract class HandPlayTest : BattleFlowTest
     protected static void AwaitHand()
     {
         Player.WaitFor(() => Board.ctrlState == CtrlState.BattleEnd
-            || (IsCalm && Board is { m_NowTurn: TurnType.PLAYER, ctrlState: CtrlState.None or CtrlState.ViewMove } && !Sees("ClickInputLock")) || Player.Sees<Vyr.Ui.AlertYesNo>());
+            || (IsCalm && Board.m_NowTurn == OwnTurn && Board.ctrlState is CtrlState.None or CtrlState.ViewMove && !Sees("ClickInputLock")) || Player.Sees<Vyr.Ui.AlertYesNo>());
         if (Board.ctrlState != CtrlState.BattleEnd)
             Player.Pass(1.2f);
+    }
+
+    /// <summary>Takes the chosen unit towards the enemies, or ends the turn if it can't walk.</summary>
+    protected static void Advance()
+    {
+        if (Chosen.HasMoveRAP() && NearCells().Any())
+        {
+            Tap(NearCells().OrderBy(cell => Enemies.Min(enemy => SkillAreas.VerticalDistance(enemy.m_Pos, cell.m_Pos))));
+            Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
+        }
+        else
+        {
+            Player.Press<BattleWnd>("TurnEndButton");
+        }
     }
 
     /// <summary>Puts a unit on a free cell so many steps from another, and chooses the chosen one anew.</summary>

@@ -24,6 +24,7 @@ public sealed class MonsterPkPage : PvpTabPage
     [Wired] private Button RefreshBtn = null!;
     [Wired] private SceneObject RefreshBtnBlock = null!;
     [Wired] private CellGroup OpponentGrid = null!;
+    [Wired] private SceneObject NoOpponents = null!;
     [Wired] private Text WinPoint = null!;
     [Wired] private CellGroup WinPointGrid = null!;
     [Wired] private Text WniPointTip = null!;
@@ -41,6 +42,7 @@ public sealed class MonsterPkPage : PvpTabPage
         WinPoint.Content = $"{record.WinPoint}";
         PvpTicket.Content = $"{record.TicketCnt}/{PvpDefine.MaxPvpTicketCnt}";
         var opponents = record.HasDefence() ? record.Opponents ?? [] : [];
+        NoOpponents.Active = !record.HasDefence();
         OpponentGrid.Show<OpponentObj, OpponentData>([.. opponents.OrderByDescending(Settings.CalcTotalHonor)], (cell, opponent) =>
         {
             cell.OnClickLaunchBtn = ClickOnLaunchBtn;

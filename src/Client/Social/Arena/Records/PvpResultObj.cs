@@ -36,6 +36,7 @@ public sealed class PvpResultObj : GameComponent
         Result.Content = Settings.GetString(words);
         AddHonor.Content = $"{fight.AddHonor:+0;-0}";
         AddHonor.Color = StyleSheet.Current.ColorOf(fight.AddHonor < 0 ? "honor-lost" : "honor-won");
+        AddHonor.OutlineColor = StyleSheet.Current.ColorOf(fight.AddHonor < 0 ? "paper" : "ink");
         MonsterObj.ShowParty(m_OpponentMonsterObjs, ReadParty(fight.OpponentParty ?? ""));
     }
 

@@ -15,7 +15,7 @@ public sealed class PvpResultPage : GrowingPage<MonsterPvpResult>
     }
 
     protected override void AskForMore() =>
-        m_PvpManager.SendGetMonsterPvpResult(Entries.Count > 0 ? Entries.Max(fight => fight.time) : Service<ServerTimeManager>().ServerTime.Date);
+        m_PvpManager.SendGetMonsterPvpResult(Entries.Count > 0 ? Entries.Max(fight => fight.time) : Service<RunClock>().LocalTime.Date);
 
     protected override void Fill(SceneObject row, MonsterPvpResult entry) => row.Get<PvpResultObj>()!.SetData(entry);
 }

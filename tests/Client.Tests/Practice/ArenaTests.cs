@@ -1,0 +1,109 @@
+using GameCore.BattleGameCore;
+using GameCore.MailsGameCore;
+using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
+using GameCore.Tests.Sample;
+using PracticeServer;
+using EditResult = GameCore.PvpGameCore.M2C_EditMonsterPvpParty.Result;
+
+namespace Client.Tests.Practice;
+
+/// <summary>The arena with the sample's game data. It begins on a Tuesday; seasons end on Monday mornings.</summary>
+public sealed class ArenaTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("arena").FullName;
+    private readonly PracticeServerHost _server;
+    private DateTime _now = new(2026, 1, 6, 12, 0, 0);
+    private PlainClient _client;
+
+    public ArenaTests()
+    {
+        _server = PracticeServerHost.Start(new() { SettingPath = SampleData.Tables, DataFolder = _folder, Port = 0, Clock = () => _now });
+        _client = new(_server.Address, "ann");
+        Monster = _client.Pushed.OfType<M2C_LoadMonster>().First().Datas![0]!.Id;
+    }
+
+    private Guid Monster { get; }
+
+    private MonsterPvpPlayerData Info => _client.Ask<M2C_GetMonsterPvpInfo>(new C2M_GetMonsterPvpInfo()).MonsterPvpPlayer!;
+
+    [Fact]
+    public void AFightNeedsADefenceOnTheBoardAListedOpponentAndATicket()
+    {
+        Assert.Equal(BattleStartResult.AtkerNotHaveDefParty, Start(Info.Opponents![0].CharacterId).Result);
+        Assert.Equal(EditResult.DataPartyTypeError, Defend(x: 2));
+        Assert.Equal(0, Info.Rank);
+        Assert.Equal(EditResult.Success, Defend());
+        var best = _client.Ask<M2C_GetMonsterPvpRanking>(new C2M_GetMonsterPvpRanking { Ranking = 1 }).monsterPvpPlayers[0];
+        Assert.Equal(BattleStartResult.DeferNotFind, Start(best.CharacterId).Result);
+        Assert.Equal(BattleFinishResult.MonsterDataError, Fight("2", Guid.NewGuid()).Result);
+        for (var i = 0; i < 4; i++)
+            Assert.Equal(BattleFinishResult.Lose, Fight("1", Monster).Result);
+        Assert.Equal(BattleStartResult.PvpTicketFalt, Start(Info.Opponents![0].CharacterId).Result);
+    }
+
+    [Fact]
+    public void EachPrizeIsPaidOnceAndDaysAndSeasonsPayByMail()
+    {
+        Defend();
+        var prizes = Enumerable.Range(0, 5).SelectMany(_ => Fight("2", Monster).PvpShowGetItemDatas).SelectMany(group => group.GetItems).ToList();
+        var record = Info;
+        Assert.Equal((10u, 5u, 15ul, Monster), (record.WinPoint, record.ContinueAtkWinCnt, record.TotalKill, record.AtkPartyDatas!.Single().MonsterId));
+        // Three chests and the tenth defeated monster; star glass for each tier.
+        Assert.Equal([10, 20, 20, 30], prizes.Where(item => item.ItemId == 10).Select(item => item.Count).Order());
+        Assert.Equal((int)record.SubHierarchy + 1, prizes.Count(item => item.ItemId == 2));
+        Assert.True(record.SubHierarchy >= SubHierarchy.III);
+
+        Assert.Equal(["A day in the arena"], ComeBack(days: 1));
+        Assert.Equal((0u, 5u, 2u), (Info.WinPoint, Info.TicketCnt, Info.DefCnt));
+        Assert.Equal(["A day in the arena", "The arena's season has ended"], ComeBack(days: 6));
+        Assert.Equal(2, ComeBack(days: 1).Length);
+        var seasons = _client.Ask<M2C_GetMonsterPvpTopThree>(new C2M_GetMonsterPvpTopThree()).pvpTopThrees;
+        Assert.Equal([12, 5, 29, 22], seasons.Select(season => season.CreateTime.Day));
+    }
+
+    [Fact]
+    public void TheLogComesWholeForADateAndAfterwardsOnlyWhatIsNew()
+    {
+        Defend();
+        Assert.Equal(1u, Info.DefCnt);
+        _now = _now.AddDays(1);
+        var old = Assert.Single(Log(_now.Date));
+        Assert.Empty(Log(old.time));
+        Fight("1", Monster);
+        Assert.Equal(2, Log(old.time).Length);
+
+        MonsterPvpResult[] Log(DateTime time) => _client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult { time = time }).monsterPvpResults;
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    private string[] ComeBack(int days)
+    {
+        _client.Dispose();
+        _now = _now.AddDays(days);
+        _client = new(_server.Address, "ann");
+        return [.. _client.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Select(mail => mail.Title).Where(title => title.Contains("arena")).Order()];
+    }
+
+    private EditResult Defend(int x = 9) => (EditResult)_client.Ask<M2C_EditMonsterPvpParty>(
+        new C2M_EditMonsterPvpParty { PartyType = (byte)PartyType.Def, PvpPartyDatas = [new() { MonsterId = Monster, PosX = x, PosY = 5 }] }).result;
+
+    private M2C_BattleStart Start(Guid opponent) => _client.Ask<M2C_BattleStart>(new C2M_BattleStart { battleType = BattleType.MonsterPvp, deferCharacterId = opponent });
+
+    /// <summary>Against the strongest opponent.</summary>
+    private M2C_BattleFinish Fight(string result, Guid attacker)
+    {
+        var log = new BattleStepCollection(Start(Info.Opponents!.MinBy(opponent => opponent.Rank)!.CharacterId).StepSeed);
+        return _client.Ask<M2C_BattleFinish>(new C2M_BattleFinish
+        {
+            battleType = BattleType.MonsterPvp, pResult = result, StepData = log.ToTransmissionData(), StepCheck = log.CheckSum,
+            AtkerMonsterPvpPlayer = new() { PartyDatas = [new() { MonsterId = attacker }] },
+        });
+    }
+}

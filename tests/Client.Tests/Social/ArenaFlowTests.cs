@@ -1,0 +1,242 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Coins;
+using Assets.Modules.Pvp;
+using BattleSpace;
+using Client.Tests.Battle.Window;
+using GameCore.BattleGameCore;
+using GameCore.PvpGameCore;
+using PvpSpace;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Ui;
+using static PvpSpace.MonsterPvpPage;
+
+namespace Client.Tests.Social;
+
+public sealed class ArenaFlowTests : HandPlayTest
+{
+    private static MonsterPvpPage Page => Player.Await<MonsterPvpPage>();
+
+    [Fact]
+    public void ANewcomerSetsUpADefenceWinsAFightAndIsPaid()
+    {
+        Arrive(monsterLevel: 20, hasDefence: false);
+        Assert.True(Player.Sees<PvpWnd>("SetPvpDefText"));
+        Assert.Empty(Player.All<OpponentObj>());
+        Player.PressTwice<PvpWnd>("EditDefPartyBtn");
+        Deploy();
+        AwaitArena();
+        Assert.False(Player.Sees<PvpWnd>("SetPvpDefText"));
+        // Somebody has tried the new defence already.
+        Assert.Equal(("100%", "8"), (Read("DefWinPercent"), Read("TotalHonor")));
+
+        var points = Get<CoinManager>().TotalHavePoint;
+        AttackTheStrongest();
+        FightByHand();
+        Player.Press<PvpResult>("SkipAniBtn");
+        Assert.Equal("Arena", Player.Read<PvpResult>("Tittle"));
+        Assert.False(Player.Sees<PvpResult>("NextHonorRewardArea"));
+        Assert.Equal([7u, 10u], Player.All<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
+        var honor = int.Parse(Player.Read(Player.All<DropObj>()[0], "ItemCount"));
+        Assert.InRange(honor, 40, 64);
+        Player.PressTwice<PvpResult>("DropOkBtn");
+
+        // The first chest, and the first tier.
+        Player.Press<AlertRewardList>("OKClickBtn");
+        AwaitArena();
+        Assert.Equal((30, points + 20), (Get<CoinManager>().PvpCoin, Get<CoinManager>().TotalHavePoint));
+        Assert.Equal(("4/5", "1", "100%", $"{8 + honor}"), (Read("PvpTicket"), Read("WinCount"), Read("AtkWinPercent"), Read("TotalHonor")));
+        Assert.Equal([true, false, false], Player.All<WinPointRewardObj>().Select(chest => Player.Sees(Spot.In(chest, "IsGetArea"))));
+        Open(PageType.Result);
+        Player.Await<PvpResultObj>();
+        Assert.Equal(["Attack won", "Defence held"], Player.All<PvpResultObj>().OrderByDescending(row => row.Object.Position.Y).Select(row => Player.Read(row, "Result")));
+        Assert.Null(Get<BattleManager>().PVPShowItems);
+    }
+
+    [Fact]
+    public void GivingUpAndLosingLeadStraightBackWithAConsolation()
+    {
+        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond);
+        AttackTheStrongest();
+        Press("MenuButton");
+        Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.Press<AlertRewardList>("OKClickBtn");
+        AwaitArena();
+        Assert.Equal((5, "0%", "4/5"), (Get<CoinManager>().PvpCoin, Read("AtkWinPercent"), Read("PvpTicket")));
+
+        // The attackers stand ready, and this time they fight to the end.
+        Player.Press(Player.All<OpponentObj>()[0], "LaunchBtn");
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Assert.Equal(3, Board.PlayerBirthUnits.Count());
+        Player.Press<BattleWnd>("LaunchBtn");
+        AwaitHand();
+        Player.Press<BattleWnd>("AutoButton");
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
+    }
+
+    [Fact]
+    public void TicketsAndOpponentsAreHadForTheAsking()
+    {
+        Arrive();
+        var points = Get<CoinManager>().TotalHavePoint;
+        Player.Press<PvpWnd>("AddTicketBtn");
+        Player.PressTwice<AlertYesNo>("OKClickBtn");
+        Player.ReadMessage();
+        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.Press<PvpWnd>("RefreshBtn");
+        Player.PressTwice<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
+        var totals = Player.All<OpponentObj>().Select(cell => int.Parse(Player.Read(cell, "TotalHonor"))).ToList();
+        Assert.Equal(totals.OrderDescending(), totals);
+        Assert.InRange(totals[0] - totals[2], 200, 2000);
+
+        Player.Press(Player.All<WinPointRewardObj>()[2], "RewardBtn");
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.Press<PvpWnd>("PrintDetailBtn");
+        Assert.Equal("Silver V", Player.Read<RecordDetailWnd>("Hierarchy"));
+        Player.PressTab(Spot.In<RecordDetailWnd>("TabBox"), (int)RecordDetailWnd.PageType.BattleReward);
+        Player.Await<PvpRewardObj>(row => Player.Read(row, "NeedPoint") == "From 2600 total honour");
+    }
+
+    [Fact]
+    public void TheRankingGrowsWhenPulledAndThePastHasItsChampions()
+    {
+        Arrive();
+        Open(PageType.Ranking);
+        Player.Await<RankObj>(row => Player.Read(row, "Name") == "Isolde" && Player.Read(row, "Rank") == "Place 1");
+        var list = Spot.In(Player.Await<RankPage>(), "View");
+        var pages = 0;
+        Get<PvpManager>().RecvGetMonsterPvpRanking.Add(_ => pages++);
+        Assert.Equal(20, list.Target!.Get<ListView>()!.Count);
+        Player.Drag(list, new System.Numerics.Vector2(0, -150));
+        Player.WaitFor(() => list.Target!.Get<ListView>()!.Count == 25);
+        Player.ScrollTo<RankObj>(list, row => row.m_PvpPlayerData!.Rank == 21);
+        Assert.Equal(1, pages);
+
+        Player.Press<PvpWnd>("MyRankBtn");
+        var window = Player.Await<TargetRankWnd>();
+        Player.WaitFor(() => window.Object.GetAllBelow<RankObj>().Any(row => row.m_PvpPlayerData!.CharacterId == Character.Id));
+        Player.Press<TargetRankWnd>("CloseBtn");
+        Open(PageType.TopThree);
+        Player.Await<TopThreeObj>(week => Player.Read(week, "Top1/PlayerName") == "Isolde" && Player.Read(week, "Top3/PlayerName") == "Seraphine");
+    }
+
+    [Fact]
+    public void TheWayBackOutlastsASlideAndTheShop()
+    {
+        Arrive();
+        Player.Press<PvpWnd>("PvpShopBtn");
+        Player.Await<ActivityShopWnd>();
+        TopStatusBar.Instance!.PlayReturnAction();
+        Player.Press<ActivityShopWnd>("CloseBtn");
+        Player.AwaitGone<ActivityShopWnd>();
+        Page.ClickPage((int)PageType.Result);
+        Page.ClickPage((int)PageType.Ranking);
+        TopStatusBar.Instance.PlayReturnAction();
+        Player.Await<PvpResultObj>();
+        Player.Pass(1);
+        Assert.False(Player.Sees<RankPage>());
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.WaitFor(() => PvpWnd.Instance == null);
+    }
+
+    [Theory]
+    [InlineData(100u, "400 more honour to the next reward"), InlineData(uint.MaxValue, null)]
+    public void AWinInTheGuildWarShowsTenRewardsAndTheNextOne(uint warHonor, string? tip)
+    {
+        var items = Settings.Items.Select(item => item.Id).Order().Take(12).ToList();
+        PvpResult.Open(new()
+        {
+            battleType = BattleType.GuildWar, UpdateStageData = new() { StageId = FirstStage }, GuildMember = new() { WarHonor = warHonor },
+            GetItemDatas = [.. items.OrderDescending().Select(id => new GetItemData { GetItems = [new(id, 1)] })],
+        });
+        Player.WaitFor(() => Player.Sees<PvpResult>("DropOkBtn") && Player.CanPress<PvpResult>("DropOkBtn"));
+        Assert.Equal("Guild war", Player.Read<PvpResult>("Tittle"));
+        Assert.Equal(items.Take(10), Spot.In<PvpResult>("DropObjArea").Target!.GetAllBelow<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
+        Assert.Equal(tip, Player.Sees<PvpResult>("NextHonorTip") ? Player.Read<PvpResult>("NextHonorTip") : null);
+    }
+
+    [Fact]
+    public void AResultWithoutItsStageLeadsHome()
+    {
+        var before = MainScreen.Instance;
+        PvpResult.Open(new() { battleType = BattleType.MonsterPvp });
+        Player.WaitFor(() => MainScreen.Instance is { } screen && screen != before);
+        AwaitHub();
+        Assert.Null(WindowHost.Find<PvpResult>());
+    }
+
+    private static string Read(string name) => Player.Read<PvpWnd>(name);
+
+    private static void Open(PageType page)
+    {
+        Player.PressTab(Spot.In<PvpWnd>("TabBox"), (int)page);
+        Player.WaitFor(() => !Page.TabLock);
+    }
+
+    private static void AwaitArena() =>
+        Player.WaitFor(() => PvpWnd.Instance != null && !Get<LoadingCanvas>().m_LoadingShowObj.Active && !Page.Lock && Read("WinCount") != "");
+
+    private static void Deploy()
+    {
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Player.Pass(0.7f);
+        Player.Press<BattleWnd>("AutoSetPartyBtn");
+        Player.Pass(0.7f);
+        Player.Press<BattleWnd>("LaunchBtn");
+    }
+
+    private static void AttackTheStrongest()
+    {
+        Player.PressTwice(Spot.In(Player.All<OpponentObj>()[0], "LaunchBtn"));
+        Deploy();
+        Player.WaitFor(() => Board.m_NowFocusUnit != null);
+        AwaitHand();
+    }
+
+    private static void FightByHand()
+    {
+        for (var commands = 0; Board.ctrlState != BattleBase.CtrlState.BattleEnd; commands++, AwaitHand())
+        {
+            Assert.InRange(commands, 0, 150);
+            if (Player.Sees<AlertYesNo>())
+            {
+                Player.Press<AlertYesNo>("OKClickBtn");
+                Player.AwaitGone<AlertYesNo>();
+            }
+            else if (!Chosen.HasMoveRAP() && Board.PlayerBirthUnits.FirstOrDefault(unit => unit.IsAlive && unit.HasMoveRAP()) is { } fresh)
+            {
+                Tap(fresh);
+            }
+            else
+            {
+                // The arena marks all enemies in reach, also those for whom no strength would be left.
+                if (Enemies.Where(enemy => Board.GetBattleCell(enemy.m_Pos)!.IsAtk).MinBy(enemy => SkillAreas.VerticalDistance(enemy.m_Pos, Chosen.m_Pos)) is { } enemy)
+                    Tap(enemy);
+                if (Sees("BottomTipAlertOK"))
+                    Player.Press<BattleWnd>("BottomTipAlertOK");
+                else
+                    Advance();
+            }
+        }
+    }
+
+    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver)
+    {
+        ComeBackWith(record =>
+        {
+            record.Character.MainTalkFlag = 105;
+            foreach (var monster in record.Monsters)
+                monster.Level = monsterLevel;
+            if (hasDefence)
+                record.Pvp = new() { Hierarchy = honor, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
+        });
+        Player.Press<TopStatusBar>("ToRightPageBtn");
+        Player.Press<ScrectAreaWnd>("MonsterPVPBtn");
+        AwaitArena();
+    }
+}
