@@ -13,8 +13,8 @@ public sealed class ArenaRivals(GameSettingContext settings, PlayerBook players,
     /// <summary>Weakest first.</summary>
     private static readonly string[] Names =
     [
-        "Pipkin", "Nettle", "Dob", "Sorrel", "Quill", "Hazel", "Fennick", "Juniper", "Barley", "Tamsin", "Orrin", "Maud",
-        "Corwin", "Elsbeth", "Ragnar", "Nessa", "Thorne", "Liesel", "Garrick", "Yara", "Aldous", "Seraphine", "Morwen", "Isolde",
+        "Pipkin", "Nettle", "Dob", "Sorrel", "Quill", "Hazel", "Fennick", "Juniper", "Barley", "Tamsin", "Orrin", "Thistle",
+        "Baldwin", "Elsbeth", "Ragnar", "Runa", "Thorne", "Liesel", "Gideon", "Yara", "Aldous", "Seraphine", "Morwen", "Isolde",
     ];
 
     /// <summary>Brings in those who are not here yet.</summary>
