@@ -13,9 +13,11 @@ public sealed class FusionPreviewSkillObj : GameComponent
     [Wired] private Image IconVal = null!;
     [Wired] private Text SkillName = null!;
 
+    public static string NameOf(SkillSetting skill) => $"{skill.Name} {Settings.Strings.Format(LevelString, skill.Level)}";
+
     public void SetData(SkillSetting skill)
     {
         IconVal.Load(skill.IconPath());
-        SkillName.Content = $"{skill.Name} {Settings.Strings.Format(LevelString, skill.Level)}";
+        SkillName.Content = NameOf(skill);
     }
 }
