@@ -14,6 +14,10 @@ public static partial class HeroExtensions
     public static HeroEquipSetting? GetLastInEquipCombine(this HeroEquipCombineSetting combine, GameSettingContext settings) =>
         settings.HeroEquips.LastOrDefault(equip => equip.EquipType == combine.EquipType);
 
+    /// <summary>The hero on the day on which it joins the player.</summary>
+    public static BHero GetAsJoining(this HeroSetting hero, GameSettingContext settings) =>
+        new(settings, new HeroData(Guid.Empty, Guid.Empty, hero.Id, (int)hero.Rare) { Level = 1 }, null, null);
+
     /// <summary>The hero at its highest level and star, in the best equipment, without badges.</summary>
     public static BHero? GetMaxStatusHero(this HeroSetting? hero, GameSettingContext settings)
     {

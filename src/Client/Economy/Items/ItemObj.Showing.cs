@@ -14,7 +14,8 @@ public sealed partial class ItemObj
 {
     private const uint BadgeLevelString = 1588;
 
-    public void SetData(ItemSetting? itemSetting, bool bDoTip = true)
+    /// <param name="isHero">The row is that of a hero's fragment and stands for the hero, whose details holding it opens.</param>
+    public void SetData(ItemSetting? itemSetting, bool bDoTip = true, bool isHero = false)
     {
         m_ItemSetting = itemSetting;
         if (itemSetting == null)
@@ -23,28 +24,30 @@ public sealed partial class ItemObj
         ItemArea.Active = true;
         DoTip = bDoTip;
         var isFragment = itemSetting.ItemType == ItemType.Frag;
-        m_FragBlock.Active = isFragment && itemSetting.ItemFunction == ItemFunction.CharacterFrag;
-        m_SkillFragBlock.Active = isFragment && itemSetting.ItemFunction == ItemFunction.SkillFrag;
+        m_FragBlock.Active = isFragment && !isHero && itemSetting.ItemFunction == ItemFunction.CharacterFrag;
+        m_SkillFragBlock.Active = isFragment && !isHero && itemSetting.ItemFunction == ItemFunction.SkillFrag;
         if (!isFragment)
             m_ItemBg.Load(itemSetting.RarityPicPath());
         m_ItemPic.Load(itemSetting.IconPath());
+        if (isHero)
+            SetHeroHeadData(itemSetting.Id);
     }
 
     /// <param name="amountTransToK">Shortens large amounts, such as 12k.</param>
-    public void SetData(ItemSetting? itemSetting, int amount, bool doTip = false, bool amountTransToK = false)
+    public void SetData(ItemSetting? itemSetting, int amount, bool doTip = false, bool amountTransToK = false, bool isHero = false)
     {
-        SetData(itemSetting, doTip);
+        SetData(itemSetting, doTip, isHero);
         if (itemSetting != null)
             ShowAmount(amountTransToK && amount > LargeAmount ? $"{amount / 1000}k" : $"{amount}");
     }
 
     /// <summary>A stack that the player owns; none leaves the cell empty.</summary>
-    public void SetData(ItemData? itemData, bool doTip = false)
+    public void SetData(ItemData? itemData, bool doTip = false, bool isHero = false)
     {
         ItemArea.Active = itemData != null;
         if (itemData == null)
             return;
-        SetData(Settings.Items.Find(itemData.SettingId), doTip);
+        SetData(Settings.Items.Find(itemData.SettingId), doTip, isHero);
         if (itemData.Count > 0)
             ShowAmount($"{itemData.Count}");
     }

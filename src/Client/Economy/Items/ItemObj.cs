@@ -1,5 +1,6 @@
 using Assets.Modules.Heros;
 using GameCore.ItemsGameCore;
+using HeroSpace;
 using Vyr.Engine;
 using Vyr.Ui.Pointing;
 using Vyr.Units;
@@ -81,7 +82,9 @@ public sealed partial class ItemObj : GameComponent
 
     private void ShowTip()
     {
-        if (DoTip && m_ItemSetting != null)
+        if (DoTip && BHero != null)
+            HeroDetailWithBgWnd.Create(BHero);
+        else if (DoTip && m_ItemSetting != null)
             showTip.Show(shown => BaseTipObj.CreateItemTip(Object, m_ItemSetting, bLeft: true, shown));
     }
 
@@ -94,6 +97,7 @@ public sealed partial class ItemObj : GameComponent
         m_LockPic.Active = false;
         m_UpBarArea.Active = false;
         m_HeroIcon.Object.Active = false;
+        LeaveHeroMode();
     }
 
     private void ShowAmount(string amount)
