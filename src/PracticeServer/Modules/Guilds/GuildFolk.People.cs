@@ -38,12 +38,13 @@ public sealed partial class GuildFolk
     private readonly GuildBook _guilds;
     private readonly GuildNews _news;
     private readonly FragmentRequests _requests;
+    private readonly Residents _residents;
 
     public GuildFolk(
         GameSettingContext settings, PlayerBook players, GuildBook guilds, GuildNews news, FragmentRequests requests, RewardGiver rewards,
         Residents residents, PracticeServerOptions options)
     {
-        (_settings, _players, _guilds, _news, _requests) = (settings, players, guilds, news, requests);
+        (_settings, _players, _guilds, _news, _requests, _residents) = (settings, players, guilds, news, requests, residents);
         var now = DateTime.SpecifyKind(options.Clock(), DateTimeKind.Unspecified);
         foreach (var (place, person) in People.Index().Where(entry => players.Find(entry.Item.Account) == null))
             Settle(person, Create(person, place, rewards, now), now);
@@ -55,6 +56,7 @@ public sealed partial class GuildFolk
     /// <summary>They never sign in, but shall not look as if they had left the game.</summary>
     public void KeepComing(DateTime now)
     {
+        _residents.Leader.Character.LoginTime = now.AddHours(-2);
         foreach (var person in People)
             Find(person).Character.LoginTime = now.AddHours(-person.HoursAway);
     }
