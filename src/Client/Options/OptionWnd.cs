@@ -43,7 +43,7 @@ public sealed class OptionWnd : SlidingWindow
         var platform = Service<PlatformNative>();
         VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         SettingBtn.Clicked = () => LeaveFor(NewSettingWnd.Open);
-        ReviewBtn.Clicked = () => LeaveFor(() => UpcomingWnd.Open(UpcomingWindow.Review, Open));
+        ReviewBtn.Clicked = () => LeaveFor(ReviewWnd.Open);
         LoginRewardBtn.Clicked = () => LeaveFor(OpenLoginRewardWnd);
         TermsBtn.Clicked = () => LeaveFor(AgreementWnd.Open);
         HelpBtn.Clicked = () => LeaveFor(HelpWnd.Open);

@@ -8,7 +8,7 @@ public static class FirstScene
     private const string Folder = "Scene/";
 
     /// <summary>The scenes for which the services are put together.</summary>
-    public static IReadOnlyList<string> Names { get; } = ["VyrTitle", "MapEditor", "EffectEditor", "DialogEditor", "BattleReplay"];
+    public static IReadOnlyList<string> Names { get; } = ["VyrTitle", "MapEditor", "EffectEditor", "DialogEditor", "BattleReplay", "Prologue"];
 
     public static string Help => $"Start with --scene and one of: {string.Join(", ", Known)}";
 

@@ -69,6 +69,17 @@ public sealed partial class Animator : Component
             EngineLog.Warning($"{this}: '{_controller}' has no state '{state}'.");
     }
 
+    /// <summary>Switches the animator off in the pose that a state has after so many seconds. A state that it lacks changes nothing.</summary>
+    public void Hold(string state, float seconds)
+    {
+        if (_controller?.Find(state) is not { } found)
+            return;
+        Enabled = false;
+        if (found != _state || _once != null)
+            Begin(found, 0);
+        _player.Advance(seconds * found.Speed - _player.Time);
+    }
+
     public bool Has(string state) => _controller?.Find(state) != null;
 
     /// <summary>Seconds that a state's clip lasts, or 0 if there is none.</summary>

@@ -6,6 +6,7 @@ using GameCore.GuildsGameCore;
 using GameCore.ServerValuesGameCore;
 using GameCore.TalkRelatedGameCore;
 using MapSpace;
+using SettingSpace;
 using Vyr.Engine;
 using Vyr.Tutorial;
 
@@ -53,7 +54,7 @@ public sealed partial class MainScreen
             case ToTargetWnd.Pvp:
                 return MoveRight(OpenPvpWnd);
             case ToTargetWnd.Review:
-                UpcomingWnd.Open(UpcomingWindow.Review);
+                ReviewWnd.Open();
                 return true;
             case ToTargetWnd.History:
                 WindowHost.Open<HistorySelectWnd>()?.SetForBattleREturn(BattleManager.uSelectHistoryStageArea);
