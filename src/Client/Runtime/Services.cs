@@ -3,6 +3,7 @@ using BattleSpace;
 using Norv.Loggers;
 using Norv.Network.Protocols;
 using Vyr.Engine;
+using Vyr.Story;
 
 namespace Vyr.Runtime;
 
@@ -62,7 +63,7 @@ public static class Services
                     services.AddCameraToScene(scene);
                 },
                 scene);
-            if (isBattleScene && FirstSceneName == "VyrTitle")
+            if (isBattleScene && FirstSceneName == "VyrTitle" && !DialogWnd.IsLoadingMap)
                 BeginBattle(scene);
         }
         else if (isBattleScene)

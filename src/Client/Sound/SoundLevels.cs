@@ -21,7 +21,7 @@ internal static class SoundLevels
         if (player.SoundSource is not { } source)
             return;
         var level = Of(player.PlayerType);
-        source.Volume = level.Volume;
+        source.Volume = level.Volume * level.Fade;
         source.Muted = level.Mute;
     }
 
@@ -31,6 +31,9 @@ internal static class SoundLevels
         public float Volume { get; private set; } = standard;
 
         public bool Mute { get; private set; }
+
+        /// <summary>The share of the volume that is heard just now. It is never kept.</summary>
+        public float Fade { get; set; } = 1;
 
         public void Load()
         {

@@ -22,6 +22,17 @@ public sealed partial class SoundManager : Component
         set => Apply(SoundPlayerType.BGM, SoundLevels.Bgm.SetVolume(value));
     }
 
+    /// <summary>From 0 to 1: lets the music fade without touching the player's volume.</summary>
+    public static float BgmFade
+    {
+        get => SoundLevels.Bgm.Fade;
+        set
+        {
+            SoundLevels.Bgm.Fade = value;
+            Apply(SoundPlayerType.BGM, true);
+        }
+    }
+
     public static float SoundVolume
     {
         get => SoundLevels.Sound.Volume;

@@ -81,7 +81,7 @@ public class SampleBattleTests
             uint[] next = [step.uNextDialogId, step.uOption1NextDialogId, step.uOption2NextDialogId, step.uOption3NextDialogId];
             Assert.All(next.Where(id => id != 0), id => Assert.Contains(steps, other => other.uDialogInfoID == id));
             Assert.All(step.aDialogHeros, hero => Assert.NotNull(settings.Heros.Find(hero.uDialogHeroId)));
-            Assert.All(step.aDialogSDList, hero => Assert.NotNull(settings.Heros.Find(hero.uSDHeroId)));
+            Assert.All(step.aDialogSDList, figure => Assert.NotNull(settings.Heros.Find(figure.uSDHeroId) ?? (object?)settings.Monsters.Find(figure.uSDHeroId)));
             Assert.True(step.pBackgroundMapScene.Length == 0 || File.Exists(PathOf("BattleVyr", step.pBackgroundMapScene)));
         }
     }
@@ -96,8 +96,7 @@ public class SampleBattleTests
             BeforeTheFirstDungeon,
             .. settings.Stages.SelectMany(stage => new[] { stage.firstOpenTalk, stage.firstPassTalk }),
             .. settings.MainFlag.Where(flag => flag.OtherEvent == OtherEventType.ShowDialog).Select(flag => flag.EventValue.ToString()),
-            .. settings.ReviewS.SelectMany(chapter => chapter.GroupObjs).Where(review => review.PlayType == PlayType.DialogReview)
-                .Select(review => review.PlayReviewId.ToString()),
+            .. settings.ReviewS.SelectMany(chapter => chapter.GroupObjs).Select(review => review.PlayReviewId.ToString()),
         ];
         Assert.All(talks.Where(talk => talk.Length > 0), talk => Assert.True(File.Exists(PathOf("DialogVyr", talk)), talk));
     }

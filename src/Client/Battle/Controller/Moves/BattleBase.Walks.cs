@@ -165,7 +165,8 @@ public partial class BattleBase
     }
 
     /// <summary>Where the object of a unit is when it stands on a cell.</summary>
-    private Vector3? PlaceOn(GridPos pos) => GetBattleCell(pos)?.Object.LocalPosition + BattleUnit.UnitOffset;
+    /// <summary>Where a unit stands on the cell.</summary>
+    public Vector3? PlaceOn(GridPos pos) => GetBattleCell(pos)?.Object.LocalPosition + BattleUnit.UnitOffset;
 
     private void EndWalk(BattleUnit unit) => Guard.Run(this, () =>
     {

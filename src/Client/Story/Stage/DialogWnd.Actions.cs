@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Numerics;
+using Assets.Modules.Dialog;
+using Vyr.Engine;
+using Vyr.Sound;
+
+namespace Vyr.Story;
+
+// What happens in a step before its words: zoom and pan, the transition, the portraits' entrances, and then the figures.
+public sealed partial class DialogWnd
+{
+    private const float Near = 1.2f, TooNear = 1.5f;
+    private const float ZoomTime = 1.5f, ZoomStepTime = 0.5f, PanTime = 2;
+    private const int MostPolls = 20;
+    private const int MusicFadeSteps = 10;
+
+    private static readonly Wait PollTime = Wait.Seconds(0.1f);
+
+    [Wired] public Image BGBackPic = null!;
+
+    /// <summary>A plain colour, or else the picture; neither changes nothing.</summary>
+    public IEnumerator SetBackgroundPic(byte type, string picture) => BGBackPic.Object.GetOrAdd<TalkBackdrop>().Show((BackgroundSetTypeType)type, picture);
+
+    private IEnumerator DoDialogAction()
+    {
+        (m_CanClick, bPlaying, bLoadingInfo) = (true, true, false);
+        yield return ZoomAndPan();
+        yield return SetStageEffect();
+        yield return LetPortraitsEnter();
+        StartRoutine(SDsAction());
+    }
+
+    private IEnumerator ZoomAndPan()
+    {
+        var start = (CameraBetweenType)PlayingInfo.cCameraBetweenType;
+        float[] scales = (CameraZoomFuncType)PlayingInfo.cCameraZoomFuncType switch
+        {
+            CameraZoomFuncType.NormalToNear => [1, Near],
+            CameraZoomFuncType.NormalToTooNear => [1, TooNear],
+            CameraZoomFuncType.NearToNormal => [Near, 1],
+            CameraZoomFuncType.TooNearToNormal => [TooNear, 1],
+            CameraZoomFuncType.NormalStepTooNear => [1, Near, TooNear],
+            CameraZoomFuncType.TooNearStepNormal => [TooNear, Near, 1],
+            _ => [start switch { CameraBetweenType.Near => Near, CameraBetweenType.TooNear => TooNear, _ => 1 }],
+        };
+        // The zoom of a step that was left early may still run.
+        var zoom = ActionArea.GetOrAdd<TweenScale>();
+        zoom.StopAt(ScaleOf(scales[0]));
+        for (var i = 1; i < scales.Length; i++)
+        {
+            if (i > 1)
+                yield return Wait.Seconds(ZoomStepTime);
+            zoom.PlayOnce(ScaleOf(scales[i - 1]), ScaleOf(scales[i]), scales.Length > 2 ? ZoomStepTime : ZoomTime);
+        }
+
+        if (scales[^1] == 1)
+            yield break;
+        yield return Wait.Seconds(ZoomTime);
+        Vector3? offset = (CameraMoveType)PlayingInfo.cCameraMoveType switch
+        {
+            CameraMoveType.UpToDown => new(0, 80, 0),
+            CameraMoveType.DownToUp => new(0, -80, 0),
+            CameraMoveType.LeftToRight => new(-200, 0, 0),
+            CameraMoveType.RightToLeft => new(200, 0, 0),
+            _ => null,
+        };
+        if (offset != null)
+            ActionArea.GetOrAdd<TweenPosition>().PlayOnce(offset.Value, Vector3.Zero, PanTime);
+
+        static Vector3 ScaleOf(float scale) => new(scale, scale, 1);
+    }
+
+    private IEnumerator LetPortraitsEnter()
+    {
+        var someoneEnters = Charas.Exists(portrait => portrait.DebutActionFunc != null);
+        if (someoneEnters)
+            CloseWords();
+        foreach (var portrait in Charas)
+        {
+            portrait.ResetPos();
+            if (portrait.DebutActionFunc is { } entrance)
+                StartRoutine(entrance);
+            portrait.DebutActionFunc = null;
+        }
+
+        if (someoneEnters)
+            yield return WaitForActionFinish();
+    }
+
+    private void CloseWords()
+    {
+        CloseTalkArea();
+        StartRoutine(CloseNarrationArea());
+    }
+
+    /// <summary>Waits for the portraits' motions, for about two seconds at most.</summary>
+    private IEnumerator WaitForActionFinish()
+    {
+        for (var polls = 0; Charas.Exists(portrait => portrait.bReAction); polls++)
+        {
+            if (polls == MostPolls)
+            {
+                var busy = Charas.Where(portrait => portrait.bReAction).Select(portrait => portrait.HeroInfo.uDialogHeroId);
+                EngineLog.Warning($"WaitForActionFinish To Long = {string.Join(',', busy)}");
+                yield break;
+            }
+
+            yield return PollTime;
+        }
+    }
+
+    /// <param name="name">Empty for silence.</param>
+    private IEnumerator ChangeBGM(string name)
+    {
+        try
+        {
+            for (var step = MusicFadeSteps; step >= -MusicFadeSteps; step--)
+            {
+                SoundManager.BgmFade = Math.Abs(step) / (float)MusicFadeSteps;
+                yield return null;
+                if (step != 0)
+                    continue;
+                if (string.IsNullOrEmpty(name))
+                    Sound.DestroyBGM();
+                else
+                    Sound.PlayBgm(name);
+                yield return null;
+            }
+        }
+        finally
+        {
+            SoundManager.BgmFade = 1;
+        }
+    }
+}

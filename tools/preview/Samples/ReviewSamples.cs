@@ -1,0 +1,20 @@
+using Assets.Modules.Characters;
+using Norv.Services;
+using SettingSpace;
+using Vyr.Hub;
+
+namespace Vyr.Tools.Preview;
+
+internal sealed class ReviewWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => ReviewWnd.Open();
+}
+
+internal sealed class ReviewChapterSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<Character>().m_ReviewNowReviewSettingIndex = 1;
+        ReviewWnd.Open();
+    }
+}
