@@ -8,11 +8,13 @@ namespace Vyr.Story;
 /// Plays a talk of the story step by step, over whatever scene there is, and then hands the player on to where its caller
 /// asked. A step is set up, acts on the stage, shows its text, and waits for a tap or goes on by itself.
 /// </summary>
-[Window("GUI/Dialog/Dialogwnd", StandsAlone = true, Stacks = true)]
+[Window(Layout, StandsAlone = true, Stacks = true)]
 public sealed partial class DialogWnd : Window
 {
     /// <summary>The unit of time of the stage's transitions.</summary>
     public const float BaseTime = 0.25f;
+
+    private const float VeilStrength = 0.6f;
 
     /// <summary>Holds the background and the portraits; zooms, pans and shakes move it.</summary>
     [Wired] public SceneObject ActionArea = null!;
@@ -21,6 +23,14 @@ public sealed partial class DialogWnd : Window
     [Wired] public Box ActionCanvasScaler = null!;
 
     [Wired] public SceneObject CharaAnchor = null!;
+    [Wired] private Image Veil = null!;
+    [Wired] private SceneObject BtnArea = null!;
+    [Wired] private Button PlayNextDialog = null!;
+    [Wired] private Button SkipBtn = null!;
+    [Wired] private Button AutoBtn = null!;
+    [Wired] private Button OpenLogBtn = null!;
+
+    private static int _awakeHolders;
 
     private readonly SoundManager Sound = Service<SoundManager>();
     private readonly LoadingCanvas LoadingCanvas = Service<LoadingCanvas>();
@@ -72,4 +82,28 @@ public sealed partial class DialogWnd : Window
 
     /// <summary>Cleared when a map has replaced the scene in which the talk began.</summary>
     private bool m_SceneIsVyrMain { get; set; } = true;
+
+    protected override void OnCreated()
+    {
+        _awakeHolders++;
+        GameWindow.StaysAwake = true;
+        var options = Service<PlayerSetting>();
+        wordSpeed = options.CommonSetting.DetailSettingMode ? options.DetailSetting.WordPrintSpeed : options.SimpleSetting.WordPrintSpeed;
+        PlayNextDialog.Clicked = OnPlayNextDialogClick;
+        SkipBtn.Clicked = Skip;
+        AutoBtn.Clicked = () => ChangeAutoPic(!bAuto);
+        OpenLogBtn.Clicked = ClickShowLog;
+        HeroShowCloseBtn.Clicked = ClickCloseShowHero;
+        Listen(DialogLogWnd.OnClose, CloseShowLog);
+        NarrationFade.onFinished += _ => HideClosedNarration();
+    }
+
+    // Whatever the talk interrupts steps back, and never peeps past a picture that is shaken or panned.
+    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = BGBackPic.Object.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
+
+    protected override void OnDestroyed()
+    {
+        StopSounds();
+        GameWindow.StaysAwake = --_awakeHolders > 0;
+    }
 }

@@ -35,13 +35,13 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
         _clip.Clear();
     }
 
-    public void Draw(Graphic graphic, float alpha, Mask? mask)
+    public void Draw(Graphic graphic, float alpha, Mask? mask, GraphicEffect? groupEffect = null)
     {
         _place = graphic.Object.World;
         _toPixels = _place * _worldToPixels;
         _pixelScale = null;
         _alpha = alpha;
-        _effect = graphic.ShownEffect;
+        _effect = graphic.ShownEffect ?? groupEffect;
         _clip.Set(mask);
         try
         {

@@ -177,7 +177,7 @@ internal sealed class SceneDrawing : IDisposable
     {
         alpha *= item.Group?.TotalAlpha ?? 1;
         if (alpha > 0)
-            _painter.Draw(item.Graphic, alpha, item.Mask);
+            _painter.Draw(item.Graphic, alpha, item.Mask, item.Group?.ShownEffect);
     }
 
     /// <summary>From −1…1 across and up to pixels from the top left corner.</summary>

@@ -93,7 +93,7 @@ public sealed partial class Text
             for (var i = line.FirstGlyph; i < line.EndGlyph; i++)
             {
                 var glyph = layout.Glyphs[i];
-                if (glyph.Advance <= 0)
+                if (glyph.Advance <= 0 || glyph.Index >= _shownLength)
                     continue;
                 var across = MathF.Round((start + glyph.X - layout.Glyphs[line.FirstGlyph].X) * scale * steps);
                 var pixel = MathF.Floor(across / steps);

@@ -19,6 +19,7 @@ public sealed partial class Text : Graphic, IPreferredSize
     private bool _hasMarkup = true;
     private bool _isItalic;
     private float _outlineWidth;
+    private int _shownLength = int.MaxValue;
     private TextGradient? _gradient;
     private TextLayout? _layout;
     private float _layoutWidth;
@@ -35,6 +36,16 @@ public sealed partial class Text : Graphic, IPreferredSize
     {
         get => _content;
         set => Set(ref _content, value ?? "");
+    }
+
+    /// <summary>How many characters the text has without its marks.</summary>
+    public int Length => Layout.Plain.Length;
+
+    /// <summary>Only so many characters are drawn, each where it stands in the whole text: for words that are typed out.</summary>
+    public int ShownLength
+    {
+        get => _shownLength;
+        set => SetLook(ref _shownLength, value);
     }
 
     public TextFont Font

@@ -12,7 +12,12 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether the pointer hits them; else it reaches what lies behind.</summary>
     public bool BlocksPointer { get; set; } = true;
 
+    /// <summary>For those of the graphics that have no effect of their own; the nearest group's counts.</summary>
+    public GraphicEffect? Effect { get; set; }
+
     internal CanvasGroup? Above { get; set; }
+
+    internal GraphicEffect? ShownEffect => (IsRunning ? Effect : null) ?? Above?.ShownEffect;
 
     internal float TotalAlpha => (IsRunning ? Alpha : 1) * (Above?.TotalAlpha ?? 1);
 

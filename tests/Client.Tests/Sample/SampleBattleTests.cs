@@ -95,6 +95,7 @@ public class SampleBattleTests
         [
             BeforeTheFirstDungeon,
             .. settings.Stages.SelectMany(stage => new[] { stage.firstOpenTalk, stage.firstPassTalk }),
+            .. settings.HeroRelationship.SelectMany(pair => new[] { $"{pair.ToExploreTalkId}", $"{pair.EndExploreTalkId}" }),
             .. settings.MainFlag.Where(flag => flag.OtherEvent == OtherEventType.ShowDialog).Select(flag => flag.EventValue.ToString()),
             .. settings.ReviewS.SelectMany(chapter => chapter.GroupObjs).Select(review => review.PlayReviewId.ToString()),
         ];

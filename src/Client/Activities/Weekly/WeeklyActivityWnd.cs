@@ -130,7 +130,7 @@ public sealed class WeeklyActivityWnd : MapWindow
         if (activity.LeadingPlotId == 0 || Preferences.GetInt(key) != 0)
             return;
         Preferences.Set(key, 1);
-        Routine.StartFree(DialogWnd.Create(activity.LeadingPlotId, null, null));
+        Routine.StartFree(DialogWnd.Create(activity.LeadingPlotId, null, null, needWaitLoadInfo: true));
     }
 
     private void UpdateCoinText()

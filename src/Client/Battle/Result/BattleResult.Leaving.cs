@@ -63,15 +63,19 @@ public sealed partial class BattleResult
     {
         playerSetting.CheckMainFlagClear(TriggerActionType.ClearStage, StageSetting!.Index, out var flag);
         Leave(flag is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 }
-            ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, () => Routine.StartFree(ToMainScene()))
+            ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, LeaveAfterTalk, toSceneName: MainScreen.SceneName)
             : ToMainScene());
+
+        void LeaveAfterTalk()
+        {
+            ChooseWayBack();
+            Object.Destroy();
+        }
     }
 
     /// <param name="message">What the player is told on arriving.</param>
     private IEnumerator ToMainScene(string? message = null)
     {
-        // A talk that has just ended still takes its overlay away.
-        yield return null;
         var loading = Service<LoadingCanvas>();
         if (!loading.m_LoadingShowObj.Active)
             loading.ShowLoading();
@@ -118,23 +122,18 @@ public sealed partial class BattleResult
 
     private IEnumerator ChangeToBattleRunner(StageSetting stage, M2C_BattleStart reply)
     {
-        var (loading, here) = (Service<LoadingCanvas>(), Scenes.Current);
+        var loading = Service<LoadingCanvas>();
         loading.ShowLoading();
         yield return Wait.Until(() => loading.IsShowLoadEnd);
         Object.Destroy();
         if (stage.FindTalkBefore() is { } talk)
         {
-            yield return DialogWnd.Create(talk, null, BeginAfterTalk, stage.ScenePath());
+            yield return DialogWnd.Create(talk, null, BeginAfterTalk, toSceneName: stage.ScenePath());
             yield break;
         }
 
         BattleManager.SetSrtting(reply);
-        yield return loading.LoadScene(stage.ScenePath());
-        if (Scenes.Current != here)
-            yield break;
-        // The map is missing.
-        yield return ResultScreens.LoadMainScene();
-        StageExtensions.CheckStageDo(BattleStartResult.StageNotOpen);
+        yield return StageExtensions.LoadSceneOrGoHome(stage.ScenePath());
 
         void BeginAfterTalk()
         {

@@ -17,6 +17,9 @@ public sealed partial class MainScreen
 
     private void OnBattleStart(M2C_BattleStart reply)
     {
+        // An open talk takes the player into the battle itself.
+        if (WindowHost.Find<DialogWnd>() is { ReadyToSkip: false })
+            return;
         Object.Active = true;
         if (reply.Result == BattleStartResult.Success)
         {
@@ -42,17 +45,16 @@ public sealed partial class MainScreen
             yield return MapWnd.CloseStagePage();
         MainCanvasTweenA(0, 1, FadeTime, 1);
         if (IsLoaded)
-            yield return ShowLoading();
+            yield return LoadingCanvas.Cover();
         var scene = stage.ScenePath();
         if (stage.FindTalkBefore() is { } talk)
         {
-            yield return DialogWnd.Create(talk, null, () => BattleManager.SetSrtting(reply), scene);
+            yield return DialogWnd.Create(talk, null, () => BattleManager.SetSrtting(reply), toSceneName: scene);
+            yield break;
         }
-        else
-        {
-            BattleManager.SetSrtting(reply);
-            yield return LoadingCanvas.LoadScene(scene);
-        }
+
+        BattleManager.SetSrtting(reply);
+        yield return LoadingCanvas.LoadScene(scene);
 
         // The change of scenes ends this routine. Whoever comes here has no battle to go to.
         AlertMessage.Create(NotOpenString);

@@ -86,15 +86,8 @@ public sealed partial class MainScreen
 
     private IEnumerator ShowLeaveVillageDialog(MainFlagSetting flag)
     {
-        yield return ShowLoading();
+        yield return LoadingCanvas.Cover();
         Character.SendChangeStatus(ChangeDataType.SetMainFlag, "", flag.Id);
-        yield return DialogWnd.Create(flag.EventValue, TopStatusBar.Instance!.Hide, null, SceneName);
-    }
-
-    private IEnumerator ShowLoading()
-    {
-        LoadingCanvas.ShowLoading();
-        LoadingCanvas.SetLoad(0, 1);
-        yield return Wait.Until(() => LoadingCanvas.IsShowLoadEnd);
+        yield return DialogWnd.Create(flag.EventValue, TopStatusBar.Instance!.Hide, null, toSceneName: SceneName);
     }
 }

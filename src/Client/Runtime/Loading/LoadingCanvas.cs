@@ -62,6 +62,15 @@ public sealed partial class LoadingCanvas : GameComponent
         m_CheckSettingLoad.StartCheckLoad();
     }
 
+    /// <summary>Ends when the panel hides the scene, with nothing done yet. A panel that is up already stays as it is.</summary>
+    public IEnumerator Cover()
+    {
+        if (!m_LoadingObj.Active || _closing is { IsRunning: true })
+            ShowLoading();
+        SetLoad(0, 100);
+        yield return Wait.While(() => m_LoadingObj.Active && !IsShowLoadEnd);
+    }
+
     public void SetLoad(float progress, float total) => SetSingleLoad(Object, progress, total);
 
     /// <summary>Reports how far one of several sources is; the panel closes when all that still exist are done.</summary>

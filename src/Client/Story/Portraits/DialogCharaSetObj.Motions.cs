@@ -38,6 +38,16 @@ public sealed partial class DialogCharaSetObj
         Silence(ref ExitActionSE);
     }
 
+    /// <summary>The player is in a hurry: the portrait stands at its place, and what it was about to do is left out.</summary>
+    public void Settle()
+    {
+        StopFade();
+        ResetPos();
+        CloseReaction();
+        DebutActionFunc = ReActionFunc = ExitActionFunc = null;
+        (Group.Alpha, PicBlock.Object.Active) = (1, true);
+    }
+
     protected override void OnCreated()
     {
         Mover.onFinished += _ => RunOnce(ref _moved);

@@ -122,7 +122,7 @@ public sealed partial class DungeonWnd : MapWindow
         if (!string.IsNullOrEmpty(Preferences.GetText(key)))
             return;
         Preferences.Set(key, "see");
-        Routine.StartFree(DialogWnd.Create(FirstVisitTalk, null, null));
+        Routine.StartFree(DialogWnd.Create(FirstVisitTalk, null, null, needWaitLoadInfo: true));
     }
 
     private void onClickDungeonObj(DungeonSetting dungeon) =>

@@ -84,7 +84,7 @@ public sealed partial class ExploreWnd : MapWindow
         if (talk is { } id)
         {
             var isOver = false;
-            Routine.StartFree(DialogWnd.Create(id, () => TopStatusBar.Instance?.Hide(), () => isOver = true));
+            Routine.StartFree(DialogWnd.Create(id, () => TopStatusBar.Instance?.Hide(), () => isOver = true, review: true));
             yield return Wait.Until(() => isOver);
             TopStatusBar.Instance?.Show();
             MainScreen.Instance?.PlayBGM();

@@ -1,7 +1,10 @@
+using System.Collections;
 using Assets.Modules.Maps;
 using GameCore;
+using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.World;
 
@@ -20,6 +23,17 @@ public static partial class StageExtensions
             return talk;
         EngineLog.Error($"Parse dialog id fail: {stage.firstOpenTalk}");
         return null;
+    }
+
+    /// <summary>For those who have nowhere to stay: if the map is missing, the player is told so in the main scene.</summary>
+    public static IEnumerator LoadSceneOrGoHome(string scene)
+    {
+        var (loading, here) = (Service<LoadingCanvas>(), Scenes.Current);
+        yield return loading.LoadScene(scene);
+        if (Scenes.Current != here)
+            yield break;
+        yield return loading.LoadScene(MainScreen.SceneName);
+        CheckStageDo(BattleStartResult.StageNotOpen);
     }
 
     /// <summary>The music outside of battles, which changes when the player has come far enough.</summary>

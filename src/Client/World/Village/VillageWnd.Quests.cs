@@ -109,12 +109,18 @@ public sealed partial class VillageWnd
             yield break;
         }
 
-        yield return CoverScreen();
-        yield return DialogWnd.Create(quest.EndDialog, SetDialog, () =>
+        yield return Loading.Cover();
+        yield return DialogWnd.Create(quest.EndDialog, SetDialog, Finish, finishToVillage: true, villageId: m_VillageSetting.Id, RunAfterToVillage: Claim);
+
+        void Claim() => _quests.SendGetQuestReward(quest.Id);
+
+        void Finish()
         {
             ExitDialog();
-            _quests.SendGetQuestReward(quest.Id);
-        });
+            // A talk on a battle map has taken the village away; the reward waits until it is back.
+            if (this.Alive())
+                Claim();
+        }
     }
 
     private void RecvAcceptQuest(M2C_AcceptQuest answer)

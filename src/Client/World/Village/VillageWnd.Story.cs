@@ -20,19 +20,12 @@ public sealed partial class VillageWnd
     private static void ExitDialog()
     {
         PlayMusic();
-        TopStatusBar.Instance?.Show();
+        TopStatusBar.Instance.OrNone()?.Show();
     }
 
     private static void PlayMusic() => GData.Instance.GetService<SoundManager>()?.PlayBgm(Music);
 
-    private static IEnumerator CoverScreen()
-    {
-        Loading.ShowLoading();
-        Loading.SetLoad(0, 1);
-        yield return Wait.Until(() => Loading.IsShowLoadEnd);
-    }
-
-    private static IEnumerator PlayEntryTalk(uint talk) => DialogWnd.Create(talk, SetDialog, ExitDialog);
+    private static IEnumerator PlayEntryTalk(uint talk) => DialogWnd.Create(talk, SetDialog, ExitDialog, needWaitLoadInfo: true);
 
     private MainFlagSetting? ClearFlag(TriggerActionType timing)
     {
@@ -58,12 +51,12 @@ public sealed partial class VillageWnd
 
     private IEnumerator PlayExitTalk(uint talk)
     {
-        yield return CoverScreen();
+        yield return Loading.Cover();
         // The talk outlives this window, which its end takes away.
         yield return Routine.StartFree(DialogWnd.Create(talk, SetDialog, () =>
         {
             ExitDialog();
             OnClickReturnBtn?.Invoke();
-        }, MainScreen.SceneName));
+        }, toSceneName: MainScreen.SceneName));
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class VillageWnd
         var talk = ClearEnterFlag();
         if (talk == 0)
             yield break;
-        yield return CoverScreen();
+        yield return Loading.Cover();
         yield return PlayEntryTalk(talk);
     }
 

@@ -30,6 +30,7 @@ public abstract class ScreenTest : EngineTest
         EngineLog.Written += MissBundle;
         GData.Instance = new GData();
         Services.BeforeSceneLoad();
+        Routine.StartFree(Player.SkipTalks());
     }
 
     protected static GameSettingContext Settings => Get<GameSettingContext>();

@@ -99,7 +99,7 @@ public sealed partial class BattleWnd
         {
             if (uint.TryParse(talk, out var dialogId))
             {
-                yield return DialogWnd.Create(dialogId, null, null, receive: receive);
+                yield return DialogWnd.Create(dialogId, null, null, receive: receive, needWaitLoadInfo: true);
                 yield break;
             }
             EngineLog.Error($"Parse dialog id fail: {talk}");
