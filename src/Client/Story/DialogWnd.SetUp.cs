@@ -79,7 +79,7 @@ public sealed partial class DialogWnd
 
     private IEnumerator UpdateInit(DialogInfo step)
     {
-        (bLoadingInfo, IsTimeLinePlayed, IsTimeLinePlaying, IsTimeLineInStageEffect) = (true, false, false, false);
+        (bLoadingInfo, IsTimeLinePlayed, IsTimeLinePlaying) = (true, false, false);
         SetZoom(step);
         yield return UpdateScenery(step, PlayingInfo);
         if (step.uTalkSettingId == 0)

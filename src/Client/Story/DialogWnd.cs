@@ -62,8 +62,6 @@ public sealed partial class DialogWnd : Window
 
     private bool IsTimeLinePlayed { get; set; }
 
-    private bool IsTimeLineInStageEffect { get; set; }
-
     // What the set-up of a step holds back until its transition covers the screen.
     private bool ChangeStageEffect { get; set; }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace Vyr.Story;
 

@@ -21,7 +21,7 @@ public sealed class ReviewLocks(GameSettingContext settings, MapManager maps, Qu
     {
         if (stageId != 0 && !maps.StageIsPass(stageId))
             return string.Format(settings.GetString(StageFirstString), settings.Stages.Find(stageId)?.Name);
-        if (questId != 0 && quests.GetQuestData(questId) is not { Status: QuestStatus.FINISH })
+        if (questId != 0 && quests.GetQuestData(questId) is not { Step: QuestData.Status.FINISH })
             return string.Format(settings.GetString(QuestFirstString), settings.Quests.Find(questId)?.Name);
         return null;
     }

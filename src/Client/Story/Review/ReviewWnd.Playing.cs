@@ -29,10 +29,7 @@ public sealed partial class ReviewWnd
 
     private IEnumerator Play(GroupObj entry)
     {
-        var loading = Service<LoadingCanvas>();
-        loading.ShowLoading();
-        loading.SetLoad(0, 1);
-        yield return Wait.Until(() => loading.IsShowLoadEnd);
+        yield return Service<LoadingCanvas>().Cover();
         var comesBack = entry.PlayType == PlayType.DialogReview;
         if (comesBack)
             ShowHubEffects(false);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
 using BattleSpace;
 using GameCore.HerosGameCore;
@@ -64,7 +65,7 @@ public sealed partial class DialogSDInfoUnitObj : Component
         m_Unit.SetAlpha(to);
     }
 
-    public void Remove()
+    public void Leave()
     {
         if (!this.Alive())
             return;

@@ -9,7 +9,6 @@ namespace Vyr.Story;
 // What happens in a step before its words: zoom and pan, the transition, the portraits' entrances, and then the figures.
 public sealed partial class DialogWnd
 {
-    private const float Near = 1.2f, TooNear = 1.5f;
     private const float ZoomTime = 1.5f, ZoomStepTime = 0.5f, PanTime = 2;
     private const int MostPolls = 20;
     private const int MusicFadeSteps = 10;
@@ -17,9 +16,10 @@ public sealed partial class DialogWnd
     private static readonly Wait PollTime = Wait.Seconds(0.1f);
 
     [Wired] public Image BGBackPic = null!;
+    [Wired("BGBackPic")] private TalkBackdrop _backdrop = null!;
 
     /// <summary>A plain colour, or else the picture; neither changes nothing.</summary>
-    public IEnumerator SetBackgroundPic(byte type, string picture) => BGBackPic.Object.GetOrAdd<TalkBackdrop>().Show((BackgroundSetTypeType)type, picture);
+    public IEnumerator SetBackgroundPic(byte type, string picture) => _backdrop.Show((BackgroundSetTypeType)type, picture);
 
     private IEnumerator DoDialogAction()
     {
@@ -32,28 +32,25 @@ public sealed partial class DialogWnd
 
     private IEnumerator ZoomAndPan()
     {
-        var start = (CameraBetweenType)PlayingInfo.cCameraBetweenType;
-        float[] scales = (CameraZoomFuncType)PlayingInfo.cCameraZoomFuncType switch
+        // From level to level: 0 is normal, 1 near, 2 too near.
+        int[] levels = (CameraZoomFuncType)PlayingInfo.cCameraZoomFuncType switch
         {
-            CameraZoomFuncType.NormalToNear => [1, Near],
-            CameraZoomFuncType.NormalToTooNear => [1, TooNear],
-            CameraZoomFuncType.NearToNormal => [Near, 1],
-            CameraZoomFuncType.TooNearToNormal => [TooNear, 1],
-            CameraZoomFuncType.NormalStepTooNear => [1, Near, TooNear],
-            CameraZoomFuncType.TooNearStepNormal => [TooNear, Near, 1],
-            _ => [start switch { CameraBetweenType.Near => Near, CameraBetweenType.TooNear => TooNear, _ => 1 }],
+            CameraZoomFuncType.NormalToNear => [0, 1],
+            CameraZoomFuncType.NormalToTooNear => [0, 2],
+            CameraZoomFuncType.NearToNormal => [1, 0],
+            CameraZoomFuncType.TooNearToNormal => [2, 0],
+            CameraZoomFuncType.NormalStepTooNear => [0, 1, 2],
+            CameraZoomFuncType.TooNearStepNormal => [2, 1, 0],
+            _ => [PlayingInfo.cCameraBetweenType],
         };
-        // The zoom of a step that was left early may still run.
-        var zoom = ActionArea.GetOrAdd<TweenScale>();
-        zoom.StopAt(ScaleOf(scales[0]));
-        for (var i = 1; i < scales.Length; i++)
+        for (var i = 1; i < levels.Length; i++)
         {
             if (i > 1)
                 yield return Wait.Seconds(ZoomStepTime);
-            zoom.PlayOnce(ScaleOf(scales[i - 1]), ScaleOf(scales[i]), scales.Length > 2 ? ZoomStepTime : ZoomTime);
+            ActionArea.GetOrAdd<TweenScale>().PlayOnce(ScaleOf(levels[i - 1]), ScaleOf(levels[i]), levels.Length > 2 ? ZoomStepTime : ZoomTime);
         }
 
-        if (scales[^1] == 1)
+        if (levels[^1] == 0)
             yield break;
         yield return Wait.Seconds(ZoomTime);
         Vector3? offset = (CameraMoveType)PlayingInfo.cCameraMoveType switch
@@ -67,14 +64,14 @@ public sealed partial class DialogWnd
         if (offset != null)
             ActionArea.GetOrAdd<TweenPosition>().PlayOnce(offset.Value, Vector3.Zero, PanTime);
 
-        static Vector3 ScaleOf(float scale) => new(scale, scale, 1);
+        static Vector3 ScaleOf(int level) => new(Zooms[level], Zooms[level], 1);
     }
 
     private IEnumerator LetPortraitsEnter()
     {
         var someoneEnters = Charas.Exists(portrait => portrait.DebutActionFunc != null);
         if (someoneEnters)
-            CloseWords();
+            CloseTexts();
         foreach (var portrait in Charas)
         {
             portrait.ResetPos();
@@ -85,12 +82,6 @@ public sealed partial class DialogWnd
 
         if (someoneEnters)
             yield return WaitForActionFinish();
-    }
-
-    private void CloseWords()
-    {
-        CloseTalkArea();
-        StartRoutine(CloseNarrationArea());
     }
 
     /// <summary>Waits for the portraits' motions, for about two seconds at most.</summary>

@@ -39,13 +39,13 @@ public sealed partial class DialogWnd
         foreach (var figure in leftovers)
         {
             m_SDCharaList.Remove(figure);
-            figure.Remove();
+            figure.Leave();
         }
     }
 
     private void ClearFigures()
     {
-        m_SDCharaList.ForEach(figure => figure.Remove());
+        m_SDCharaList.ForEach(figure => figure.Leave());
         m_SDCharaList.Clear();
     }
 

@@ -1,6 +1,6 @@
 using System.Collections;
+using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
-using BattleSpace;
 using Vyr.Engine;
 
 namespace Vyr.Story;
@@ -99,7 +99,7 @@ public sealed partial class DialogWnd
             var figures = steps.SelectMany(step => step.aDialogSDList).DistinctBy(figure => figure.uSDHeroId);
             yield return LoadTogether(figures.Select(figure => DialogSDInfoUnitObj.Create(m_battleBase, figure, null)), 40, 80, FigurePatience);
             foreach (var figure in m_battleBase.m_BHerosObj.GetAllBelow<DialogSDInfoUnitObj>())
-                figure.Remove();
+                figure.Leave();
         }
 
         ShowProgress(80);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
 

@@ -27,7 +27,7 @@ public sealed partial class DialogWnd
             yield break;
         _coverFade.StopAt(1);
         FullScreen.FillAmount = 1;
-        CloseWords();
+        CloseTexts();
         StageEffectAnchor.DestroyChildren();
         yield return Cover(type);
         yield return CoveredTime;
