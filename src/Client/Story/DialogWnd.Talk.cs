@@ -20,7 +20,7 @@ public sealed partial class DialogWnd
     private readonly HashSet<uint> _missedLines = [];
 
     /// <summary>Seconds for each character.</summary>
-    private float wordSpeed;
+    private float wordSpeed = 0.05f;
     private float? _usualTextSize;
     private SoundPlayer? TalkSE;
     private SoundPlayer? TalkVoice;

@@ -24,6 +24,7 @@ public sealed partial class DialogWnd : Window
 
     [Wired] public SceneObject CharaAnchor = null!;
     [Wired] private Image Veil = null!;
+    [Wired("BGBackPic")] private SceneObject _backdrop = null!;
     [Wired] private SceneObject BtnArea = null!;
     [Wired] private Button PlayNextDialog = null!;
     [Wired] private Button SkipBtn = null!;
@@ -85,8 +86,12 @@ public sealed partial class DialogWnd : Window
     {
         _awakeHolders++;
         GameWindow.StaysAwake = true;
-        var options = Service<PlayerSetting>();
-        wordSpeed = options.CommonSetting.DetailSettingMode ? options.DetailSetting.WordPrintSpeed : options.SimpleSetting.WordPrintSpeed;
+        wordSpeed = Service<PlayerSetting>() switch
+        {
+            { CommonSetting.DetailSettingMode: true, DetailSetting: { } detail } => detail.WordPrintSpeed,
+            { SimpleSetting: { } simple } => simple.WordPrintSpeed,
+            _ => wordSpeed,
+        };
         PlayNextDialog.Clicked = OnPlayNextDialogClick;
         SkipBtn.Clicked = Skip;
         AutoBtn.Clicked = () => ChangeAutoPic(!bAuto);
@@ -97,7 +102,7 @@ public sealed partial class DialogWnd : Window
     }
 
     // Whatever the talk interrupts steps back, and never peeps past a picture that is shaken or panned.
-    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = BGBackPic.Object.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
+    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = _backdrop.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
 
     protected override void OnDestroyed()
     {
