@@ -17,7 +17,7 @@ internal class TalkSample : VyrMainSample
     protected override void Go(MainScreen screen)
     {
         uint[] asked = [.. Environment.GetEnvironmentVariable("TALK")?.Split(' ').Select(uint.Parse) ?? []];
-        var (talk, step, seconds) = asked is [var id, var number] ? (id, number, 0) : (1001, Step, Seconds);
+        var (talk, step, seconds) = asked is [var id, var number] ? (id, number, 0f) : (1001u, Step, Seconds);
         Routine.StartFree(DialogWnd.Create(talk, null, null, startFrom: step));
         for (var end = Clock.Time + seconds; Clock.Time < end;)
             Loop.Step(1f / 30);
