@@ -16,10 +16,10 @@ public sealed partial class DialogWnd
     private static readonly Wait PollTime = Wait.Seconds(0.1f);
 
     [Wired] public Image BGBackPic = null!;
-    [Wired("BGBackPic")] private TalkBackdrop _backdrop = null!;
+    [Wired("BGBackPic")] private TalkBackdrop _talkBackdrop = null!;
 
     /// <summary>A plain colour, or else the picture; neither changes nothing.</summary>
-    public IEnumerator SetBackgroundPic(byte type, string picture) => _backdrop.Show((BackgroundSetTypeType)type, picture);
+    public IEnumerator SetBackgroundPic(byte type, string picture) => _talkBackdrop.Show((BackgroundSetTypeType)type, picture);
 
     private IEnumerator DoDialogAction()
     {
