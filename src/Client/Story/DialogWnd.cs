@@ -24,7 +24,6 @@ public sealed partial class DialogWnd : Window
 
     [Wired] public SceneObject CharaAnchor = null!;
     [Wired] private Image Veil = null!;
-    [Wired("BGBackPic")] private SceneObject _backdrop = null!;
     [Wired] private SceneObject BtnArea = null!;
     [Wired] private Button PlayNextDialog = null!;
     [Wired] private Button SkipBtn = null!;
@@ -102,7 +101,7 @@ public sealed partial class DialogWnd : Window
     }
 
     // Whatever the talk interrupts steps back, and never peeps past a picture that is shaken or panned.
-    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = _backdrop.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
+    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = BGBackPic.Object.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
 
     protected override void OnDestroyed()
     {
