@@ -86,7 +86,7 @@ public sealed partial class ReviewWnd : SlidingWindow
         TurnTo(chapter, chapter.ChapterPicId, () => ShowEntries(groupObjs));
     }
 
-    protected override void OnCreated()
+    protected override void OnStart()
     {
         foreach (var page in Enum.GetValues<PageType>())
             CommonTabBtnPrefab.Copy<CommonTabBtn>().Init(Settings.GetString(FirstTabString + (uint)page), (int)page, TabBox);
@@ -95,10 +95,6 @@ public sealed partial class ReviewWnd : SlidingWindow
         Hint.Content = Settings.GetString(NoEventsString);
         ShowHero(_character.SetHeroSettingId);
         SetClickPage();
-    }
-
-    protected override void OnStart()
-    {
         if (_character.m_ReviewNowReviewSettingIndex != NoChapter)
             _swap = StartRoutine(SetToSave());
     }

@@ -13,7 +13,8 @@ public sealed partial class DialogSDInfoUnitObj
     /// <summary>A goal that is farther away is reached without a walk; longer ways are lists of goals.</summary>
     private const int LongestLeg = 2;
 
-    private List<GridPos> Goals => m_SDInfo switch
+    /// <summary>The cells that the record sends it to, in their order.</summary>
+    public List<GridPos> Goals => m_SDInfo switch
     {
         { vTargetPosList.Count: > 0 } => m_SDInfo.vTargetPosList,
         _ when m_SDInfo.vPos != m_SDInfo.vTargetPos => [m_SDInfo.vTargetPos],

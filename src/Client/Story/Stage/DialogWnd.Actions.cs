@@ -77,7 +77,6 @@ public sealed partial class DialogWnd
             portrait.ResetPos();
             if (portrait.DebutActionFunc is { } entrance)
                 StartRoutine(entrance);
-            portrait.DebutActionFunc = null;
         }
 
         if (someoneEnters)

@@ -53,6 +53,9 @@ public sealed partial class DialogWnd
     {
         StartRoutine(CameraAction());
         PlayFigureSounds();
+        // An empty speech box would only hide what they do.
+        if (PlayingInfo.uTimeLime != 0 || m_SDCharaList.Exists(figure => figure.FadesIn || figure.Goals.Count > 0))
+            CloseTalkArea();
         foreach (var figure in m_SDCharaList.FindAll(figure => figure.FadesIn))
             yield return figure.Fade(0, 1);
         var moves = m_SDCharaList.ConvertAll(figure => StartRoutine(figure.UnitSetMoving(EmotionAtlas)));
