@@ -1,4 +1,6 @@
 using Assets.Modules.Characters;
+using Assets.Modules.Maps;
+using GameCore.MapGameCore;
 using Norv.Services;
 using SettingSpace;
 using Vyr.Hub;
@@ -14,6 +16,7 @@ internal sealed class ReviewChapterSample : VyrMainSample
 {
     protected override void Go(MainScreen screen)
     {
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage(new StageData { StageId = 100101, Rate = 1 });
         GData.Instance.GetRequiredService<Character>().m_ReviewNowReviewSettingIndex = 1;
         ReviewWnd.Open();
     }
