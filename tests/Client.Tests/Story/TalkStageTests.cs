@@ -163,7 +163,7 @@ public sealed class TalkStageTests : TalkTest
         talk.Skip();
         Player.AwaitGone<DialogWnd>();
         Assert.True(hub.Alive());
-        Forgive("map404");
+        Assert.Single(Warnings, text => text.Contains("404"));
     }
 
     private static DialogInfo OnMap(params DialogSDHeroInfo[] figures) => new() { pBackgroundMapScene = "10001", uTalkSettingId = Line, aDialogSDList = [.. figures] };

@@ -25,49 +25,52 @@ public sealed partial class DialogWnd
     /// <summary>The board; it goes with its map's scene.</summary>
     public BattleBase? m_battleBase { get => field.OrNone(); private set; }
 
-    private static IEnumerator ChangeScene(string map)
+    private static string SceneOf(string map) => $"{Constants.BundleAssetPathPrefix}BattleMap/map{map}/map{map}";
+
+    private bool HasMap(string map)
     {
-        yield return AssetLoader.LoadSceneAsync($"{Constants.BundleAssetPathPrefix}BattleMap/map{map}/map{map}");
+        if (string.IsNullOrEmpty(map))
+            return false;
+        var isThere = Asset.Exists<Template>(SceneOf(map));
+        if (!isThere && _missingMaps.Add(map))
+            EngineLog.Warning($"The talk goes on without its map {map}.");
+        return isThere;
     }
 
-    /// <summary>Without a map, or with one that is missing, the figures go and the picture stays.</summary>
+    /// <summary>Without a map, the figures go and the picture stays.</summary>
     private IEnumerator LoadMapAndSD(string map, List<DialogSDHeroInfo> figures)
     {
-        if (!string.IsNullOrEmpty(map))
-            yield return LoadVyrCon(map);
-        var isThere = map == m_NowMapScene && !string.IsNullOrEmpty(map);
-        if (isThere)
-            BGBackPic.Object.Active = false;
-        yield return LoadBattleSD(isThere ? figures : []);
+        if (!HasMap(map))
+        {
+            ClearFigures();
+            yield break;
+        }
+
+        yield return LoadVyrCon(map);
+        BGBackPic.Object.Active = false;
+        yield return LoadBattleSD(figures);
     }
 
     private IEnumerator LoadVyrCon(string map)
     {
         if (map == m_NowMapScene)
             yield break;
-        yield return LoadMapScene(map);
-        if (_missingMaps.Contains(map))
-            yield break;
         m_NowMapScene = map;
+        yield return LoadMapScene(map);
         yield return MakeBoard(map);
     }
 
-    private IEnumerator LoadMapScene(string map)
+    // The change can't be called back, so it goes on by itself and is noted beforehand: the talk may be skipped meanwhile.
+    private Routine LoadMapScene(string map)
     {
-        if (_missingMaps.Contains(map))
-            yield break;
-        var (before, wasVyrMain) = (Scenes.Current, m_SceneIsVyrMain);
-        // The change can't be called back, so a talk that is skipped meanwhile must know of it.
+        ClearFigures();
         m_SceneIsVyrMain = false;
-        yield return _mapLoad = Routine.StartFree(ChangeScene(map));
-        if (Scenes.Current != before)
-        {
-            m_SDCharaList.Clear();
-            yield break;
-        }
+        return _mapLoad = Routine.StartFree(Change());
 
-        m_SceneIsVyrMain = wasVyrMain;
-        _missingMaps.Add(map);
+        IEnumerator Change()
+        {
+            yield return AssetLoader.LoadSceneAsync(SceneOf(map));
+        }
     }
 
     private IEnumerator MakeBoard(string map)

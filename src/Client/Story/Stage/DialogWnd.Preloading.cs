@@ -8,6 +8,7 @@ namespace Vyr.Story;
 // What the steps will need is loaded once behind the overlay, so that none of them stalls.
 public sealed partial class DialogWnd
 {
+    private const string EffectFolder = "Scenario/";
     private const int CutInCameraOrder = 90;
 
     // The frames after which the talk begins without what is still loading.
@@ -36,7 +37,7 @@ public sealed partial class DialogWnd
         new("WhiteClose001", "ExitDreamEffect", step => Has(step, StageEffectType.ExitDream)),
     ];
 
-    private readonly Dictionary<string, Template> _effects = [];
+    private readonly Dictionary<string, Template?> _effects = [];
 
     private static bool Has(DialogInfo step, SettingEffectType type) => step.cSettingEffectType == (byte)type;
 
@@ -55,8 +56,8 @@ public sealed partial class DialogWnd
             EngineLog.Warning($"Dialog PreLoadTimeLine Failed. Path = {TimeLineEditor.SkillFolder}{path}");
     }
 
-    /// <summary>An effect that <see cref="GetRes"/> has loaded, by its name below "Scenario/".</summary>
-    private Template? EffectOf(string name) => _effects.GetValueOrDefault(name);
+    /// <summary>An effect by its name below "Scenario/". One that the steps did not announce is loaded now.</summary>
+    private Template? EffectOf(string name) => _effects.TryGetValue(name, out var effect) ? effect : Asset.Load<Template>(EffectFolder + name);
 
     private IEnumerator GetRes()
     {
@@ -64,18 +65,17 @@ public sealed partial class DialogWnd
         {
             if (effect.NeedsPostProcess)
                 GetPostProcessLayer();
-            var load = Asset.LoadAsync<Template>("Scenario/" + effect.Name);
+            var load = Asset.LoadAsync<Template>(EffectFolder + effect.Name);
             yield return load;
-            if (load.Result is { } template)
-                _effects[effect.Name] = template;
-            else
+            _effects[effect.Name] = load.Result;
+            if (load.Result == null)
                 EngineLog.Error($"{effect.Title} Can't Load");
         }
     }
 
     private IEnumerator PreLoadingAllRes(List<DialogInfo> steps)
     {
-        var maps = steps.Select(step => step.pBackgroundMapScene).Where(map => !string.IsNullOrEmpty(map)).Distinct().ToList();
+        var maps = steps.Select(step => step.pBackgroundMapScene).Distinct().Where(HasMap).ToList();
         ShowProgress(20);
         // Each scene replaces the one before, and the first is to stay.
         foreach (var map in Enumerable.Reverse(maps))
@@ -85,7 +85,7 @@ public sealed partial class DialogWnd
         }
 
         // Without a map, a board would be left standing in the caller's scene.
-        if (!m_SceneIsVyrMain)
+        if (maps.Count > 0)
         {
             yield return MakeBoard(maps[0]);
             if (m_battleBase == null)
