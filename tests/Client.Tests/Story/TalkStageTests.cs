@@ -154,15 +154,14 @@ public sealed class TalkStageTests : TalkTest
     [Fact]
     public void AMissingMapLeavesPictureAndSceneAlone()
     {
-        var hub = MainScreen.Instance;
         var step = OnMap(Figure("a", 1, 3));
         step.pBackgroundMapScene = "404";
-        var talk = Play(step);
+        var talk = Play(new DialogInfo { pBackgroundPic = "Inn", uTalkSettingId = Line }, step);
         AwaitRest(talk, 1);
-        Assert.True(talk.BGBackPic.Object.Active);
-        talk.Skip();
-        Player.AwaitGone<DialogWnd>();
-        Assert.True(hub.Alive());
+        var scene = Scenes.Current;
+        Player.Press(Tap);
+        AwaitRest(talk, 2);
+        Assert.Equal((true, scene, 0), (talk.BGBackPic.Object.Active, Scenes.Current, talk.m_SDCharaList.Count));
         Assert.Single(Warnings, text => text.Contains("404"));
     }
 
