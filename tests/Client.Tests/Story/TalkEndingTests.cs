@@ -1,8 +1,11 @@
-using Assets.Modules.Battle;
+using Assets.Modules.Maps;
 using BattleSpace;
+using GameCore;
 using GameCore.BattleGameCore;
+using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
 using MapSpace;
+using Norv.Settings;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
@@ -14,7 +17,7 @@ namespace Client.Tests.Story;
 
 public sealed class TalkEndingTests : TalkTest
 {
-    private const uint ShortTalk = 1006, NoTalk = 4711, FirstStage = 100101;
+    private const uint ShortTalk = 1002, NoTalk = 4711, FirstStage = 100101, LastStage = 100208;
 
     private static bool IsCovered => Get<LoadingCanvas>().m_LoadingShowObj.Active;
 
@@ -90,7 +93,7 @@ public sealed class TalkEndingTests : TalkTest
     public void ABattleThatBeginsTellsItsOwnTalkFirst()
     {
         var first = Open(ShortTalk);
-        Get<Assets.Modules.Maps.MapManager>().SendBattleStart(FirstStage, BattleType.Normal);
+        Get<MapManager>().SendBattleStart(FirstStage, BattleType.Normal);
         var second = Player.Await<DialogWnd>(talk => talk != first && talk.m_CanClick);
         Assert.Equal((second, 100101u), (Assert.Single(Player.All<DialogWnd>()), second.PlayingInfo.uDialogInfoID));
         Player.Press(second, "SkipBtn");
@@ -99,24 +102,29 @@ public sealed class TalkEndingTests : TalkTest
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(3, false)]
-    [InlineData(10, true)]
-    public void AWinWithoutAResultOrANextBattleLeadsHome(byte tutorialStep, bool isSwept)
+    [InlineData(TutorialGroup.Battle3, false)]
+    [InlineData(TutorialGroup.Mail, true)]
+    public void AWinWithoutAResultLeadsHome(TutorialGroup step, bool isSwept)
     {
-        var hub = MainScreen.Instance;
-        Routine.StartFree(DialogWnd.Create(ShortTalk, null, null, receive: new M2C_BattleFinish { Skip = isSwept }));
-        Player.Await<DialogWnd>(talk => talk.m_CanClick);
-        // As after a battle, there is no hub to hear the server.
-        hub!.Object.Destroy();
-        Character.TStep = tutorialStep;
-        Player.Press<DialogWnd>("SkipBtn");
-        Character.TStep = 10;
-        // The second battle of the tutorial is not open to this player.
-        if (tutorialStep == 1)
-            Player.ReadMessage();
-        Player.WaitFor(() => MainScreen.Instance != hub && MainScreen.Instance.Alive() && !IsCovered);
+        EndAfterWin(step, isSwept);
+        Player.WaitFor(() => MainScreen.Instance.Alive() && !IsCovered);
         Assert.False(Player.Sees<DialogWnd>() || Player.Sees<BattleResult>());
+    }
+
+    [Theory]
+    [InlineData(FirstStage, true)]
+    [InlineData(LastStage, false)]
+    public void TheTutorialGoesOnToItsNextBattleOrHomeIfThatIsRefused(uint stage, bool isOpen)
+    {
+        const uint Next = (uint)SysValSetting.ID.TutorialStage2;
+        if (Settings.SysValS.Find(Next) == null)
+            ((ISettingTable<SysValSetting>)Settings.SysValS).AddRange([new SysValSetting { Id = Next }]);
+        Settings.SysValS.Find(Next)!.pSpVal = $"{stage}";
+        EndAfterWin(TutorialGroup.Battle1);
+        Player.ReadsTalks = false;
+        if (!isOpen)
+            Player.ReadMessage();
+        Player.WaitFor(() => (isOpen ? Player.Sees<BattleWnd>() : MainScreen.Instance.Alive()) && !IsCovered && !Player.Sees<DialogWnd>());
     }
 
     [Fact]
@@ -126,5 +134,15 @@ public sealed class TalkEndingTests : TalkTest
         LoadingCanvas.LeaveForTitle();
         Player.AwaitGone<DialogWnd>();
         Assert.Equal(0, Finished);
+    }
+
+    private static void EndAfterWin(TutorialGroup step, bool isSwept = false)
+    {
+        Routine.StartFree(Get<LoadingCanvas>().LoadScene("Bundles/Scenes/VyrEmpty"));
+        Player.AwaitGone<MainScreen>();
+        Routine.StartFree(DialogWnd.Create(ShortTalk, null, null, receive: new M2C_BattleFinish { Skip = isSwept }));
+        Character.TStep = (byte)step;
+        Player.Press<DialogWnd>("SkipBtn");
+        Character.TStep = (byte)TutorialGroup.Mail;
     }
 }

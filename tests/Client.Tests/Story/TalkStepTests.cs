@@ -134,11 +134,10 @@ public sealed class TalkStepTests : TalkTest
     [Fact]
     public void AMemoryGreysTheStageUntilAStepEndsIt()
     {
-        const byte Memory = (byte)SettingEffectType.Memory;
-        var talk = Play(new() { uTalkSettingId = OtherLine, cSettingEffectType = Memory }, new() { uTalkSettingId = OtherLine });
+        var talk = Open(1001);
         var layer = Part<CanvasGroup>(talk, "ActionCamera");
         Assert.Equal((true, 1), (layer.Enabled, layer.Effect!.Grey));
-        Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID == 2);
+        Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID == 100102);
         Assert.False(layer.Enabled || Player.Sees<ColorGrade>());
     }
 }

@@ -18,7 +18,11 @@ public abstract class BattleWndTest : StageTest
 {
     private const float Frame = 0.25f;
 
-    protected BattleWndTest() => SamplePlayer.SignIn();
+    protected BattleWndTest()
+    {
+        SamplePlayer.SignIn();
+        Routine.StartFree(Player.SkipTalks());
+    }
 
     protected static GameSettingContext Settings => Get<GameSettingContext>();
 

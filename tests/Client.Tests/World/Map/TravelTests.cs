@@ -3,6 +3,7 @@ using MapSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
+using Vyr.Story;
 
 namespace Client.Tests.World.Map;
 
@@ -42,7 +43,9 @@ public class TravelTests : MapTest
         Reach(flag: 103, lastWon: 100104);
         Player.Press(Point(Wood));
         Player.WaitFor(() => Character.MainTalkFlag == 104);
-        Player.WaitFor(() => !Wnd.Lock);
+        Player.Await<DialogWnd>();
+        Player.AwaitGone<DialogWnd>();
+        Player.WaitFor(() => MainScreen.Instance is { MapWnd: { Lock: false, IsInitFinish: true, MapScreen.IsInitFinish: true } });
         Player.Press(Point(Wood));
         Assert.Equal([NameOf(100105)], ListedStages());
     }
