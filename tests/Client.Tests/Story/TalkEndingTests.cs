@@ -1,3 +1,4 @@
+using System.Reflection;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore;
@@ -5,7 +6,6 @@ using GameCore.BattleGameCore;
 using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
 using MapSpace;
-using Norv.Settings;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
@@ -117,9 +117,8 @@ public sealed class TalkEndingTests : TalkTest
     public void TheTutorialGoesOnToItsNextBattleOrHomeIfThatIsRefused(uint stage, bool isOpen)
     {
         const uint Next = (uint)SysValSetting.ID.TutorialStage2;
-        if (Settings.SysValS.Find(Next) == null)
-            ((ISettingTable<SysValSetting>)Settings.SysValS).AddRange([new SysValSetting { Id = Next }]);
-        Settings.SysValS.Find(Next)!.pSpVal = $"{stage}";
+        var rows = Settings.SysValS.GetType().GetField("Proxy", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Settings.SysValS);
+        ((Dictionary<uint, SysValSetting>)rows!)[Next] = new SysValSetting { Id = Next, pSpVal = $"{stage}" };
         EndAfterWin(TutorialGroup.Battle1);
         Player.ReadsTalks = false;
         if (!isOpen)
