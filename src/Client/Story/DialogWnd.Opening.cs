@@ -37,9 +37,8 @@ public sealed partial class DialogWnd
         M2C_BattleFinish? receive = null, bool needWaitLoadInfo = false, bool finishToReview = false, bool loadSceneNeedShowLoading = false,
         bool finishToVillage = false, uint villageId = 0, Action? RunAfterToVillage = null, bool endNoShowLoading = false, string nowBGM = "")
     {
-        var load = AssetLoader.LoadAsync<Template>(Layout);
-        yield return load;
-        var window = load.GetAsset()?.Copy<DialogWnd>();
+        DialogWnd? window = null;
+        yield return WindowHost.OpenAsync<DialogWnd>(opened: opened => window = opened);
         var holder = window?.Object ?? new SceneObject(nameof(DialogHandOff));
         holder.Survive();
         var handOff = holder.Add<DialogHandOff>();
