@@ -13,7 +13,7 @@ public sealed class GrowthSparks : GameComponent
     public void Play(SceneObject over, string color, bool isNew = false)
     {
         Object.Position = over.Position;
-        Sparks.Color = Rays.Color = StyleSheet.Current.ColorOf(color);
+        Sparks.Color = StyleSheet.Current.ColorOf(color);
         Sparks.Play();
         if (isNew)
             Rays.Play();
