@@ -37,7 +37,7 @@ public sealed class ArenaTests : IDisposable
         var best = _client.Ask<M2C_GetMonsterPvpRanking>(new C2M_GetMonsterPvpRanking { Ranking = 1 }).monsterPvpPlayers[0];
         Assert.Equal(BattleStartResult.DeferNotFind, Start(best.CharacterId).Result);
         Assert.Equal(BattleFinishResult.MonsterDataError, Fight("2", Guid.NewGuid()).Result);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 5; i++)
             Assert.Equal(BattleFinishResult.Lose, Fight("1", Monster).Result);
         Assert.Equal(BattleStartResult.PvpTicketFalt, Start(Info.Opponents![0].CharacterId).Result);
     }

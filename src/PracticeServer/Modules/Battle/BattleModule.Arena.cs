@@ -22,7 +22,6 @@ public partial class BattleModule
         };
         if (reply.Result != BattleStartResult.Success)
             return reply;
-        record.TicketCnt--;
         reply.AtkerMonsterPvpPlayer = record;
         reply.DeferMonsterPvpPlayer = Arena.Publish(players.Find(request.deferCharacterId)!);
         return Begin(reply, player, request.deferCharacterId);
@@ -35,10 +34,12 @@ public partial class BattleModule
             return Refuse(request, BattleFinishResult.PvpPlayerFalt);
         // A day or a season may have ended during the fight.
         arenaSeasons.Close(player.Now);
-        arena.GetRecord(player, player.Now);
+        var record = arena.GetRecord(player, player.Now);
         // Of the records in the report only the attackers count: they stand ready next time.
         if (arena.SetParty(player, PartyType.Atk, request.AtkerMonsterPvpPlayer?.AtkPartyDatas ?? []) != M2C_EditMonsterPvpParty.Result.Success && hasWon)
             return Refuse(request, BattleFinishResult.MonsterDataError);
+        // Taken only now: who looks at the board and goes back has not fought.
+        record.TicketCnt--;
         var honor = arena.Settle(player, defender, hasWon, player.Now);
         var coins = arenaPrizes.PayFight(player, hasWon);
         RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
