@@ -134,8 +134,8 @@ public sealed class ArenaFlowTests : HandPlayTest
         var now = Get<ServerTimeManager>().ServerTime;
         MonsterPvpResult Fight(double minutes, int honor) =>
             new() { time = now.AddMinutes(-minutes), AddHonor = honor, OpponentParty = "30001#4/x#1/7#2/30002/30003#5/30004#6/30005#7" };
-        Network.Receive(new M2C_GetMonsterPvpResult { monsterPvpResults = [Fight(90, 0), Fight(0.1, 30), Fight(47 * 60, -8), Fight(1.1, 8)] });
-        Network.Receive(new M2C_GetMonsterPvpResult { monsterPvpResults = [Fight(5, 1), Fight(90, 0)] });
+        Get<PvpManager>().Recv(new M2C_GetMonsterPvpResult { monsterPvpResults = [Fight(90, 0), Fight(0.1, 30), Fight(47 * 60, -8), Fight(1.1, 8)] });
+        Get<PvpManager>().Recv(new M2C_GetMonsterPvpResult { monsterPvpResults = [Fight(5, 1), Fight(90, 0)] });
         Player.Pass(0.2f);
         var rows = Player.All<PvpResultObj>().OrderByDescending(row => row.Object.Position.Y).ToList();
         Assert.Equal(["just now +30", "1 min ago +8", "1 h ago +0", "1 d ago -8"], rows.Select(row => $"{Player.Read(row, "Time")} {Player.Read(row, "AddHonor")}"));
