@@ -22,6 +22,7 @@ public sealed partial class DialogUI
 
         foreach (var load in unitInfos.ToArray().Select(unit => StartRoutine(LoadController(unit))).ToArray())
             yield return load;
+        EngineLog.Info("loadControllerEnd = True");
     }
 
     private IEnumerator LoadController(UnitInfo unit)
