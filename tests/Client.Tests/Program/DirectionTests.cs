@@ -24,7 +24,7 @@ public sealed partial class DirectionTests
         // Shared parts show and sort items and heroes; windows over the map borrow the bar's return button.
         ["Ui"] = "BHero ItemExtensions ItemObj ItemObjRow TopStatusBar",
         // Features are reached through the hub and lead back to it.
-        [Features] = "MainScreen PlayerLvUpWnd SystemGate TopStatusBar UpcomingWindow UpcomingWnd",
+        [Features] = "MainScreen PlayerLvUpWnd SystemGate TopStatusBar",
     };
 
     [Fact]
