@@ -53,7 +53,6 @@ public sealed class CheckChangeGeneWnd : Popup
         ConfirmBtn.Caption = Settings.GetString(isFirst ? OkString : TakeString);
         ConfirmBtn.Clicked = isFirst ? Close : () =>
             Ask<M2C_ConfirmChangeGene>(() => _monsters.SendConfirmChangeGene(place.Monster.Id, place.GeneType, place.Slot), _ => Close());
-        Arranging.Now();
         Sparks.Play(AfterAbleGrid.Object, "rare4");
     }
 
