@@ -8,10 +8,12 @@ using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using GameCore.TalkRelatedGameCore;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
+using Vyr.Story;
 using Vyr.Tools.Preview;
 using Vyr.Ui;
 using Vyr.Units;
@@ -41,6 +43,28 @@ public sealed class ResultFlowTests : BattleFlowTest
         Player.PressTwice<BattleResult>("DropOkBtn");
         AwaitHub();
         Assert.Null(WindowHost.Find<BattleResult>());
+    }
+
+    [Fact]
+    public void AFirstWinIsToldBeforeItsResultAndAStepOfTheStoryAfterIt()
+    {
+        const uint Crab = 100103;
+        ComeBackWith(record => record.Stages = [.. Settings.Stages.Where(stage => stage.Id < Crab).Select(stage => new StageData { StageId = stage.Id, Rate = 4 })]);
+        Enter(Crab);
+        Launch();
+        Defeat(Board.GetEnemyBattleUnitList);
+        Player.Await<DialogWnd>(talk => talk.PlayingInfo.uDialogInfoID == 100201);
+        Player.Await<BattleResult>();
+        SkipToTheSpoils();
+
+        var flag = Get<PlayerSetting>().NextMainFlagLists[0];
+        (flag.TriggerAction, flag.TriggerValue, flag.OtherEvent, flag.EventValue) = (TriggerActionType.ClearStage, Crab, OtherEventType.ShowDialog, 1003);
+        Player.ReadsTalks = true;
+        Player.PressUntil(Spot.In<BattleResultChallenge>("OkBtn"), () => Player.CanPress<BattleResult>("DropOkBtn"));
+        Player.Press<BattleResult>("DropOkBtn");
+        Player.Press<DialogWnd>("SkipBtn");
+        AwaitHub();
+        Assert.False(WindowHost.Find<BattleResult>() != null || Player.Sees<DialogWnd>());
     }
 
     [Fact]
