@@ -13,6 +13,7 @@ using PracticeServer.Http;
 using PracticeServer.Modules;
 using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.GuildWars;
 using PracticeServer.Modules.IAPShop;
 using PracticeServer.Modules.Pvp;
 using PracticeServer.Modules.SecretChat;
@@ -83,6 +84,7 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<GuildRename>();
         services.AddSingleton<FragmentRequests>();
         services.AddSingleton<GuildFolk>();
+        services.AddSingleton<WarBook>();
         services.AddSingleton<DungeonBook>();
         services.AddSingleton<Arena>();
         services.AddSingleton<ArenaPrizes>();

@@ -101,7 +101,7 @@ public class GuildCmd : ProtocolBase
         LookGuildWarHonor = 24,
         GetGuildWarInfo = 25,
 
-        /// <summary>IntVal1 the first page of ranks, IntVal2 ranks per request.</summary>
+        /// <summary>IntVal1 the first rank, IntVal2 the last.</summary>
         GetWarTargetRankInfo = 26,
 
         /// <summary>IntVal1 the hero whose fragments are wanted.</summary>

@@ -1,6 +1,7 @@
 using GameCore.GuildsGameCore;
 using GameCore.PvpGameCore;
 using GameCore.SecretChatGameCore;
+using PracticeServer.Modules.GuildWars;
 
 namespace PracticeServer.Players;
 
@@ -11,4 +12,5 @@ public class SharedRecord
     public SecretRelationData[] SecretRelations = [];
     public SecretChatData[] SecretChats = [];
     public GuildData[] Guilds = [];
+    public WarRecord War = new();
 }

@@ -52,7 +52,7 @@ public sealed partial class ShownByGameDataTests : IDisposable
     {
         var islands = XDocument.Load(Path.Combine(Root, "Bundles", "World", "WorldMap01.xml")).Descendants("Island")
             .Select(island => island.Parent!.Attribute("position")!.Value.Split(' ').Select(ReadNumber).ToArray()).ToArray();
-        Assert.All(Rows("stage_area").Where(area => area.Attribute("position_x") != null), area =>
+        Assert.All(Rows("stage_area").Where(area => area.Attribute("position_x") != null && area.Attribute("area_type")?.Value != "GuildWar"), area =>
         {
             var (x, z) = (ReadNumber(area.Attribute("position_x")?.Value), ReadNumber(area.Attribute("position_y")?.Value));
             Assert.Contains(islands, island => Math.Abs(island[0] - x) + Math.Abs(island[2] - z) < 0.01f);

@@ -42,8 +42,3 @@ internal sealed class QuestTipSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => GData.Instance.GetRequiredService<TipManager>().ShowQuests.Enqueue(1001);
 }
-
-internal sealed class UpcomingWndSample : VyrMainSample
-{
-    protected override void Go(MainScreen screen) => UpcomingWnd.Open(UpcomingWindow.GuildWar);
-}

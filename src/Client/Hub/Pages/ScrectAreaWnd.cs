@@ -90,8 +90,6 @@ public sealed class ScrectAreaWnd : GameComponent
     private static bool IsOwnGuild(M2C_GuildAction answer) => answer.GuildActionS.Any(action => action.m_ActType == GuildAction.ActType.GetSelfGuild);
 
     /// <summary>Opens a window over the map and goes there, while the area falls dark.</summary>
-    private void Enter(UpcomingWindow window) => Enter(() => UpcomingWnd.Open(window));
-
     private void Enter(Action open, Action? arrived = null)
     {
         if (MainScreen.Instance is not { } screen || !screen.MoveRight(arrived, bDotCloseReturn: true))

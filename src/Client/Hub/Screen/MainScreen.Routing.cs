@@ -3,8 +3,8 @@ using Assets.Modules.Battle;
 using Assets.Modules.Guilds;
 using Assets.Modules.ServerValues;
 using GameCore.GuildsGameCore;
-using GameCore.ServerValuesGameCore;
 using GameCore.TalkRelatedGameCore;
+using GuildSpace;
 using MapSpace;
 using SettingSpace;
 using Vyr.Engine;
@@ -50,7 +50,7 @@ public sealed partial class MainScreen
                 TopStatusBar.Instance!.OpenDrawCard(0);
                 return true;
             case ToTargetWnd.GuildWar:
-                return GoToGuildWar();
+                return ReturnToGuildWar();
             case ToTargetWnd.Pvp:
                 return MoveRight(OpenPvpWnd);
             case ToTargetWnd.Review:
@@ -80,11 +80,10 @@ public sealed partial class MainScreen
         LoadingCanvas.SetLoad(100, 100);
     }
 
-    private bool GoToGuildWar()
+    private bool ReturnToGuildWar()
     {
         var guilds = Service<GuildManager>();
-        if (Service<ServerValueManager>().GetServerValue(ServerValueData.Type.GuildWar) is { status: 1 }
-            && guilds.GetSelfMember(Character.Id, out _) != null)
+        if (Service<ServerValueManager>().IsWarRunning() && guilds.GetSelfMember(Character.Id, out _) != null)
         {
             OpenGuildWarMapWnd(fromMap: false);
             return true;

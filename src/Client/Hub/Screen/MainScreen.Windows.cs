@@ -1,8 +1,9 @@
+using Assets.Modules.Guilds;
+using GuildSpace;
 using HeroSpace;
 using ItemSpace;
 using MapSpace;
 using MonsterSpace;
-using Vyr.Engine;
 
 namespace Vyr.Hub;
 
@@ -39,17 +40,14 @@ public sealed partial class MainScreen
             SetInterfaceAction(false);
     }
 
-    /// <param name="fromMap">Whether the way back leads to the map.</param>
-    public void OpenGuildWarMapWnd(bool fromMap)
-    {
-        if (SecretAreaEffect.Alive())
-            SecretAreaEffect.Active = false;
-        UpcomingWnd.Open(UpcomingWindow.GuildWar, ShowSecretEffect);
-    }
+    public void OpenGuildWarMapWnd(bool fromMap) => GuildWarMapWnd.Open(fromMap);
 
-    private void ShowSecretEffect()
+    /// <summary>The map of the war for a member; others are led to the guilds.</summary>
+    public void GoToGuildWar()
     {
-        if (SecretAreaEffect.Alive())
-            SecretAreaEffect.Active = true;
+        if (Service<GuildManager>().GetSelfMember(Character.Id, out _) != null)
+            OpenGuildWarMapWnd(fromMap: true);
+        else
+            MoveRight(() => ScrectAreaWnd?.OpenGuildWnd());
     }
 }

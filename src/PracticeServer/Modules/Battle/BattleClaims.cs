@@ -23,11 +23,7 @@ public sealed class BattleClaims
         _places = [.. stage.Births, .. stage.Reinforcements];
         // Chests first: some hold an enemy.
         OpenChests(new MersenneTwister(battle.BoxSeed));
-        BattleHeroData[] fallen =
-        [
-            .. report.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && unit.Hp <= 0).GroupBy(unit => unit.EnemyId)
-                .SelectMany(kind => kind.Take(_places.Count(place => place.Contains(kind.Key)))).Take(_places.Count),
-        ];
+        BattleHeroData[] fallen = [.. FindEnemies(unit => unit.Hp <= 0)];
         Fallen = [.. fallen.Select(unit => settings.Enemys.Find(unit.EnemyId)).OfType<EnemySetting>()];
         DrawCaptures(new MersenneTwister(battle.MonsterSeed), [.. fallen]);
     }
@@ -45,6 +41,15 @@ public sealed class BattleClaims
             || (_settings.BattleObjs.Find(thing.ObjId) is { ObjType: BattleObjType.CollectQuest } row && (row.Param == $"{questId}" || thing.Content == questId)));
         return Math.Clamp(_report.CollectData.FirstOrDefault(find => find.uQuestID == questId)?.nCount ?? 0, 0, lying);
     }
+
+    /// <summary>Each enemy gives as much of its honor as it has lost of its health.</summary>
+    public int CountWarHonor() => (int)FindEnemies(unit => unit.MaxHp > 0).Sum(unit =>
+        (_settings.Enemys.Find(unit.EnemyId)?.GuildWarHonor ?? 0) * (1 - Math.Clamp((double)unit.Hp / unit.MaxHp, 0, 1)));
+
+    /// <summary>As many of each kind as the stage has places for.</summary>
+    private IEnumerable<BattleHeroData> FindEnemies(Func<BattleHeroData, bool> counts) =>
+        _report.BattleHeroDatas.Where(unit => unit.dataType == (byte)BattleHeroData.DataType.Enemy && counts(unit)).GroupBy(unit => unit.EnemyId)
+            .SelectMany(kind => kind.Take(_places.Count(place => place.Contains(kind.Key)))).Take(_places.Count);
 
     private void OpenChests(RandomSource random)
     {

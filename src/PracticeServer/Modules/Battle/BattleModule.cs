@@ -4,6 +4,8 @@ using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using Norv.Utilities;
 using PracticeServer.Modules.Dungeons;
+using PracticeServer.Modules.Guilds;
+using PracticeServer.Modules.GuildWars;
 using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
@@ -12,7 +14,7 @@ namespace PracticeServer.Modules.Battle;
 /// <summary>Lets battles begin, checks how they ended and pays for them. Stamina is taken only from winners.</summary>
 public partial class BattleModule(
     GameSettingContext settings, RandomSource random, RewardGiver rewards, DungeonBook dungeons, Arena arena, PlayerBook players,
-    ArenaPrizes arenaPrizes, ArenaSeasons arenaSeasons, PracticeServerOptions options) : Module
+    ArenaPrizes arenaPrizes, ArenaSeasons arenaSeasons, GuildBook guilds, WarBook war, PracticeServerOptions options) : Module
 {
     private static readonly GetItemBoxData OneMonster = new() { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
 
@@ -22,6 +24,8 @@ public partial class BattleModule(
     {
         if (request.battleType == BattleType.MonsterPvp)
             return StartArena(request, player);
+        if (request.battleType == BattleType.GuildWar)
+            return StartWar(request, player);
         var reply = new M2C_BattleStart { uStageID = request.uStageID, battleType = request.battleType };
         reply.Result = CheckStart(player, request.uStageID, request.battleType);
         if (reply.Result != BattleStartResult.Success)
@@ -47,8 +51,8 @@ public partial class BattleModule(
             DungeonBook.NoteWounds(player, dungeon, request);
         return battle.Answer = request.pResult switch
         {
-            "2" => Win(request, battle, player),
-            "1" => Refuse(request, BattleFinishResult.Lose),
+            "2" => battle.Type == BattleType.GuildWar ? WinWar(request, battle, player) : Win(request, battle, player),
+            "1" => Conclude(request, BattleFinishResult.Lose, player),
             _ => Refuse(request, BattleFinishResult.Retreat),
         };
     }
@@ -67,10 +71,12 @@ public partial class BattleModule(
 
     private BattleStartResult CheckStart(Player player, uint stageId, BattleType type)
     {
-        if (type is not (BattleType.Normal or BattleType.History or BattleType.Dungeon))
+        if (type is not (BattleType.Normal or BattleType.History or BattleType.Dungeon or BattleType.GuildWar))
             return BattleStartResult.DataError;
         if (settings.Stages.Find(stageId) is not { } stage)
             return BattleStartResult.StageSettingError;
+        if (war.IsWarStage(stage) && type != BattleType.GuildWar)
+            return BattleStartResult.AreaTypeError;
         var isOpen = type == BattleType.Dungeon
             ? dungeons.IsFloorOfOpenRun(player, stageId)
             : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag);
@@ -107,6 +113,14 @@ public partial class BattleModule(
             return false;
         }
         return log.CheckSum == request.StepCheck;
+    }
+
+    /// <summary>An end that leaves the stage's record as it is. The screens that follow learn from the record where the battle was.</summary>
+    private static M2C_BattleFinish Conclude(C2M_BattleFinish request, BattleFinishResult result, Player player)
+    {
+        var reply = Refuse(request, result);
+        reply.UpdateStageData = player.Stages.GetStage(request.uStageID) ?? new() { CharacterId = player.Id, StageId = request.uStageID };
+        return reply;
     }
 
     private static M2C_BattleFinish Refuse(C2M_BattleFinish request, BattleFinishResult result) =>

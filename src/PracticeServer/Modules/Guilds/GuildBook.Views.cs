@@ -38,6 +38,9 @@ public sealed partial class GuildBook
         };
     }
 
+    /// <summary>A member's own record.</summary>
+    public GuildMemberData ViewSelf(GuildData guild, Player member) => Refresh(FindMember(guild, member.Id)!);
+
     private GuildMemberData ShowToOthers(GuildMemberData member) => new(Refresh(member)) { WarLaunchedHero = "", WarLaunchedMonster = "" };
 
     private GuildMemberData Refresh(GuildMemberData member)
@@ -50,6 +53,7 @@ public sealed partial class GuildBook
         member.LogoutTime = players.GetConnection(player) == null ? member.LoginTime + 1 : 0;
         member.mainHeroSettingId = player.Character.SetHeroSettingId;
         member.TotalPower = player.GetTotalPower(settings);
+        (players.Shared.War.Fighters.GetValueOrDefault(player.Id) ?? new()).WriteTo(member);
         return member;
     }
 

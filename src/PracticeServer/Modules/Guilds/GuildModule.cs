@@ -1,4 +1,5 @@
 using GameCore.GuildsGameCore;
+using PracticeServer.Modules.GuildWars;
 using PracticeServer.Players;
 using static GameCore.GuildsGameCore.GuildAction;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
@@ -7,7 +8,7 @@ namespace PracticeServer.Modules.Guilds;
 
 /// <summary>Guilds: founding and finding them, their members, texts, message board and requests for fragments.</summary>
 public partial class GuildModule(
-    GameSettingContext settings, PlayerBook players, GuildBook guilds, GuildNews news, FragmentRequests requests, GuildFolk folk) : Module
+    GameSettingContext settings, PlayerBook players, GuildBook guilds, GuildNews news, FragmentRequests requests, GuildFolk folk, WarBook war) : Module
 {
     public override void SignIn(Player player, bool firstToday) => folk.KeepComing(player.Now);
 
@@ -52,6 +53,9 @@ public partial class GuildModule(
             CmdType.SendRequest => AskForFragments(guild!, player, (uint)command.IntVal1),
             CmdType.SendRequestItem => GiveFragment(guild!, player, targets.FirstOrDefault(), (uint)command.IntVal1),
             CmdType.GetHelpRequestCharacters => GetGivers(guild!, player),
+            CmdType.LookGuildWarHonor => LookAtHonor(guild, player),
+            CmdType.GetGuildWarInfo => GetWarInfo(guild, player),
+            CmdType.GetWarTargetRankInfo => GetWarRanks(player, command.IntVal1, command.IntVal2),
 
             // No window sends these: rights stay as they are, and posts are neither deleted nor answered.
             CmdType.SetGuildAuthor => Answer(ActType.SetGuildAuthor_NonModify),

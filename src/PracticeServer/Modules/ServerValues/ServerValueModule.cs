@@ -1,11 +1,12 @@
 using GameCore.ServerValuesGameCore;
+using PracticeServer.Modules.GuildWars;
 using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.ServerValues;
 
 /// <summary>Every system of the game is open here, and monsters are friendlier at weekends.</summary>
-public class ServerValueModule(Arena arena) : Module
+public class ServerValueModule(Arena arena, WarBook war) : Module
 {
     /// <summary>Added to the chance of catching a monster.</summary>
     private const double WeekendCapture = 0.2;
@@ -17,7 +18,11 @@ public class ServerValueModule(Arena arena) : Module
             ServerSets = GetSets(player.Now),
             // A switch that is on closes its system.
             ServerSwitchs = [],
-            ServerValues = [new ServerValueData(ServerValueData.Type.MonsterPvp, 1) { StrVal = string.Join('/', arena.GetBonusMonsters(player.Now)) }],
+            ServerValues =
+            [
+                new ServerValueData(ServerValueData.Type.MonsterPvp, 1) { StrVal = string.Join('/', arena.GetBonusMonsters(player.Now)) },
+                GuildWarModule.GetValue(war.IsOpen(player.Now)),
+            ],
         },
     ];
 

@@ -14,6 +14,9 @@ public sealed class GuildMemberObj : GuildPart
     [Wired] private MemberLine Line = null!;
     [Wired] private SceneObject ActMark = null!;
 
+    /// <summary>The player's own row stands out.</summary>
+    public static Sprite? GroundOf(GuildMemberData member) => Asset.Load<Sprite>(member.CharacterId == Character.Id ? OwnRow : OtherRow);
+
     public void SetData(GuildData? guild, GuildMemberData? member, GuildMemberData? self)
     {
         if (guild == null || member == null)
@@ -24,7 +27,7 @@ public sealed class GuildMemberObj : GuildPart
 
         var isOwn = member.CharacterId == Character.Id;
         Line.SetData(member);
-        Ground.Sprite = Asset.Load<Sprite>(isOwn ? OwnRow : OtherRow);
+        Ground.Sprite = GroundOf(member);
         ActMark.Active = self != null && (isOwn || self.IsLeader());
         Btn.Clicked = ActMark.Active ? () => AlertGuildMemberFunc.Open(guild, member, self) : null;
     }

@@ -1,0 +1,44 @@
+using GameCore.GuildsGameCore;
+using Vyr.Engine;
+
+namespace GuildSpace;
+
+/// <summary>A guild in the ranking of the war, wherever that is shown.</summary>
+public sealed class GuildRankObj : GuildPart
+{
+    private const int Medals = 4;
+
+    [Wired(".")] private Button Btn = null!;
+    [Wired] private Image RankIcon = null!;
+    [Wired] private Text Rank = null!;
+    [Wired] private Text GuildName = null!;
+    [Wired] private SceneObject Mark = null!;
+    [Wired] private Text MemberCount = null!;
+    [Wired] private SceneObject HonorArea = null!;
+    [Wired] private Text Honor = null!;
+    [Wired] private SceneObject NoRank = null!;
+
+    public int rank { get; private set; }
+
+    public Action<GuildWarData>? OnClickRankObj { get; set; }
+
+    /// <summary>Lists the entries by their honor, and leaves out those that name no guild.</summary>
+    public static void Fill(ListView list, IEnumerable<GuildWarData> entries) => Refill<GuildRankObj, GuildWarData>(
+        list, [.. entries.Where(entry => entry.guildData != null).OrderByDescending(entry => entry.TotalHonor)], (row, entry) => row.SetData(entry));
+
+    public void SetData(GuildWarData? data)
+    {
+        if (data?.guildData is not { } guild)
+            return;
+        rank = data.totalRank;
+        Btn.Clicked = () => OnClickRankObj?.Invoke(data);
+        var (isRanked, hasMedal) = (rank is not (0 or -1), rank is >= 1 and <= Medals);
+        RankIcon.Load(hasMedal ? $"GUI_Common/Medal/Medal0{rank}" : null, isResized: true);
+        Rank.Object.Active = isRanked && !hasMedal;
+        Rank.Content = $"{rank}";
+        (HonorArea.Active, NoRank.Active, Mark.Active) = (isRanked, !isRanked, rank == 1);
+        Honor.Content = $"{data.TotalHonor}";
+        GuildName.Content = guild.Name;
+        MemberCount.Content = $"{guild.MemberCnt}/{guild.MaxMemberCnt}";
+    }
+}

@@ -1,0 +1,23 @@
+using Assets.Modules.Guilds;
+using GameCore.GuildsGameCore;
+
+namespace GuildSpace;
+
+/// <summary>The guilds that lead the war.</summary>
+[Window("GUI/GuildWar/WarRankingWnd")]
+public sealed class WarRankingWnd : WarListWnd
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var guilds = Service<GuildManager>();
+        Listen(guilds.RecvGuildAction, Recv);
+        guilds.SendGetWarRanks(WarExtensions.RanksAtOnce);
+    }
+
+    private void Recv(GuildAction action)
+    {
+        if (action is { m_ActType: GuildAction.ActType.GetWarRank_Success, GuildWarDatas: { } entries })
+            GuildRankObj.Fill(ScrollView, entries);
+    }
+}
