@@ -54,7 +54,7 @@ public sealed class GuildWarTests : IDisposable
     public void TicketsAndHeroesComeBackWithTheDayAndNotWithAnotherGuild()
     {
         using var again = new PlainClient(_server.Address, "ann");
-        BattleHeroData hero = new() { HeroId = again.Pushed.OfType<M2C_LoadHero>().Single().Datas[0].Id };
+        BattleHeroData hero = new() { HeroId = again.Pushed.OfType<M2C_LoadHero>().Single().Datas![0].Id };
         foreach (var result in new[] { BattleFinishResult.Win, BattleFinishResult.GuildWar_HeroIsUsed, BattleFinishResult.GuildWar_HeroIsUsed })
         {
             var report = Report(Start(again));

@@ -2,6 +2,7 @@ using System.Numerics;
 using Assets.Modules.Characters;
 using Assets.Modules.Guilds;
 using Assets.Modules.ServerValues;
+using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -44,7 +45,7 @@ public sealed class GuildWarWnd : MapWindow
     {
         var isLarge = rank is >= 1 and <= 4;
         text1.Object.Active = true;
-        (text1.FontSize, text1.Align) = isLarge ? (60, Alignment.BottomRight) : (30, Alignment.Bottom);
+        (text1.FontSize, text1.Align) = isLarge ? (60, TextAlign.BottomRight) : (30, TextAlign.Bottom);
         text1.Object.LocalPosition = isLarge ? new Vector3(-102, 0, 0) : new Vector3(-4, 12, 0);
         text1.Content = rank is 0 or -1 ? Settings.GetString(NoRankString) : $"{rank}";
         text2.Object.Active = isLarge;
@@ -127,7 +128,7 @@ public sealed class GuildWarWnd : MapWindow
 
     private void Recv(GuildAction action)
     {
-        EngineLog.Debug($"{action.m_ActType}");
+        EngineLog.Info($"Guild war hears {action.m_ActType}");
         if (action.m_ActType == ActType.GetSelfGuild)
             CheckGuild();
         else if (action.m_ActType == ActType.GetGuildWarInfo_Success)

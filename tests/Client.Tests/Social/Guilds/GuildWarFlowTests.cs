@@ -108,8 +108,6 @@ public sealed class GuildWarFlowTests : BattleFlowTest
         AwaitMap();
         Player.WaitFor(() => Player.Sees<GuildWarMapWnd>("NextPageBtn"));
         Player.Pass(1);
-        Map.Object.Find("NextPageBtn")!.Get<Vyr.Ui.Tweens.TweenPosition>()!.Enabled = false;
-        Map.Object.Find("LastPageBtn")!.Get<Vyr.Ui.Tweens.TweenPosition>()!.Enabled = false;
         Player.Press<GuildWarMapWnd>("NextPageBtn");
         Player.Pass(1);
         Assert.Equal("2/2", Read("PageVal"));

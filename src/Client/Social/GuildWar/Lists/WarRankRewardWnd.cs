@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using GameCore;
 using Vyr.Engine;
 using Vyr.Units;
 
@@ -20,7 +21,7 @@ public sealed partial class GuildWarMapWnd
     public int MaxPage = 1;
 
     /// <summary>One page, scaled to cover the screen.</summary>
-    [Wired] private SceneObject BgRect = null!;
+    [Wired] private Box BgRect = null!;
 
     [Wired("BgArea")] private TweenPosition BgAreaTwnP = null!;
     [Wired] private Button LastPageBtn = null!;
@@ -36,7 +37,7 @@ public sealed partial class GuildWarMapWnd
         Right = 3,
     }
 
-    private float PageWidth => BgRect.Box.Size.X;
+    private float PageWidth => BgRect.Size.X;
 
     private Vector3 PagePosition => new(PageWidth * ((int)PageType.Mid - m_Page), 0, 0);
 
@@ -74,7 +75,7 @@ public sealed partial class GuildWarMapWnd
         if (FindLeftmost(m_AllStagePoints.Where(point => (int)PageOf(point) == m_Page)) is not { } target)
             yield break;
         var hero = m_ImageHeroAni.Object;
-        hero.SetParent(BgRect);
+        hero.SetParent(BgRect.Object);
         hero.LocalScale = new(forward ? -0.8f : 0.8f, 0.85f, 1);
         hero.LocalPosition = forward ? m_SdRunFrom1 : m_SdRunFrom2;
         m_ImageHeroAni.RunTweenPosition(hero.Position, target.SdArea.Position, RunTime, 1, worldSpace: true);

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Characters;
 using Assets.Modules.Guilds;
 using Assets.Modules.ServerValues;
+using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -179,7 +180,7 @@ public sealed partial class GuildWarMapWnd : Window
 
     private void Recv(GuildAction action)
     {
-        EngineLog.Debug($"{action.m_ActType}");
+        EngineLog.Info($"Guild war hears {action.m_ActType}");
         if (m_GuildManager.GetSelfMember(m_Character.Id, out _) == null)
             Close();
         else if (action is { m_ActType: ActType.Query or ActType.GetGuildWarInfo_Success, GuildWarDatas: [var entry, ..] })
