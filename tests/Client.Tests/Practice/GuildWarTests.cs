@@ -22,9 +22,9 @@ public sealed class GuildWarTests : IDisposable
         ("war_honor_reward.xml", "<war_honor_reward id='1' honor='125' item_id1='32' item_num1='1'/>"),
         ("war_rank_reward.xml", "<war_rank_reward id='1' start_rank='1' end_rank='4' item_id1='33' item_num1='9'/><war_rank_reward id='2' start_rank='5' end_rank='9' item_id1='33' item_num1='2'/>"));
 
-    private readonly PracticeServerHost _server;
     private readonly PlainClient _ann, _bob;
     private readonly Guid _guild;
+    private PracticeServerHost _server;
 
     public GuildWarTests()
     {
@@ -103,6 +103,21 @@ public sealed class GuildWarTests : IDisposable
         // Two made-up mates have come to the open guild, of levels 14 and 19; there is room on the stage for only one's honor.
         Assert.Equal((0ul, 14 * 6ul), (Self().WarHonor, Info(_ann).GuildWarDatas.Single().TotalHonor));
         Assert.Single(_ann.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails, mail => mail.Title == "The guild war has ended");
+    }
+
+    [Fact]
+    public void APrizeWaitsForAPlayerWhoIsAway()
+    {
+        Finish(Fight(0, 0));
+        _files.Now = new(2026, 2, 3);
+        Info(_bob);
+        _ann.Dispose();
+        _bob.Dispose();
+        _server.Dispose();
+
+        _server = _files.StartServer();
+        using var back = new PlainClient(_server.Address, "ann");
+        Assert.Single(back.Pushed.OfType<M2C_LoadMailList>().Single().Mails, mail => mail.Title == "The guild war has ended");
     }
 
     public void Dispose()

@@ -20,7 +20,7 @@ public class GuildWarModule(GameSettingContext settings, PlayerBook players, War
     {
         war.Update(player);
         _told[player.Id] = war.IsOpen(player.Now);
-        SendPrizes(player);
+        SendPrize(player);
     }
 
     public override void Review(Player player)
@@ -29,24 +29,17 @@ public class GuildWarModule(GameSettingContext settings, PlayerBook players, War
         var isOpen = war.IsOpen(player.Now);
         if (_told.GetValueOrDefault(player.Id) != isOpen)
             player.Changes.Pushes.Add((player, new M2C_UpdateServerValue { ServerValues = [GetValue(_told[player.Id] = isOpen)] }));
-        if (SendPrizes(player) is { Length: > 0 } mails)
-            player.Changes.Pushes.Add((player, new M2C_UpdateMail { Mails = mails }));
+        if (SendPrize(player) is { } mail)
+            player.Changes.Pushes.Add((player, new M2C_UpdateMail { Mails = [mail] }));
     }
 
-    private MailData[] SendPrizes(Player player)
+    private MailData? SendPrize(Player player)
     {
-        var waiting = players.Shared.War.Prizes;
-        MailData[] mails =
-        [
-            .. from prize in waiting
-               where prize.CharacterId == player.Id
-               from row in settings.WarRankRewards.Where(row => prize.Rank >= row.StartRank && prize.Rank <= row.EndRank).Take(1)
-               select Mail.Create(
-                   player, "The guild war has ended", $"Your guild has taken place {prize.Rank}.", [.. row.ItemCnts.Select(item => Rewards.Item(item.uItemID, item.Num))]),
-        ];
-        waiting.RemoveAll(prize => prize.CharacterId == player.Id);
-        foreach (var mail in mails)
-            player.Mails.Add(mail);
-        return mails;
+        if (!players.Shared.War.Prizes.Remove(player.Id, out var rank)
+            || settings.WarRankRewards.FirstOrDefault(row => rank >= row.StartRank && rank <= row.EndRank) is not { } prize)
+            return null;
+        var mail = Mail.Create(player, "The guild war has ended", $"Your guild has taken place {rank}.", [.. prize.ItemCnts.Select(item => Rewards.Item(item.uItemID, item.Num))]);
+        player.Mails.Add(mail);
+        return mail;
     }
 }

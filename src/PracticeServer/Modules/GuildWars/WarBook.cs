@@ -81,12 +81,12 @@ public sealed partial class WarBook(GameSettingContext settings, PlayerBook play
             return;
         LetFolkFight(War.Close.AddTicks(-1));
         War.IsSettled = true;
-        War.Prizes.AddRange(
-            from entry in GetRanking()
-            where entry.totalRank > 0
-            from member in guilds.GetPlayers(guilds.Find(entry.GID) is { } guild ? GuildBook.GetMembers(guild) : [])
-            where GetFighter(member.Id).Honor > 0 && !Residents.IsResident(member.AccountName)
-            select new WarPrize(member.Id, entry.totalRank));
+        foreach (var entry in GetRanking().Where(entry => entry is { totalRank: > 0, dataType: (byte)GuildWarData.DataType.Player }))
+        {
+            var members = guilds.GetPlayers(GuildBook.GetMembers(guilds.Find(entry.GID)!));
+            foreach (var member in members.Where(member => GetFighter(member.Id).Honor > 0 && !Residents.IsResident(member.AccountName)))
+                War.Prizes[member.Id] = entry.totalRank;
+        }
     }
 
     private void Begin(DateTime start)

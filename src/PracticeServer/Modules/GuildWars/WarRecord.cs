@@ -14,8 +14,6 @@ public class WarRecord
     /// <summary>By character, not by guild: changing guilds brings neither new tickets nor the same rewards again.</summary>
     public Dictionary<Guid, WarFighter> Fighters = [];
 
-    /// <summary>The places whose prizes wait for their players, also from earlier wars.</summary>
-    public List<WarPrize> Prizes = [];
+    /// <summary>By character, the place whose prize waits, also from an earlier war. It is sent before its player can fight in another.</summary>
+    public Dictionary<Guid, int> Prizes = [];
 }
-
-public sealed record WarPrize(Guid CharacterId, int Rank);
