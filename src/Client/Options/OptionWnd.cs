@@ -66,17 +66,14 @@ public sealed class OptionWnd : SlidingWindow
     {
         if (WindowHost.Open<ContinueLoginWnd>() is not { } clock)
             return;
-        clock.ClickBlockAction = Leave;
         if (clock.Init())
-            clock.ShowToday();
-        else
-            Leave(clock);
-
-        static void Leave(ContinueLoginWnd clock)
         {
-            clock.Object.Destroy();
-            Open();
+            clock.ShowAsPage(Open);
+            return;
         }
+
+        clock.Object.Destroy();
+        Open();
     }
 
     /// <summary>The news lie over the map; after them the return button leads there.</summary>

@@ -37,7 +37,7 @@ public sealed class DailyQuestObj : GameComponent
         }
 
         targetQuest = tier;
-        Condition.Content = string.Format(Settings.GetString(ConditionString), tier.QuestCondition.Num);
+        Condition.Content = Settings.Strings.Format(ConditionString, tier.QuestCondition.Num);
         var reward = tier.QuestGetItems.FirstOrDefault();
         Item.Object.Active = reward != null;
         Item.SetData(Settings.Items.Find(reward?.XID ?? 0), reward?.Number ?? 0, doTip: true);

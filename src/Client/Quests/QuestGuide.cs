@@ -39,9 +39,11 @@ public static class QuestGuide
             case QuestType.UpGradeBadge:
                 leave(screen.OpenWarehouseWndForQuest);
                 break;
-            case QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
-                or QuestType.EquipmentStrengthenCount:
-                leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), quest.QuestType == QuestType.TargetCharaLevel ? quest.QuestCondition.Target1 : 0));
+            case QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel or QuestType.TotalHeroFiveStar:
+                leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), 0));
+                break;
+            case QuestType.TargetCharaLevel or QuestType.EquipmentStrengthenCount:
+                leave(() => screen.OpenHeroWndForQuest(GetHeroPage(quest.QuestType), quest.QuestCondition.Target1));
                 break;
             case QuestType.FeedMonster or QuestType.MonsterLvUpCount or QuestType.MonsterGeneUnlcokCount or QuestType.MonsterGeneStrengthenCount:
                 leave(() => screen.OpenMonsterWndForQuest(GetMonsterPage(quest.QuestType)));

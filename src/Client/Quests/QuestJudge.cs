@@ -23,7 +23,8 @@ public sealed class QuestJudge(GameSettingContext settings, QuestManager quests,
     {
         if (Find(quest) is { } record)
             return record.IsComplete(settings, serverTime.ServerTime) || (record.Step == QuestData.Status.COMPLETE && IsTimed(quest));
-        return HasStruck(quest) || (quest.QuestPlace == QuestPlace.Achievement && GetProgress(quest) is var progress && progress.Count >= progress.Goal);
+        var needsNoRecord = quest.QuestPlace == QuestPlace.Achievement || (quest.QuestPlace == QuestPlace.Group && !QuestGuide.KnowsWay(quest.QuestType));
+        return HasStruck(quest) || (needsNoRecord && GetProgress(quest) is var progress && progress.Count >= progress.Goal);
     }
 
     /// <summary>Some quests the player's own state answers; the others are counted by the server.</summary>

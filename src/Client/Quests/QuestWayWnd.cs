@@ -19,7 +19,11 @@ public sealed class QuestWayWnd : Popup
     /// <summary>Stands in for an empty list; the stages of the main story are not listed.</summary>
     [Wired] private SceneObject NoStage = null!;
 
+    public Action? OnClickBack { get; set; }
+
     public static void Open(QuestSetting quest) => WindowHost.Open<QuestWayWnd>()?.SetData(quest);
+
+    public override void Close() => Close(OnClickBack);
 
     protected override void OnCreated()
     {
@@ -28,7 +32,7 @@ public sealed class QuestWayWnd : Popup
         Listen(Service<BattleManager>().OnBattleFinish, _ => ScrollView.Refresh());
     }
 
-    private void SetData(QuestSetting quest)
+    public void SetData(QuestSetting quest)
     {
         var stages = FindStages(quest);
         QuestContent.Content = quest.QuestConditionStr;

@@ -20,14 +20,13 @@ public sealed partial class QuestWnd
     private readonly ServerTimeManager _serverTime = Service<ServerTimeManager>();
     private readonly TipManager _tips = Service<TipManager>();
     private readonly List<DailyQuestObj> DailyQuestObjs = [];
-
-    /// <summary>What was gained since the player was last shown.</summary>
-    private readonly List<ItemCnt> rewards = [];
+    private readonly QuestGains rewards = new();
 
     private int NowDailyFinish;
 
     public void Claim(QuestSetting quest)
     {
+        rewards.Begin();
         if (quest is { QuestPlace: QuestPlace.Character, FinishNpc: not 0 })
             QuestGuide.GoToNpc(quest, Leave);
         else
@@ -36,8 +35,23 @@ public sealed partial class QuestWnd
 
     private static bool IsTier(QuestSetting quest) => quest is { QuestPlace: QuestPlace.Daily, QuestGroupId: FinishDailyQuestGroup };
 
-    private void ClaimAll() => Ask<M2C_GetAllQuestReward>(() =>
-        QuestManager.SendGetAllQuestReward([.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)]));
+    private uint[] FindClaimable() => [.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)];
+
+    private void ClaimAll()
+    {
+        rewards.Begin();
+        ClaimAll(FindClaimable());
+    }
+
+    /// <summary>The manager keeps a refusal to itself, but what the request before has brought is still to be shown.</summary>
+    private void ClaimAll(uint[] quests) => Ask<M2C_GetAllQuestReward>(
+        () => QuestManager.SendGetAllQuestReward(quests),
+        reply =>
+        {
+            if (reply.Result != M2C_GetAllQuestReward.ResultType.Success)
+                StartRoutine(ShowGains([]));
+        },
+        failed: () => StartRoutine(ShowGains([])));
 
     private void ShowDailyPoints(IEnumerable<QuestSetting> tiers)
     {
@@ -68,11 +82,11 @@ public sealed partial class QuestWnd
     }
 
     private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
-        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, QuestManager.SendGetAllQuestReward);
+        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll);
 
     private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claimTiers)
     {
-        rewards.AddRange(gains ?? []);
+        rewards.Add(gains);
         UpdatePage();
         var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>();
         uint[] tiers = quests.Any(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
@@ -93,10 +107,6 @@ public sealed partial class QuestWnd
         }
 
         yield return Wait.While(() => DailyQuestObjs.Any(tier => tier.PlayAnimate));
-        if (rewards.Count == 0)
-            yield break;
-        ItemData[] gains = [.. rewards.Select(gain => new ItemData(Guid.Empty, gain.uItemID, gain.Num))];
-        rewards.Clear();
-        AlertRewardList.Show(gains);
+        rewards.Show();
     }
 }

@@ -11,8 +11,9 @@ namespace Vyr.Ui;
 public static partial class GUIExtensions
 {
     /// <summary>Writes a value in the colour of an element; without one, in the text's own.</summary>
+    /// <remarks>The elements' bright colours need a dark ground. A text in dark ink stands on paper, and gets their inks.</remarks>
     public static void SetElementColor(this Text text, string value, HeroElement element) =>
-        text.Content = ColorCodeOf(element) is { } code ? $"<color={code}>{value}</color>" : value;
+        text.Content = (IsDark(text.Color) ? InkCodeOf(element) : ColorCodeOf(element)) is { } code ? $"<color={code}>{value}</color>" : value;
 
     /// <summary>The same for a skill, whose element may be that of its user.</summary>
     public static void SetElementColor(this Text text, string value, SkillElement element, BHero hero) =>
@@ -32,6 +33,19 @@ public static partial class GUIExtensions
     public static string ElementPicName(MonsterElement element) => ElementPicName((HeroElement)element);
 
     public static string TypeAttrPicName(DamageType damageType) => damageType == DamageType.Magic ? "attribute_Type7" : "attribute_Type5";
+
+    private static bool IsDark(Color color) => (color.R + color.G + color.B) / 3 < 0.5f;
+
+    private static string? InkCodeOf(HeroElement element) => element switch
+    {
+        HeroElement.Earth => "#85501A",
+        HeroElement.Water => "#1B5FA8",
+        HeroElement.Fire => "#B52E14",
+        HeroElement.Air => "#1C6E45",
+        HeroElement.Light => "#8A6400",
+        HeroElement.Dark => "#5E359E",
+        _ => null,
+    };
 
     private static string? ColorCodeOf(HeroElement element) => element switch
     {

@@ -16,7 +16,7 @@ public static partial class HeroExtensions
 
     /// <summary>The hero on the day on which it joins the player.</summary>
     public static BHero GetAsJoining(this HeroSetting hero, GameSettingContext settings) =>
-        new(settings, new HeroData(Guid.Empty, Guid.Empty, hero.Id, (int)hero.Rare) { Level = 1 }, null, null);
+        new(settings, new HeroData(Guid.Empty, Guid.Empty, hero.Id, HeroGrowth.GetFirstStar(hero.Rare)) { Level = 1 }, null, null);
 
     /// <summary>The hero at its highest level and star, in the best equipment, without badges.</summary>
     public static BHero? GetMaxStatusHero(this HeroSetting? hero, GameSettingContext settings)

@@ -45,7 +45,7 @@ public static partial class SkillExtensions
     }
 
     private static string EffectsDesc(IEnumerable<BonusData> bonuses, GameSettingContext settings) =>
-        string.Join(";", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings)));
+        string.Join("; ", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings)));
 
     private static string EffectDesc(BonusData bonus, GameSettingContext settings)
     {

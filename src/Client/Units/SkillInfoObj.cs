@@ -35,7 +35,7 @@ public sealed class SkillInfoObj : GameComponent
     [Wired] private Image? SkillRange;
     [Wired] private Text? Range;
 
-    public void SetData(BHero? hero, BSkill? skill, BadgeSetting? badge)
+    public void SetData(BHero? hero, BSkill? skill, BadgeSetting? badge = null)
     {
         if (hero == null)
             EngineLog.Warning("hero is null");

@@ -26,7 +26,7 @@ public static class HeroFragTrade
 
         frag.Count -= cost;
         frag.UpdateTime = now;
-        hero = HeroGrowth.Create(frag.CharacterId, frag.HeroId, now);
+        hero = HeroGrowth.Create(frag.CharacterId, frag.HeroId, now, setting.Rare);
         heros.UpdateHero(hero);
         return new M2C_FragToUnLockHero { result = M2C_FragToUnLockHero.Result.SUCCESS, useFrag = frag };
     }

@@ -6,8 +6,11 @@ namespace GameCore.HerosGameCore;
 /// <summary>What the server does to a player's heroes on request. A refusal changes nothing.</summary>
 public static class HeroGrowth
 {
-    public static HeroData Create(Guid characterId, uint settingId, DateTime now) =>
-        new(Guid.NewGuid(), characterId, settingId, 1) { Level = 1, LevelUpTime = now, CreateTime = now, UpdateTime = now };
+    /// <summary>A hero's rarity is read from its stars, so it joins with as many as it was promised.</summary>
+    public static int GetFirstStar(HeroRare rare) => Math.Max((int)rare, 1);
+
+    public static HeroData Create(Guid characterId, uint settingId, DateTime now, HeroRare rare = HeroRare.R) =>
+        new(Guid.NewGuid(), characterId, settingId, GetFirstStar(rare)) { Level = 1, LevelUpTime = now, CreateTime = now, UpdateTime = now };
 
     /// <param name="characterLevel">No hero passes its player's level.</param>
     public static M2C_StrengthenHero Strengthen(

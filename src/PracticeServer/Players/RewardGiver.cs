@@ -64,7 +64,7 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
             GiveHeroFrag(player, settingId, settings.GetHeroTransToFrag(setting.Rare));
             return false;
         }
-        var hero = HeroGrowth.Create(player.Id, settingId, player.Now);
+        var hero = HeroGrowth.Create(player.Id, settingId, player.Now, setting.Rare);
         player.Heros.UpdateHero(hero);
         player.Changes.Heros.Add(hero);
         return true;

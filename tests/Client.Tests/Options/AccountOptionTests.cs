@@ -52,7 +52,8 @@ public sealed class AccountOptionTests : SignedInScreenTest
     public void TheDailyRewardsCanBeSeenAgain()
     {
         Choose<ContinueLoginWnd>("LoginRewardBtn");
-        Player.Press<ContinueLoginWnd>("BlockBtn");
+        Assert.Equal("Day 7", Player.Read<ContinueLoginWnd>("Day7/ContinueDay"));
+        Player.PressTwice<ContinueLoginWnd>("BackBtn");
         Player.Await<OptionWnd>();
         Assert.Null(Scenes.FindComponent<ContinueLoginWnd>());
     }

@@ -1,9 +1,12 @@
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using Client.Tests.Hub;
+using DrawCardSpace;
+using GameCore.DrawCardGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.QuestsGameCore;
+using HeroSpace;
 using Vyr.Engine;
 using Vyr.Quests;
 using Vyr.Tools.Preview;
@@ -33,7 +36,33 @@ public sealed class MultiQuestGroupTests : MainScreenTest
             ShowGets = [new MultiQuestGet { GetAwardId = 30011, GetAwardType = MultiQuestGroupAwardType.Monster, GetAwardNum = 1 }],
         });
 
-        Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+        Assert.Equal($"{Settings.Monsters.Find(30011)!.Name} * 1", Player.ReadMessage());
         Assert.False(claim.IsInteractable);
+    }
+
+    [Fact]
+    public void AHeroAwardSaysWhoItIsAndIsPresentedOnTheStage()
+    {
+        const uint Marin = 10002;
+        Get<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1, GetAwardIndex = 2 }]);
+        Get<QuestManager>().LoadData(Settings.Quests.Where(quest => quest.QuestGroupId == 5)
+            .Select(quest => new QuestData(Guid.Empty, quest.Id, QuestData.Status.FINISH, SamplePlayer.Now, 0)));
+        ShowMultiQuestGroupWnd.OpenFirstDays();
+        var prize = Spot.In<ShowMultiQuestGroupWnd>("Awards3/ItemObj");
+        Player.Press(prize);
+        Assert.Equal("Marin", Player.ReadMessage());
+        Player.Hold(prize, 1);
+        Player.Press<HeroDetailWnd>("BackBtn");
+        Player.AwaitGone<HeroDetailWithBgWnd>();
+
+        Player.Press<ShowMultiQuestGroupWnd>("GetAwardBtn");
+        Network.Receive(new M2C_GetMultiQuestGroupAward
+        {
+            ShowGets = [new MultiQuestGet { GetAwardId = Marin, GetAwardType = MultiQuestGroupAwardType.Hero, GetAwardNum = 1 }],
+            ResultDatas = [new DrawCardResultData { HeroId = Marin, IsNew = true }],
+        });
+
+        Player.WaitFor(() => WindowHost.Find<CommonDrawCardAnimWnd>()?.HeroDebut != null);
+        Assert.False(Player.Sees<AlertMessage>());
     }
 }

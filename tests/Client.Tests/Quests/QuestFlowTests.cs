@@ -1,6 +1,7 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Quests;
 using GameCore.QuestsGameCore;
+using ItemSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
@@ -34,14 +35,37 @@ public sealed class QuestFlowTests : SignedInScreenTest
     [Fact]
     public void QuestsOfTheFirstDaysArePoints()
     {
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("FirstDaysAlert"));
         Player.Press<TopStatusBar>("MultiQuestGroupForCreateRoleBtn");
         var window = Player.Await<ShowMultiQuestGroupWnd>().Object;
         Assert.False(window.Find("GetAwardBtn")!.Get<Button>()!.IsInteractable);
 
-        Player.Press(window, "ClaimButton");
+        Player.PressTwice(Spot.In(window, "ClaimButton"));
         Player.Await<AlertRewardList>();
+        Player.Pass(1);
 
+        Assert.False(Player.Sees<AlertMessage>());
         Assert.Equal("1", window.Find("TotalScoreText")!.Get<Text>()!.Content);
+    }
+
+    [Fact]
+    public void ExperienceIsAmongTheRewardsAndItsLevelIsAnnounced()
+    {
+        const uint Daily = 2101;
+        const uint Experience = 5;
+        ComeBackWith(record =>
+        {
+            record.Character.Exp = Settings.Exps.Find(2)!.CharExp - 1;
+            record.Quests.Single(quest => quest.QuestXid == Daily).Step = QuestData.Status.COMPLETE;
+        });
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        Player.Press<QuestWnd>("DailyGetAllBtn");
+
+        Assert.Contains(Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>(), cell => cell.m_ItemSetting?.Id == Experience);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.Press<PlayerLvUpWnd>("OKClickBtn");
+        Player.AwaitGone<PlayerLvUpWnd>();
+        Assert.False(Player.CanPress<QuestWnd>("DailyGetAllBtn"));
     }
 
     [Fact]

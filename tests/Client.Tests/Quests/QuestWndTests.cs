@@ -24,6 +24,7 @@ public sealed class QuestWndTests : MainScreenTest
     [InlineData(2101, QuestData.Status.FINISH, 3, 2, "0/3", false, false)]
     [InlineData(2101, QuestData.Status.COMPLETE, 3, 0, "3/3", true, false)]
     [InlineData(3001, null, 0, 0, "5/5", true, false)]
+    [InlineData(5022, null, 0, 0, "10/10", true, false)]
     [InlineData(3021, null, 0, 0, "0/30", false, false)]
     public void AQuestIsJudgedByItsRecordOrByWhatThePlayerHas(
         uint id, QuestData.Status? step, int count, int daysAgo, string progress, bool canClaim, bool isClaimed)
@@ -67,6 +68,27 @@ public sealed class QuestWndTests : MainScreenTest
         Pass(1);
         Assert.False(window.Alive());
         Assert.True(Bar.MapBtnArea.Active);
+    }
+
+    [Fact]
+    public void WhatAllQuestsBroughtIsShownThoughTheExtraRewardIsRefused()
+    {
+        uint[] done = [2101, 2102, 2103];
+        Get<QuestManager>().LoadData([.. done.Select(quest => Record(quest, QuestData.Status.COMPLETE))]);
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        Player.Press<QuestWnd>("DailyGetAllBtn");
+        Network.Receive(new M2C_GetAllQuestReward
+        {
+            Result = M2C_GetAllQuestReward.ResultType.Success,
+            QuestXids = done,
+            UpdateQuests = [.. done.Select(quest => Record(quest, QuestData.Status.FINISH))],
+            GetItems = [new ItemCnt(201, 5)],
+        });
+        Assert.Equal([FirstTier], Assert.IsType<C2M_GetAllQuestReward>(Network.Sent[^1]).QuestXids!);
+
+        Network.Receive(new M2C_GetAllQuestReward { Result = M2C_GetAllQuestReward.ResultType.NoCompleteQuest });
+
+        Player.Await<AlertRewardList>();
     }
 
     private static M2C_GetQuestReward Claimed(uint quest, ItemCnt gain) => new()

@@ -12,6 +12,7 @@ using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;
+using Vyr.Units;
 
 namespace Client.Tests.Units;
 
@@ -47,6 +48,50 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ABookThatWouldBeWastedIsAskedAbout()
+    {
+        ComeBackWith(record => record.Character.Level = 2);
+        OpenHero(HeroFunctionPage.PageType.Strengthen);
+        var book = HeroWnd.Instance!.Object.GetAllBelow<ExpItemObj>().Last(cell => cell.ItemCount > 0);
+        var count = book.ItemCount;
+
+        Player.Hold(book, 2);
+        Assert.Single(Player.All<AlertYesNo>());
+        Assert.Equal(count, book.ItemCount);
+        Player.Press<AlertYesNo>("OKClickBtn");
+
+        Assert.Equal((count - 1, "2"), (book.ItemCount, TextOf("Lv")));
+    }
+
+    [Fact]
+    public void AHeroIsTalkedToAndTheWayBackLeadsToTheList()
+    {
+        OpenHero(HeroFunctionPage.PageType.Strengthen);
+        Player.Press<HeroWnd>("InteractiveBtn");
+        Assert.NotEmpty(Player.Read<HeroInteractivePage>("TalkDialog"));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.Await<SelectHeroPage>();
+        Player.Pass(1);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<HeroWnd>();
+    }
+
+    [Fact]
+    public void ThePickerShowsWhoIsBusyButChangesNothing()
+    {
+        var busy = OwnedHeroes.GetAll()[0];
+        var picker = WindowHost.Open<AlertSelectHero>()!;
+        picker.OnClickHeroListObj = _ => Assert.Fail("Nobody is to be picked.");
+        picker.UpdatePage([busy.Id]);
+        var card = Player.ScrollTo<HeroListObj>(Spot.In(picker, "Scroller"), cell => cell.Object.Find("Name")!.Get<Text>()!.Content == busy.pName);
+
+        Player.Press(card, "Button");
+
+        Assert.True(picker.Alive());
+        Assert.False(Player.Sees<AlertSelectHero>("UnlockButton"));
+    }
+
+    [Fact]
     public void ASkillIsRaised()
     {
         OpenHero(HeroFunctionPage.PageType.Skill);
@@ -76,6 +121,9 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.Press<HeroWnd>("ChangeBtn");
         var choice = Player.Await<SelectBadgeWnd>().Object;
         Player.Press(choice.GetBelow<ItemObj>()!);
+        Player.Press(choice.GetBelow<AbleListObj>()!);
+        Assert.NotEmpty(Player.Read<NoteTip>("TipContent"));
+        Player.Press<NoteTip>("BlockBtn");
         Player.Press(choice, "SelectBtn");
         Player.WaitFor(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
         Assert.Equal(1, Get<BadgeManager>().FindBadgeByHeroId(_hero)[0].Slot);
@@ -108,12 +156,15 @@ public sealed class HeroWndTests : SignedInScreenTest
     public void AStarIsAddedAndCelebrated()
     {
         OpenHero(HeroFunctionPage.PageType.Exceed);
-        Player.Press<HeroWnd>("ExceedBtn");
+        Assert.Equal((int)Settings.Heros.Find(Hero.SettingId)!.Rare, Hero.Star);
+        var star = Hero.Star;
+        Player.PressTwice<HeroWnd>("ExceedBtn");
         Confirm();
 
-        Player.WaitFor(() => Hero.Star == 2);
+        Player.WaitFor(() => Hero.Star == star + 1);
         var show = Player.Await<HeroExceedAni>();
         Player.PressUntil(Spot.In(show, "BlockBtn"), Player.Sees<ExceedResultWnd>);
+        Assert.Equal("Attack", Player.Read<ExceedResultWnd>("SkillTypeVal"));
         Player.Press<ExceedResultWnd>("ConfirmBtn");
         Player.WaitFor(() => !show.Alive());
     }

@@ -24,7 +24,7 @@ internal class HeroWndSample : VyrMainSample
     {
         var settings = Get<GameSettingContext>();
         Get<HeroManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Take(7).Select((hero, i) =>
-            new HeroData(Guid.NewGuid(), Guid.NewGuid(), hero.Id, 1 + (i % 5)) { Level = Math.Max(11 - i, 1), Exp = 40 }));
+            new HeroData(Guid.NewGuid(), Guid.NewGuid(), hero.Id, Math.Max(1 + (i % 5), (int)hero.Rare)) { Level = Math.Max(11 - i, 1), Exp = 40 }));
         Get<ItemManager>().LoadData(settings.Items.Select(item =>
             new ItemData { Id = Guid.NewGuid(), SettingId = item.Id, Count = 30 }));
         Get<HeroFragManager>().LoadData(settings.Heros.Where(hero => hero.SortNum != 0).Select((hero, i) =>

@@ -5,6 +5,8 @@ using GameCore.ActivityLoginGiftGameCore;
 using Norv.Services;
 using Vyr.Activities;
 using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
 
@@ -39,5 +41,16 @@ internal sealed class ActivityLoginGiftManageWndSample : ISample
         var manager = window.Get<ActivityLoginGiftManageWnd>()!;
         manager.CreatLoginGiftWnd(GData.Instance.GetRequiredService<GameSettingContext>().ActivityLoginGift.First());
         manager.ShowReward();
+    }
+}
+
+internal sealed class LoginRewardPageSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen)
+    {
+        GData.Instance.GetRequiredService<Character>().ContinueLoginCount = 4;
+        var clock = WindowHost.Open<ContinueLoginWnd>()!;
+        clock.Init();
+        clock.ShowAsPage(() => { });
     }
 }

@@ -9,10 +9,12 @@ namespace Vyr.Activities;
 /// <summary>The reward of one day: it pops in, and is stamped when the player has it.</summary>
 public sealed class ContinueLoginReward : GameComponent
 {
+    private const uint DayString = 6504;
     private const float ShowIconDuration = 0.25f;
     private const float ShowGetDur = 0.25f;
 
     [Wired] private ItemObj Icon = null!;
+    [Wired] private Text ContinueDay = null!;
     [Wired] private TweenAlpha GetArea = null!;
     [Wired] private TweenScale GetTwnS = null!;
 
@@ -35,6 +37,16 @@ public sealed class ContinueLoginReward : GameComponent
         SetData(group);
         _isClaimed = isClaimed;
         Icon.Object.LocalScale = Vector3.Zero;
+    }
+
+    /// <summary>Shows the day at rest, with its number.</summary>
+    /// <param name="day">Counted from 1.</param>
+    public void ShowDay(int day, bool isClaimed)
+    {
+        _isClaimed = isClaimed;
+        ContinueDay.Object.Active = true;
+        ContinueDay.Content = Settings.Strings.Format(DayString, day);
+        ShowIconSkip();
     }
 
     public void ShowIcon()

@@ -17,12 +17,15 @@ public sealed class ContinueLoginWnd : Window
     private const float ShowTittleDur = 0.2f;
     private const float BetweenIcons = 0.125f;
     private const float HourHandDur = 0.25f;
+    private const float FadeDur = 0.25f;
     private const float PauseBeforeReward = 1;
     private const int StepsOfDay = 3;
     private const float DegreesOfDay = 45;
 
     [Wired(".")] private TweenAlpha WndTwnA = null!;
     [Wired] private Button BlockBtn = null!;
+    [Wired] private Button BackBtn = null!;
+    [Wired] private SceneObject ShowArea = null!;
     [Wired] private TweenScale Heading = null!;
     [Wired] private ContinueLoginReward[] Day = null!;
     [Wired] private SceneObject HourHand = null!;
@@ -69,16 +72,24 @@ public sealed class ContinueLoginWnd : Window
     /// <param name="endAction">Runs when all has been shown, unless the player skipped it.</param>
     public void ShowAllAni(Action? endAction) => _show = StartRoutine(Show(endAction));
 
-    /// <summary>Shows at once how today's reward left the clock.</summary>
-    public void ShowToday()
+    /// <summary>Makes it a plain page, on which the days have their numbers.</summary>
+    /// <param name="back">Runs when its button has closed it.</param>
+    public void ShowAsPage(Action back)
     {
-        _isDone = true;
-        Heading.Object.Active = true;
-        Heading.Sample(1, true);
-        foreach (var day in Day)
-            day.ShowIconSkip();
-        TurnClock(1, 0);
-        Day[Today].ShowGetSkip();
+        ShowEnd();
+        foreach (var (place, day) in Day.Index())
+            day.ShowDay(place + 1, place < _loginCount);
+        BlockBtn.Object.Active = ShowArea.Active = false;
+        BackBtn.Object.Active = true;
+        BackBtn.Clicked = () =>
+        {
+            BackBtn.Clicked = null;
+            StartRoutine(WndTeenAlpha(1, 0, FadeDur, () =>
+            {
+                Object.Destroy();
+                back();
+            }));
+        };
     }
 
     public IEnumerator WndTeenAlpha(float from, float to, float duration, Action? OnEnd)
@@ -136,8 +147,19 @@ public sealed class ContinueLoginWnd : Window
     private void Skip()
     {
         _show?.Stop();
-        ShowToday();
+        ShowEnd();
+        foreach (var day in Day)
+            day.ShowIconSkip();
+        Day[Today].ShowGetSkip();
         ShowRewards();
+    }
+
+    private void ShowEnd()
+    {
+        _isDone = true;
+        Heading.Object.Active = true;
+        Heading.Sample(1, true);
+        TurnClock(1, 0);
     }
 
     /// <summary>Today's reward, and then what waits for those who come back tomorrow.</summary>

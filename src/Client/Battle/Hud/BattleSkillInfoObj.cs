@@ -53,7 +53,7 @@ public sealed class BattleSkillInfoObj : GameComponent
     public void SetCD(BHero hero, BSkill skill)
     {
         CD.Object.Active = skill is { SkillType: SkillType.ACTIVE, CDTime: >= 1 };
-        CD.Content = string.Format(Settings.GetString(Cooldown), skill.CDTime);
+        CD.Content = Settings.Strings.Format(Cooldown, skill.CDTime);
     }
 
     public void SetCost(BSkill skill)

@@ -8,6 +8,9 @@ namespace Vyr.Economy;
 [Window("GUI/Costs/CostAlert")]
 public sealed class CostAlert : Popup
 {
+    private const uint SoulCoinString = 210;
+    private const uint MoneyItem = 1;
+
     [Wired] private Text Title = null!;
     [Wired] private Text Content = null!;
     [Wired] private CellGroup Costs = null!;
@@ -33,13 +36,14 @@ public sealed class CostAlert : Popup
         var purse = Holdings.Purse;
         var have = purse.CountMaterial(price);
         List<Cost> costs = [];
-        if ((icon ?? Settings.Items.Find(price.ItemId)?.IconPath()) is { } picture)
-            costs.Add(new(picture, have, price.Count));
+        var material = Settings.Items.Find(price.ItemId);
+        if ((icon ?? material?.IconPath()) is { } picture)
+            costs.Add(new(material?.ItemName ?? "", picture, have, price.Count));
         // Soul coins stand in for what is missing.
         if (price.FragsOf != 0)
-            costs.Add(new(Cost.SoulIcon, purse.Coins.SoulCoin, Math.Max(price.Count - have, 0)));
+            costs.Add(new(Settings.GetString(SoulCoinString), Cost.SoulIcon, purse.Coins.SoulCoin, Math.Max(price.Count - have, 0)));
         if (price.Money > 0)
-            costs.Add(new(Cost.MoneyIcon, purse.Coins.Money, price.Money));
+            costs.Add(new(Settings.Items.Find(MoneyItem)?.ItemName ?? "", Cost.MoneyIcon, purse.Coins.Money, price.Money));
         return costs;
     }
 }

@@ -6,12 +6,14 @@ namespace Vyr.Economy;
 public sealed class CostRow : Component
 {
     [Wired] private Image Icon = null!;
+    [Wired] private Text Name = null!;
     [Wired] private Text Before = null!;
     [Wired] private Text After = null!;
 
     public void SetData(Cost cost)
     {
         Icon.Load(cost.Icon);
+        Name.Content = cost.Name;
         Before.Content = cost.Before.ToString("N0");
         After.Content = cost.After.ToString("N0");
         After.Color = CostView.ColorOf(cost.Before >= cost.Price);

@@ -25,7 +25,8 @@ public sealed class CostView : GameComponent
 
     /// <summary>Hides itself where there is no price.</summary>
     /// <param name="offersWay">False for materials that no stage is known for.</param>
-    public void Show(Price? quoted, bool offersWay = true)
+    /// <param name="isReduced">It takes less gold than on other days.</param>
+    public void Show(Price? quoted, bool offersWay = true, bool isReduced = false)
     {
         Object.Active = quoted != null;
         if (quoted is not { } price)
@@ -41,6 +42,6 @@ public sealed class CostView : GameComponent
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";
         CostMoney.Content = price.Money.ToString("N0");
-        CostMoney.Color = ColorOf(purse.HasMoney(price.Money));
+        CostMoney.Color = isReduced && purse.HasMoney(price.Money) ? StyleSheet.Current.ColorOf("good") : ColorOf(purse.HasMoney(price.Money));
     }
 }

@@ -17,10 +17,17 @@ public sealed partial class TopStatusBar
     [Wired] private SceneObject ChatAlert = null!;
     [Wired] private SceneObject QuestConformArea = null!;
     [Wired] private Text QuestConformText = null!;
+    [Wired] private SceneObject FirstDaysAlert = null!;
+    [Wired] private SceneObject FestivalAlert = null!;
 
     /// <summary>Counts the quest rewards that wait.</summary>
-    public void UpdateQuestConform() => ShowCount(
-        QuestConformArea, QuestConformText, QuestExtensions.GetTotalConform(Settings, Character, QuestManager, ServerTimeManager));
+    public void UpdateQuestConform()
+    {
+        ShowCount(QuestConformArea, QuestConformText, QuestExtensions.GetTotalConform(Settings, Character, QuestManager, ServerTimeManager));
+        var events = Service<EventJudge>();
+        FirstDaysAlert.Active = events.CountWaiting(fromCreation: true) > 0;
+        FestivalAlert.Active = events.CountWaiting(fromCreation: false) > 0;
+    }
 
     /// <summary>Counts the mails whose gifts wait.</summary>
     public void CheckMailBtn() => ShowCount(MailAlert, MailNum, MailManager.GetAll(mail => !mail.IsGet).Count());

@@ -13,6 +13,7 @@ public sealed class SelectMultiQuestGroupWnd : Popup
     private const uint AskString = 9106;
 
     [Wired] private Image Bg = null!;
+    [Wired] private EventSideObj[] Side = null!;
     [Wired] private Button[] SelectBtn = null!;
     [Wired] private Button CloseBtn = null!;
 
@@ -46,9 +47,9 @@ public sealed class SelectMultiQuestGroupWnd : Popup
     private void SetData(IReadOnlyList<MultiQuestGroupSetting> kinds)
     {
         Bg.Load($"BannerMultiQuestGroup/{kinds[0].PicDir}/main.png");
-        foreach (var (button, kind) in SelectBtn.Zip(kinds))
+        foreach (var (side, button, kind) in Side.Zip(SelectBtn, kinds))
         {
-            button.Caption = kind.XmlName;
+            side.SetData(kind);
             button.Clicked = () => Confirm(kind);
         }
     }

@@ -1,8 +1,12 @@
+using System.Collections;
+using DrawCardSpace;
+using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.Quests;
 
@@ -15,13 +19,19 @@ public sealed partial class ShowMultiQuestGroupWnd
     [Wired] private MultiQuestAward[] Awards = null!;
     [Wired] private Button GetAwardBtn = null!;
 
-    public void Claim(QuestSetting quest) => Ask<M2C_GetQuestReward>(() => m_QuestManager.SendGetQuestReward(quest.Id), AfterGetQuestReward);
+    private readonly EventJudge _judge = Service<EventJudge>();
+    private readonly QuestGains _gains = new();
+
+    public void Claim(QuestSetting quest)
+    {
+        _gains.Begin();
+        Ask<M2C_GetQuestReward>(() => m_QuestManager.SendGetQuestReward(quest.Id), AfterGetQuestReward);
+    }
 
     private void ShowAwards()
     {
         m_MultiQuestGroupManager.TryGet(Group.Id, out var record);
-        var score = Group.QuestGroupId == 0 ? 0 : m_QuestManager.GetAll(quest =>
-            quest.Step == QuestData.Status.FINISH && quest.GetSetting(Settings)?.QuestGroupId == Group.QuestGroupId).Count();
+        var score = _judge.GetScore(Group);
         TotalScoreText.Content = $"{score}";
         var canClaim = false;
         for (var i = 0; i < Awards.Length; i++)
@@ -44,22 +54,34 @@ public sealed partial class ShowMultiQuestGroupWnd
     private void AfterGetAward(M2C_GetMultiQuestGroupAward reply)
     {
         ShowAwards();
+        TopStatusBar.Instance?.UpdateQuestConform();
         if (reply.Result != M2C_GetMultiQuestGroupAward.ErrorResult.Success)
         {
             AlertMessage.Create(reply.Result.ToString());
             return;
         }
 
-        var gains = reply.ShowGets ?? [];
-        var others = string.Join('\n', gains.Where(gain => gain.GetAwardType != MultiQuestGroupAwardType.Item).Select(GetName));
-        ItemData[] items = [.. gains.Where(gain => gain.GetAwardType == MultiQuestGroupAwardType.Item).Select(gain => new ItemData(Guid.Empty, gain.GetAwardId, gain.GetAwardNum))];
-        ShowGains(items, others == "" ? null : () => AlertMessage.Create(others));
+        if (reply.ShowGets is not { Length: > 0 } gains)
+            return;
+        ItemData[] items = [.. OfType(MultiQuestGroupAwardType.Item).Select(gain => new ItemData(Guid.Empty, gain.GetAwardId, gain.GetAwardNum))];
+        var monsters = string.Join('\n', OfType(MultiQuestGroupAwardType.Monster).Select(gain => MultiQuestAward.Describe(gain.GetAwardType, gain.GetAwardId, gain.GetAwardNum)));
+        StartRoutine(ShowGet(items, monsters, reply.ResultDatas ?? []));
+
+        IEnumerable<MultiQuestGet> OfType(MultiQuestGroupAwardType type) => gains.Where(gain => gain.GetAwardType == type);
     }
 
-    /// <summary>Heroes and monsters join by name.</summary>
-    private string GetName(MultiQuestGet gain) => gain.GetAwardType == MultiQuestGroupAwardType.Hero
-        ? Settings.Heros.Find(gain.GetAwardId)?.Name ?? $"{gain.GetAwardId}"
-        : $"{Settings.Monsters.Find(gain.GetAwardId)?.Name ?? $"{gain.GetAwardId}"} * {gain.GetAwardNum}";
+    /// <summary>Items in a list, monsters by name, and at last the heroes on the summoning stage.</summary>
+    private static IEnumerator ShowGet(ItemData[] items, string monsters, DrawCardResultData[] heroes)
+    {
+        if (items.Length > 0)
+            AlertRewardList.Show(items);
+        yield return Wait.While(() => WindowHost.Find<AlertRewardList>() != null);
+        if (monsters != "")
+            AlertMessage.Create(monsters);
+        yield return Wait.While(() => WindowHost.Find<AlertMessage>() != null);
+        if (heroes.Length > 0)
+            CommonDrawCardAnimWnd.Create()?.SetData(heroes);
+    }
 
     private void AfterGetQuestReward(M2C_GetQuestReward reply)
     {
@@ -69,16 +91,9 @@ public sealed partial class ShowMultiQuestGroupWnd
             return;
         }
 
-        ShowGains([.. (reply.GetItems ?? []).Select(gain => new ItemData(Guid.Empty, gain.uItemID, gain.Num))], null);
+        _gains.Add(reply.GetItems);
+        _gains.Show();
         ShowQuests();
         ShowAwards();
-    }
-
-    private static void ShowGains(ItemData[] items, Action? next)
-    {
-        if (items.Length > 0)
-            AlertRewardList.Show(items, next);
-        else
-            next?.Invoke();
     }
 }

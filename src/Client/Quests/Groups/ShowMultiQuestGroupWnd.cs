@@ -39,13 +39,12 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     private readonly MultiQuestGroupManager m_MultiQuestGroupManager = Service<MultiQuestGroupManager>();
     private readonly QuestManager m_QuestManager = Service<QuestManager>();
 
+    private readonly List<CommonTabBtn> _dayTabs = [];
     private IReadOnlyList<MultiQuestGroupSetting> _groups = [];
     private List<QuestSetting> QuestSettings = [];
     private double _nextUpdate;
 
     private MultiQuestGroupSetting Group => _groups[GroupTabs.m_nSelect - 1];
-
-    private bool IsFromCreation => Group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
 
     private DateTime Now => m_ServerTimeManager.ServerTime;
 
@@ -53,12 +52,11 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     public static void OpenAll()
     {
         var now = Service<ServerTimeManager>().ServerTime;
-        Open([.. FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)]);
+        Open([.. Service<EventJudge>().FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)]);
     }
 
     /// <summary>Opens the event of a character's first days.</summary>
-    public static void OpenFirstDays() =>
-        Open([.. FindOwn().Where(group => group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId).Take(1)]);
+    public static void OpenFirstDays() => Open([.. Service<EventJudge>().FindOwn().Where(EventJudge.IsFromCreation).Take(1)]);
 
     public void Leave(Action? next)
     {
@@ -81,9 +79,6 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
         _nextUpdate = Clock.UnscaledTime + UpdateTime;
         ShowTimeLeft();
     }
-
-    private static IEnumerable<MultiQuestGroupSetting> FindOwn() => Service<MultiQuestGroupManager>().GetAll()
-        .Select(record => Settings.MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
 
     private static void Open(IReadOnlyList<MultiQuestGroupSetting> groups)
     {
@@ -122,13 +117,14 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     private void ShowDays()
     {
         DayTabs.DestroyAllTab();
+        _dayTabs.Clear();
         var days = Group.DateMultiQuests ?? [];
-        var today = (Now.Date - m_Character.CreateTime.Date).Days;
         var last = 1;
         for (var day = 0; day < days.Length; day++)
         {
-            var isOpen = IsFromCreation ? day <= today : days[day].DateStartTime <= Now;
+            var isOpen = _judge.HasBegun(Group, day);
             var tab = AddTab(DayTabs, days[day].TabName, day + 1);
+            _dayTabs.Add(tab);
             tab.SetLockNoLockIcon(!isOpen);
             tab.IsBtnEnable = isOpen;
             if (isOpen)
@@ -140,12 +136,12 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 
     private void ShowTimeLeft()
     {
-        var end = IsFromCreation ? m_Character.CreateTime.AddDays(Group.BreakTime.Day) : Group.EndTime;
+        var end = EventJudge.IsFromCreation(Group) ? m_Character.CreateTime.AddDays(Group.BreakTime.Day) : Group.EndTime;
         var left = end - Now;
         TimeArea.Active = left.Days <= MostDaysLeft;
         LastTimeText.Content = left > TimeSpan.Zero
-            ? string.Format(Settings.GetString(TimeLeftString), left.Days, left.ToString(@"hh\:mm\:ss"))
-            : string.Format(Settings.GetString(TimeLeftString), 0, "");
+            ? Settings.Strings.Format(TimeLeftString, left.Days, left.ToString(@"hh\:mm\:ss"))
+            : Settings.Strings.Format(TimeLeftString, 0, "");
     }
 
     /// <summary>What can be claimed comes first, and what was claimed last.</summary>
@@ -158,6 +154,8 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
                 .Select(info => Settings.Quests.Find(info.QuestId)).OfType<QuestSetting>(),
         ];
         Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        foreach (var (place, tab) in _dayTabs.Index())
+            tab.SetCount(_judge.CountClaimable(Group, place));
     }
 
     private static int GetRank(QuestData? record) => record?.Step switch

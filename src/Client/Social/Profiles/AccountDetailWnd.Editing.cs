@@ -36,7 +36,7 @@ public sealed partial class AccountDetailWnd
     {
         if (WindowHost.Open<AlertSelectHero>(Object) is not { } picker)
             return;
-        picker.SetReturn(Settings.GetString(BackString));
+        picker.ReturnBtnText = Settings.GetString(BackString);
         picker.OnClickReturn = () => MainArea.Active = true;
         picker.OnClickHeroListObj = hero =>
         {

@@ -19,6 +19,9 @@ public sealed class CommonPicTabBtn : TabBtn
     /// <summary>How long the tab's offer lasts; the window that owns the tab sets it.</summary>
     [Wired] public Text? LimitTime;
 
+    /// <summary>Says that something can be done behind the tab.</summary>
+    [Wired] public SceneObject? AlertObj;
+
     public override void Init(string pText, int nIndex, TabBox tabBox)
     {
         base.Init(pText, nIndex, tabBox);

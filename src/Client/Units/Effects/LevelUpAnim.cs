@@ -1,15 +1,8 @@
-using Vyr.Engine;
-
 namespace Vyr.Units;
 
-/// <summary>The burst of light over somebody, or something, that has gained a level. Its animation calls the steps.</summary>
-public sealed class LevelUpAnim : GameComponent
+/// <summary>The burst of light over somebody, or something, that has gained a level.</summary>
+public sealed class LevelUpAnim : BurstAnim
 {
-    [Wired] private SceneObject FEffect = null!;
-    [Wired] private SceneObject BEffect = null!;
-    [Wired] private Template FParticle = null!;
-    [Wired] private Template BParticle = null!;
-
     /// <summary>What is heard with it.</summary>
     public string Sound { get; set; } = "system/unit_levelup";
 
@@ -18,8 +11,8 @@ public sealed class LevelUpAnim : GameComponent
 
     public void OnAnimBegin()
     {
-        Play(FParticle, FEffect);
-        Play(BParticle, BEffect);
+        PlayFront();
+        PlayBack();
         PlaySound(Sound);
     }
 
@@ -27,12 +20,5 @@ public sealed class LevelUpAnim : GameComponent
     {
         OnAnimEnd?.Invoke();
         Object.Destroy();
-    }
-
-    private void Play(Template particles, SceneObject place)
-    {
-        var copy = particles.Copy(place);
-        copy.SetLayer(Object.Layer);
-        copy.GetBelow<Particles>()!.Play();
     }
 }

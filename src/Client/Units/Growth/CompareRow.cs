@@ -10,12 +10,16 @@ public sealed class CompareRow : Component
     [Wired] private Image Icon = null!;
     [Wired] private Text Name = null!;
     [Wired] private Text Before = null!;
+    [Wired] private SceneObject Arrow = null!;
     [Wired] private Text After = null!;
 
-    public void SetData(AbleEntry before, AbleEntry after, DamageType damageType)
+    /// <param name="next">Nothing for a number that has no future.</param>
+    public void SetData(AbleEntry before, AbleEntry? next, DamageType damageType)
     {
         Icon.Load(before.GetIcon(damageType));
         Name.Content = before.GetName(damageType, GData.Instance.GetRequiredService<GameSettingContext>());
+        var after = next ?? before;
+        Before.Object.Active = Arrow.Active = next != null;
         Before.Content = before.Value;
         After.Content = after.Value;
         After.Color = StyleSheet.Current.ColorOf(before.Value == after.Value ? "ink" : "good");

@@ -25,9 +25,12 @@ public sealed class ExceedResultWnd : Popup
     [Wired] private CellGroup AfterSkills = null!;
     [Wired] private SceneObject BeforeArea = null!;
     [Wired] private CellGroup BeforeSkills = null!;
+    [Wired] private SceneObject BareNote = null!;
     [Wired] private Button ConfirmBtn = null!;
 
-    /// <param name="closed">Runs when the player has seen enough.</param>
+    /// <summary>Runs when the player has seen enough.</summary>
+    public Action? OnClickConfirm { get; set; }
+
     public static void Create(HeroData before, HeroData after, Action? closed = null) => Open(closed)?.SetData(before, after);
 
     public static void Create(MonsterData before, MonsterData after) => Open(null)?.SetData(before, after);
@@ -36,11 +39,11 @@ public sealed class ExceedResultWnd : Popup
     {
         if (WindowHost.Open<ExceedResultWnd>() is not { } window)
             return null;
-        window.BlockBtn!.Clicked = window.ConfirmBtn.Clicked = () => window.Close(closed);
+        window.OnClickConfirm = closed;
         return window;
     }
 
-    private void SetData(HeroData before, HeroData after)
+    public void SetData(HeroData before, HeroData after)
     {
         if (before.SettingId != after.SettingId)
             EngineLog.Warning("setting id error");
@@ -52,12 +55,13 @@ public sealed class ExceedResultWnd : Popup
             EngineLog.Warning("new hero status is null");
         else
             Fill(row.IconPath(), row.Element, row.DmgType, SideOf(before, old), SideOf(after, status));
+        BareNote.Active = true;
 
         static Side SideOf(HeroData hero, HeroStatusSetting status) => new(hero.Star, StarAbles.Get(hero, Settings),
             [(status.ATKSkillId, BSKType.AtkSkill), (status.TacticsSkillId, BSKType.TacticsSkill), (status.TalentSkillId, BSKType.TalentSKill)]);
     }
 
-    private void SetData(MonsterData before, MonsterData after)
+    public void SetData(MonsterData before, MonsterData after)
     {
         if (before.SettingId != after.SettingId)
             EngineLog.Warning("setting id error");
@@ -69,6 +73,10 @@ public sealed class ExceedResultWnd : Popup
         static Side SideOf(BHero unit) => new(unit.dbMonster!.Star, UnitAbles.Of(unit, Compared),
             [.. unit.GetSkillS(BSKType.AtkSkill).Take(1).Select(skill => (skill.uXID, BSKType.AtkSkill))]);
     }
+
+    public override void Close() => Close(OnClickConfirm);
+
+    protected override void OnCreated() => ConfirmBtn.Clicked = Close;
 
     private void Fill(string icon, HeroElement element, DamageType damageType, Side before, Side after)
     {

@@ -13,6 +13,7 @@ public abstract partial class ExpPage : GrowthPage
 {
     private const uint NoneLeftString = 1584;
     private const uint TopLevelString = 1528;
+    private const uint WasteString = 1597;
     private const float FillTime = 0.5f;
 
     [Wired] private Text Lv = null!;
@@ -25,6 +26,7 @@ public abstract partial class ExpPage : GrowthPage
 
     private readonly Character Character = Service<Character>();
     private Routine? m_AddExpCor;
+    private AlertYesNo? _question;
     private Guid _moving;
     private bool _isGaining;
 
@@ -95,12 +97,23 @@ public abstract partial class ExpPage : GrowthPage
         AutoLvUpBtn.IsInteractable = TipVal.Content.Length == 0;
     }
 
+    /// <summary>Asks first if the unit can't take all of it in.</summary>
     private void Use(ItemSetting item, uint count)
     {
-        if (Hero == null || Hero.Level >= Character.Level)
+        if (Hero == null || Hero.Level >= Character.Level || _question.Alive())
             return;
-        m_IsAutoLvUp = false;
-        OnClickExpItemObj?.Invoke(item, count);
+        var exp = (long)item.FuncValue1 * count;
+        var lost = exp - Capacity(SumExp(Hero.Level, Character.Level) - Exp);
+        if (lost > 0 && IsOffering)
+            _question = AlertYesNo.Create(null, Settings.Strings.Format(WasteString, lost, exp), okFunc: Choose);
+        else
+            Choose();
+
+        void Choose()
+        {
+            m_IsAutoLvUp = false;
+            OnClickExpItemObj?.Invoke(item, count);
+        }
     }
 
     private uint CountChosen(ItemSetting item) => UsedExpItem?.CountOf(item.Id) ?? 0;

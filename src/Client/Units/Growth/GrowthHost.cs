@@ -18,6 +18,7 @@ public abstract partial class GrowthHost : GameComponent
     [Wired] private Button NextBtn = null!;
 
     private readonly Dictionary<int, GrowthPage> _pages = [];
+    private readonly Dictionary<int, CommonPicTabBtn> _tabs = [];
     private IReadOnlyList<BHero> _units = [];
     private int _tab = FirstTab;
 
@@ -54,11 +55,13 @@ public abstract partial class GrowthHost : GameComponent
     protected void AddTab(int index, uint title, int picture, GrowthPage page)
     {
         _pages[index] = page;
-        var tab = TabBtnPrefab.Copy<CommonPicTabBtn>(TabBox.m_BtnGrid.Object);
+        var tab = _tabs[index] = TabBtnPrefab.Copy<CommonPicTabBtn>(TabBox.m_BtnGrid.Object);
         tab.Box.Size = TabBox.CellSize;
         tab.Init(Settings.GetString(title), index, TabBox);
         tab.SetMonsterPagePic(TabAtlas, $"pagebutton_icona_{picture}", $"pagebutton_iconb_{picture}");
     }
+
+    protected void MarkTab(int index, bool canGrow) => _tabs[index].AlertObj?.Active = canGrow;
 
     /// <param name="units">Those to step through, in the order of the list.</param>
     /// <param name="tab">One that there is not opens the first.</param>

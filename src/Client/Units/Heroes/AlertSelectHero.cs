@@ -9,22 +9,27 @@ public sealed class AlertSelectHero : MapWindow
 {
     [Wired] private SelectHeroPage SelectHeroPage = null!;
 
-    private string _returnText = "";
+    /// <summary>Lists only the heroes who can be picked, with their keepsakes.</summary>
+    public bool IsGuildRequestMode { get; set; }
 
     public Action? OnClickReturn { get; set; }
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
 
-    protected override string BarTitle => _returnText;
-
-    /// <param name="text">What the bar says beside the way back.</param>
-    public void SetReturn(string text)
+    /// <summary>What the bar says beside the way back.</summary>
+    public string ReturnBtnText
     {
-        _returnText = text;
-        TakeBar();
-    }
+        get;
+        set
+        {
+            field = value;
+            TakeBar();
+        }
+    } = "";
 
-    public void UpdatePage(IReadOnlyCollection<Guid>? excludeHeroIds = null) => SelectHeroPage.OfferOwned(excludeHeroIds ?? []);
+    protected override string BarTitle => ReturnBtnText;
+
+    public void UpdatePage(IReadOnlyCollection<Guid>? excludeHeroIds = null) => SelectHeroPage.Offer(excludeHeroIds ?? [], IsGuildRequestMode);
 
     public override void Close()
     {

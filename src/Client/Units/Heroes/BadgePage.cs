@@ -45,11 +45,7 @@ public sealed class BadgePage : GrowthPage
             if (Hero != null && Selected.BadgeData is { } badge)
                 StrengthenBadgeWnd.Create(Hero, badge.Id);
         };
-        StrengthenNoPreviewBtn.Clicked = () =>
-        {
-            if (Selected.BadgeData is { } badge)
-                Ask<M2C_StrengthenBadge>(() => Service<BadgeManager>().SendStrengthenBadge(badge.Id));
-        };
+        StrengthenNoPreviewBtn.Clicked = () => Strengthen(Selected);
     }
 
     protected override void UpdatePage(BHero hero)
@@ -71,6 +67,17 @@ public sealed class BadgePage : GrowthPage
             Choose(slot);
     }
 
+    private void Strengthen(BadgeSlot slot)
+    {
+        if (slot.BadgeData is not { } badge)
+            return;
+        Ask<M2C_StrengthenBadge>(() => Service<BadgeManager>().SendStrengthenBadge(badge.Id), reply =>
+        {
+            if (reply.result == M2C_StrengthenBadge.Result.SUCCESS)
+                slot.ShowAni();
+        });
+    }
+
     private void Choose(BadgeSlot slot)
     {
         if (Hero != null)
@@ -88,7 +95,7 @@ public sealed class BadgePage : GrowthPage
         StrengthenValue.Content = $"+{badge.Level}";
         AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: false), (row, able) => row.SetData(able, hero, ShowSkill));
         var cost = BadgeCost.Of(badge, Settings);
-        CostArea.Show(cost.Price);
+        CostArea.Show(cost.Price, isReduced: cost.IsReduced);
         ErrorTipVal.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenNoPreviewBtn.IsInteractable = cost.Problem == 0;
     }

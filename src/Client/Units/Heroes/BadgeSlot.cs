@@ -14,6 +14,8 @@ public sealed class BadgeSlot : GameComponent
     [Wired] private Text UpLevelText = null!;
     [Wired] private Button MyButton = null!;
     [Wired] private SceneObject Select = null!;
+    [Wired] private SceneObject LockIcon = null!;
+    [Wired] private SceneObject BadgeUpParticle = null!;
 
     public Action<BadgeSlot>? OnClickBadgeSlot { get; set; }
 
@@ -33,8 +35,16 @@ public sealed class BadgeSlot : GameComponent
     {
         BadgeData = badges.FirstOrDefault(badge => badge.Slot == Slot);
         Plus.Active = BadgeData == null;
+        LockIcon.Active = BadgeData?.State == (byte)BadgeData.BadgeState.Locked;
         IconVal.Load(BadgeData?.GetSetting(Settings) is { } row ? $"IconBadge/{row.PicName}" : null);
         UpLevelText.Content = BadgeData is { Level: > 0 and var level } ? Settings.Strings.Format(LevelString, level) : "";
+    }
+
+    /// <summary>Celebrates a new level of the badge.</summary>
+    public void ShowAni()
+    {
+        BadgeUpParticle.Active = false;
+        BadgeUpParticle.Active = true;
     }
 
     protected override void OnCreated() => MyButton.Clicked = () => OnClickBadgeSlot?.Invoke(this);

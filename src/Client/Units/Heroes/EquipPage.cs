@@ -11,9 +11,15 @@ namespace HeroSpace;
 /// <summary>The tab of what a hero wears: four pieces, of which the chosen one can be strengthened or changed.</summary>
 public sealed class EquipPage : GrowthPage
 {
+    /// <summary>Seconds from one step to the next, however fast the server answers.</summary>
+    private const float StrengthenPause = 1;
+
     [Wired] private EquipSlot[] EquipSlots = null!;
     [Wired] private Text EquipNameVal = null!;
     [Wired] private Text StrengthValue = null!;
+    [Wired] private Image PieceIcon = null!;
+    [Wired] private Slider StepBar = null!;
+    [Wired] private Text StepCount = null!;
     [Wired] private CellGroup AbleGrid = null!;
     [Wired] private SkillInfoObj SkillArea = null!;
     [Wired] private CostView CostArea = null!;
@@ -25,6 +31,7 @@ public sealed class EquipPage : GrowthPage
 
     private readonly HeroEquipManager m_HeroEquipManager = Service<HeroEquipManager>();
     private LevelUpAnim? m_LvUpAnim;
+    private double StrengthenSendLockTime = double.NegativeInfinity;
 
     private EquipSlot Selected => EquipSlots.FirstOrDefault(slot => slot.IsSelect) ?? EquipSlots[0];
 
@@ -37,11 +44,7 @@ public sealed class EquipPage : GrowthPage
             slot.OnClickEquipSlot = Select;
         }
 
-        StrengthenBtn.Clicked = () =>
-        {
-            if (Hero != null)
-                Ask<M2C_StrengthenHeroEquip>(() => m_HeroEquipManager.SendStrengthenEquip(Hero.Id, Selected.m_EquipClass));
-        };
+        StrengthenBtn.Clicked = Strengthen;
         ChangeBtn.Clicked = () =>
         {
             if (Hero != null)
@@ -72,7 +75,13 @@ public sealed class EquipPage : GrowthPage
         var step = slot.EquipData?.Step ?? 0;
         EquipNameVal.Content = piece.EquipName;
         StrengthValue.Content = $"+{step}";
-        AbleGrid.Show<AbleListObj, AbleEntry>(piece.GetAbles(step), (row, able) => row.SetData(able, hero));
+        PieceIcon.Load(piece.IconPath());
+        StepBar.SetSilently(piece.UpLimit > 0 ? (float)step / piece.UpLimit : 1);
+        StepCount.Content = $"{step} / {piece.UpLimit}";
+        var isTop = step >= piece.UpLimit;
+        var now = piece.GetAbles(step);
+        AbleGrid.Show<CompareRow, AbleEntry>(isTop ? now : piece.GetAbles(step + 1), (row, next) =>
+            row.SetData(now.FirstOrDefault(able => able.Type == next.Type, AbleEntry.Of(next.Type, 0)), isTop ? null : next, hero.DmgType));
         var skill = Settings.Skills.Find((uint)piece.AddSkill);
         SkillArea.Object.Active = skill != null;
         if (skill != null)
@@ -91,6 +100,14 @@ public sealed class EquipPage : GrowthPage
         var problem = isTop ? 1601u : price is { } known ? Holdings.FindLack(known) : 0;
         ErrorTipVal.Content = problem == 0 ? "" : Settings.GetString(problem);
         StrengthenBtn.IsInteractable = problem == 0 && price != null;
+    }
+
+    private void Strengthen()
+    {
+        if (Hero == null || Clock.UnscaledTime - StrengthenSendLockTime < StrengthenPause)
+            return;
+        StrengthenSendLockTime = Clock.UnscaledTime;
+        Ask<M2C_StrengthenHeroEquip>(() => m_HeroEquipManager.SendStrengthenEquip(Hero.Id, Selected.m_EquipClass));
     }
 
     private void PlayRankUp(M2C_StrengthenHeroEquip reply)

@@ -36,9 +36,7 @@ public sealed class HeroExceedAni : Window
         Portrait.SetPic(hero, hero.ExceedExpression, from: CommonHeroPicSet.FromType.HeroExceedAni);
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Active = i < after.Star;
-        var sound = GData.Instance.GetService<SoundManager>();
-        sound?.PlaySound("system/unit_awakening");
-        sound?.PlayVoice(after.Star == GrownStar ? hero.GetHeroExceed2Voice() : hero.GetHeroExceed1Voice());
+        GData.Instance.GetService<SoundManager>()?.PlayVoice(after.Star == GrownStar ? hero.GetHeroExceed2Voice() : hero.GetHeroExceed1Voice());
         yield return Wait.Seconds(Animator.LengthOf("Begin"));
         BlockBtn.Clicked = () =>
         {

@@ -12,10 +12,11 @@ namespace HeroSpace;
 public sealed partial class HeroFunctionPage : GrowthHost
 {
     /// <summary>How far the list moves for each hero that the player steps on.</summary>
-    private const float ListStep = 200;
+    private const float ListStep = 196;
 
     [Wired] private HeroHeader Header = null!;
     [Wired] private Button DetailBtn = null!;
+    [Wired] private Button InteractiveBtn = null!;
     [Wired] private SceneObject ParticleArea = null!;
     [Wired] private Template LevelUpAnimPrefab = null!;
 
@@ -24,6 +25,8 @@ public sealed partial class HeroFunctionPage : GrowthHost
 
     /// <summary>Gets how far the player has stepped through the list.</summary>
     public Action<float>? OnUpdateSelectHeroScroll { get; set; }
+
+    public Action<BHero>? OnClickHeroInteractiveBtn { get; set; }
 
     public BHero? SelectHero => Shown;
 
@@ -68,9 +71,20 @@ public sealed partial class HeroFunctionPage : GrowthHost
             if (SelectHero != null)
                 HeroDetailWnd.Create(SelectHero);
         };
+        InteractiveBtn.Clicked = () =>
+        {
+            if (SelectHero != null)
+                OnClickHeroInteractiveBtn?.Invoke(SelectHero);
+        };
     }
 
-    protected override void ShowHeader(BHero unit) => Header.SetData(unit);
+    protected override void ShowHeader(BHero unit)
+    {
+        Header.SetData(unit);
+        MarkTab((int)PageType.Strengthen, HeroGrowthCheck.CanLevelUp(unit));
+        MarkTab((int)PageType.Skill, HeroGrowthCheck.CanRaiseSkill(unit));
+        MarkTab((int)PageType.Exceed, HeroGrowthCheck.CanAddStar(unit));
+    }
 
     protected override BHero Preview(BHero unit, ExpBatch items) => OwnedHeroes.Build(items.Preview(unit.dbHero!, Character.Level));
 

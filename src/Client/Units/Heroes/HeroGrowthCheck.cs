@@ -1,15 +1,14 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
-using Assets.Modules.Coins;
-using Assets.Modules.HeroFrags;
 using Assets.Modules.Items;
 using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using Vyr.Economy;
 
 namespace HeroSpace;
 
-/// <summary>Whether the player has what it takes to make a hero stronger, for the mark on its card.</summary>
+/// <summary>Whether the player has what it takes to make a hero stronger, for the marks on its card and its tabs.</summary>
 public static class HeroGrowthCheck
 {
     /// <summary>Everybody can feed a beginner; a mark on each would say nothing.</summary>
@@ -24,19 +23,16 @@ public static class HeroGrowthCheck
         && GData.Instance.GetRequiredService<ItemManager>().GetItemByItemFunction(ItemFunction.CharacterEXP).Any();
 
     public static bool CanRaiseSkill(BHero hero) =>
-        hero is { xmlHero: { } row, dbHero: { } record } && row.SkillGroups.Prepend(row.AoyiGroupId).Any(group => CanRaiseSkill(record, group));
+        hero.GetSkillS(BSKType.SPSKill).Concat(hero.GetSkillS(BSKType.HeroSKill)).Any(skill => CanPay(QuoteSkill(skill, hero.uHeroID)));
 
-    public static bool CanAddStar(BHero hero) => Settings.GetHeroExceedCost(hero.nStar) is not 0 and var cost
-        && GData.Instance.GetRequiredService<HeroFragManager>().TryGet(hero.uHeroID, out var frag) && frag.Count >= cost;
+    public static bool CanAddStar(BHero hero) => hero.xmlHero is { } row && CanPay(HeroGrowth.QuoteExceed(row, hero.nStar, Settings));
 
-    private static bool CanRaiseSkill(HeroData hero, uint group)
-    {
-        if (!Settings.GroupOfSkill.TryGetValue(group, out var levels))
-            return false;
-        var learned = hero.GetSkillData(group);
-        var now = learned == null ? levels.MinBy(level => level.Id) : levels.Find(level => level.Id == learned.SkillId);
-        return now is { StrengthenCostItem: [var item, var count] } && levels.Exists(level => level.Id == now.Id + 1) && Settings.Items.Find(item) != null
-            && GData.Instance.GetRequiredService<ItemManager>().GetItemCount(item) >= count
-            && GData.Instance.GetRequiredService<CoinManager>().Money >= now.StrengthenCostMoney;
-    }
+    /// <summary>A mark doesn't count on soul coins.</summary>
+    public static bool CanPay(Price? quoted) =>
+        quoted is { } price && Holdings.Purse is var purse && purse.CountMaterial(price) >= price.Count && purse.HasMoney(price.Money);
+
+    private static Price? QuoteSkill(BSkill skill, uint heroId) =>
+        skill.xmlData is { } now && Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId)?.Exists(level => level.Level == skill.Level + 1) == true
+            ? HeroGrowth.QuoteSkill(now, heroId, Settings)
+            : null;
 }

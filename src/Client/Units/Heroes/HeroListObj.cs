@@ -13,8 +13,11 @@ namespace HeroSpace;
 /// <summary>A hero's card: what it is worth, or how many keepsakes are still missing until it joins the player.</summary>
 public sealed class HeroListObj : GameComponent
 {
-    private const uint ValueString = 1539;
+    private const uint PowerString = 1539;
     private const uint HpString = 1550;
+    private const uint AttackString = 328;
+    private const uint PhysicalDefString = 304;
+    private const uint MagicDefString = 305;
 
     private static readonly GraphicEffect Absent = new() { Grey = 1 };
 
@@ -35,11 +38,18 @@ public sealed class HeroListObj : GameComponent
     [Wired] private Text FragmentAmount = null!;
     [Wired] private Button UnlockButton = null!;
     [Wired] private SceneObject AlertObj = null!;
+    [Wired] private SceneObject Lock = null!;
 
     private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
     private HeroSetting? _row;
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
+
+    /// <summary>False where heroes are only picked: nobody is unlocked there, and nobody marked.</summary>
+    public bool OffersGrowth { get; set; } = true;
+
+    /// <summary>Shows the keepsakes of an owned hero too, to ask the guild for more.</summary>
+    public bool IsGuildRequestMode { get; set; }
 
     public BHero? Hero { get; private set; }
 
@@ -57,14 +67,15 @@ public sealed class HeroListObj : GameComponent
         HeroPic.Effect = hero == null ? Absent : null;
         Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
         Rare.Load(ItemExtensions.FrameFolder + (hero == null ? row.RarePicName() : row.RarePicName(hero.nStar)));
-        Star.Object.Active = hero != null;
-        SortValueArea.Active = hero != null && !showBadges;
+        Star.Object.Active = hero != null && !IsGuildRequestMode;
+        SortValueArea.Active = hero != null && !showBadges && !IsGuildRequestMode;
         SlotArea.Active = hero != null && showBadges;
         foreach (var slot in BadgeSlots)
             slot.SetData(hero?.badgeS ?? []);
-        AlertObj.Active = hero != null && HeroGrowthCheck.CanGrow(hero);
-        ShowFragments(hero == null ? Settings.GetHeroUnlockCost(row.Rare) : 0);
-        if (hero != null)
+        Lock.Active = hero == null && !OffersGrowth;
+        AlertObj.Active = hero != null && OffersGrowth && HeroGrowthCheck.CanGrow(hero);
+        ShowFragments((hero == null && OffersGrowth) || IsGuildRequestMode ? Settings.GetHeroUnlockCost(row.Rare) : 0);
+        if (hero != null && !IsGuildRequestMode)
             ShowValue(hero, (OrderType)sortType);
     }
 
@@ -91,15 +102,16 @@ public sealed class HeroListObj : GameComponent
     private void ShowValue(BHero hero, OrderType sortType)
     {
         Star.Load(ItemExtensions.FrameFolder + hero.ExceedName());
-        SortValueTitle.Content = Settings.GetString(sortType == OrderType.HP ? HpString : ValueString);
-        SortValue.Content = (sortType switch
+        var (title, value) = sortType switch
         {
-            OrderType.HP => hero.TotalHPMax,
-            OrderType.ATK => hero.TotalAtkIncludeEquip,
-            OrderType.DEF => hero.TotalPhysicalDef,
-            OrderType.MDEF => hero.TotalMagicDef,
-            _ => hero.HeroPower(Settings),
-        }).ToString("N0");
+            OrderType.HP => (HpString, hero.TotalHPMax),
+            OrderType.ATK => (AttackString, hero.TotalAtkIncludeEquip),
+            OrderType.DEF => (PhysicalDefString, hero.TotalPhysicalDef),
+            OrderType.MDEF => (MagicDefString, hero.TotalMagicDef),
+            _ => (PowerString, hero.HeroPower(Settings)),
+        };
+        SortValueTitle.Content = Settings.GetString(title);
+        SortValue.Content = value.ToString("N0");
     }
 
     /// <param name="need">0 for a hero whom fragments can't bring.</param>
@@ -110,7 +122,7 @@ public sealed class HeroListObj : GameComponent
             return;
         FragmentBar.SetSilently(Math.Min((float)Fragments / need, 1));
         FragmentAmount.Content = $"{Fragments} / {need}";
-        UnlockButton.Object.Active = Fragments >= need;
+        UnlockButton.Object.Active = OffersGrowth && Fragments >= need;
     }
 
     private void Unlock()

@@ -15,6 +15,7 @@ public sealed partial class HeroWnd : MapWindow
 
     [Wired] private HeroFunctionPage heroFunctionPage = null!;
     [Wired] private SelectHeroPage SelectHeroPage = null!;
+    [Wired] private HeroInteractivePage heroInteractivePage = null!;
     [Wired] private DescriptArea DescriptArea = null!;
 
     private HeroFunctionPage.PageType AssignOpenPage;
@@ -51,22 +52,30 @@ public sealed partial class HeroWnd : MapWindow
     /// <summary>From the hero back to the list, and from the list out of the window.</summary>
     public override void Close()
     {
-        if (!heroFunctionPage.Object.Active)
+        DescriptArea.Object.Active = false;
+        if (SelectHeroPage.Object.Active)
         {
             base.Close();
             return;
         }
 
-        heroFunctionPage.Object.Active = false;
+        heroFunctionPage.Object.Active = heroInteractivePage.Object.Active = false;
         SelectHeroPage.Object.Active = true;
         SelectHeroPage.UpdatePage();
         TakeBar();
+        OfferHelp();
     }
 
     protected override void OnCreated()
     {
         heroFunctionPage.OnUpdateSelectHeroScroll = SelectHeroPage.UpdateScrollPosition;
         heroFunctionPage.Object.Active = false;
+        heroFunctionPage.OnClickHeroInteractiveBtn = hero =>
+        {
+            heroFunctionPage.Object.Active = false;
+            heroInteractivePage.Show(hero);
+        };
+        heroInteractivePage.OnClickReturn = Close;
         SelectHeroPage.OnClickHeroListObj = ShowHero;
         DescriptArea.CloseAction = OfferHelp;
         Subscribe();

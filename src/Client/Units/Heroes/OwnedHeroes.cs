@@ -17,13 +17,14 @@ public static class OwnedHeroes
         GData.Instance.GetRequiredService<BadgeManager>().FindBadgeByHeroId(record.Id));
 
     /// <summary>Every hero of the book that the player owns.</summary>
-    public static List<BHero> GetAll()
+    /// <param name="withUnlisted">Also those whom the book leaves out.</param>
+    public static List<BHero> GetAll(bool withUnlisted = false)
     {
         var records = GData.Instance.GetRequiredService<HeroManager>().GetAll().ToLookup(record => record.SettingId);
         return
         [
             .. GData.Instance.GetRequiredService<GameSettingContext>().Heros
-                .Where(row => row.SortNum != 0 && records.Contains(row.Id))
+                .Where(row => (withUnlisted || row.SortNum != 0) && records.Contains(row.Id))
                 .Select(row => Build(records[row.Id].First()))
                 .Where(hero => hero.bExist),
         ];

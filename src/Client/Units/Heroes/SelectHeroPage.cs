@@ -29,36 +29,37 @@ public sealed class SelectHeroPage : GameComponent
     private float m_ScrollValueTemp;
     private bool m_SetBadge;
     private IReadOnlyCollection<Guid>? _notOffered;
+    private bool _isGuildRequestMode;
 
     public Action<BHero>? OnClickHeroListObj { get; set; }
 
     /// <summary>The player's heroes in the order in which they are shown.</summary>
     public IReadOnlyList<BHero> Heros { get; private set; } = [];
 
-    /// <summary>Makes it a page to pick from: only the player's heroes, without those named, and nothing to change.</summary>
-    public void OfferOwned(IReadOnlyCollection<Guid> excludeHeroIds)
+    /// <summary>Makes it a page to pick from, with nothing to change. The heroes named count as not owned.</summary>
+    /// <param name="isGuildRequestMode">Lists only those who can be picked, with their keepsakes.</param>
+    public void Offer(IReadOnlyCollection<Guid> excludeHeroIds, bool isGuildRequestMode)
     {
-        _notOffered = excludeHeroIds;
+        (_notOffered, _isGuildRequestMode) = (excludeHeroIds, isGuildRequestMode);
         SetBadgeBtn.Object.Active = false;
         UpdatePage();
     }
 
     public void UpdatePage()
     {
-        var owned = OwnedHeroes.GetAll().ToDictionary(hero => hero.uHeroID);
-        m_HeroSettings = [.. Settings.Heros.Where(row => row.SortNum != 0)];
+        var owned = OwnedHeroes.GetAll(withUnlisted: _isGuildRequestMode).Where(hero => _notOffered?.Contains(hero.Id) != true).ToDictionary(hero => hero.uHeroID);
+        m_HeroSettings = [.. Settings.Heros.Where(row => _isGuildRequestMode ? owned.ContainsKey(row.Id) : row.SortNum != 0)];
         if (TutorialWnd.Instance is { Kind: TutorialKind.Main })
             m_HeroSettings = [.. m_HeroSettings.OrderBy(row => !owned.ContainsKey(row.Id)).ThenBy(row => row.Id)];
         else
             SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, Settings);
-        if (_notOffered != null)
-            m_HeroSettings.RemoveAll(row => owned.GetValueOrDefault(row.Id)?.dbHero is not { } hero || _notOffered.Contains(hero.Id));
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
         OrderBtn.Caption = SortExtensions.GetHeroSortStr(m_OrderSetDataList, Settings);
         SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
             cell.OnClickHeroListObj = ClickOnHeroListObj;
+            (cell.OffersGrowth, cell.IsGuildRequestMode) = (_notOffered == null, _isGuildRequestMode);
             cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType(), m_SetBadge && _notOffered == null);
         });
         Scroller.Reload(m_ScrollValueTemp);

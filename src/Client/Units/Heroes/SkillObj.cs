@@ -3,7 +3,6 @@ using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
-using Vyr.Economy;
 using Vyr.Engine;
 
 namespace HeroSpace;
@@ -63,11 +62,9 @@ public sealed class SkillObj : GameComponent
         NextSkillSetting = levels.Find(level => level.Level == skill!.Level + 1);
     }
 
-    /// <summary>The mark doesn't count on soul coins.</summary>
     private void Offer(Price? quoted)
     {
         Price = quoted;
-        var purse = Holdings.Purse;
-        AlertObj.Active = quoted is { } price && purse.CountMaterial(price) >= price.Count && purse.HasMoney(price.Money);
+        AlertObj.Active = HeroGrowthCheck.CanPay(quoted);
     }
 }

@@ -12,13 +12,18 @@ public sealed class SkillPreviewWnd : Popup
     [Wired] private CellGroup SkillInfoObjs = null!;
     [Wired] private Button BackBtn = null!;
 
-    public static void Create(BHero hero, BSkill skill)
+    public static void Create(BHero hero, BSkill skill) => WindowHost.Open<SkillPreviewWnd>()?.SetData(hero, skill);
+
+    public void SetData(BHero hero, BSkill skill)
     {
-        if (!Settings.GroupOfSkill.TryGetValue(skill.GroupId, out var levels))
+        if (Settings.GroupOfSkill.GetValueOrDefault(skill.GroupId) is not { Count: > 0 } levels)
+        {
+            EngineLog.Warning("Not Find Any Skill Setting");
+            Object.Destroy();
             return;
-        if (WindowHost.Open<SkillPreviewWnd>() is not { } window)
-            return;
-        window.SkillInfoObjs.Show<SkillInfoObj, SkillSetting>(levels, (cell, level) => cell.SetData(level, skill.cBSKType, hero.Element, hero.DmgType, null));
+        }
+
+        SkillInfoObjs.Show<SkillInfoObj, SkillSetting>(levels, (cell, level) => cell.SetData(level, skill.cBSKType, hero.Element, hero.DmgType, null));
     }
 
     protected override void OnCreated() => BackBtn.Clicked = Close;

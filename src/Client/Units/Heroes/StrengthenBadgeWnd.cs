@@ -53,7 +53,7 @@ public sealed class StrengthenBadgeWnd : Popup
         AfterLevel.Content = $"+{badge.Level + 1}";
         NextArea.Active = cost.Price != null;
         AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: cost.Price != null), (row, able) => row.SetData(able, _hero));
-        CostArea.Show(cost.Price);
+        CostArea.Show(cost.Price, isReduced: cost.IsReduced);
         Tip.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenBtn.IsInteractable = cost.Problem == 0;
     }

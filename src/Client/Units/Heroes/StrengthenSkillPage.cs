@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Heros;
+using Assets.Modules.Items;
 using GameCore;
 using GameCore.HerosGameCore;
 using Vyr.Economy;
@@ -30,6 +31,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     protected override void OnCreated()
     {
         CostArea.Returned = Refresh;
+        Listen(Service<ItemManager>().UpdateItemAction, Refresh);
         StrengthenBtn.Clicked = ClickStrengthen;
         SkillPreviewBtn.Clicked = () =>
         {

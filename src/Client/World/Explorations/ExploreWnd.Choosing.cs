@@ -19,7 +19,7 @@ public sealed partial class ExploreWnd
                 slot.SetPic(hero);
             entry.CheckCanStart();
         };
-        picker.SetReturn(Settings.GetString(BackFromPickerString));
+        picker.ReturnBtnText = Settings.GetString(BackFromPickerString);
         picker.UpdatePage(
         [
             .. ExploreManager.GetAll().SelectMany(explore => new[] { explore.Hero1Id, explore.Hero2Id }),

@@ -1,5 +1,4 @@
 using System.Collections;
-using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
 using Vyr.Quests;
@@ -13,7 +12,7 @@ public sealed partial class VillageWnd
     [Wired] private SceneObject QuestAlert = null!;
     [Wired] private Text FinishNum = null!;
 
-    private readonly List<ItemCnt> rewards = [];
+    private readonly QuestGains rewards = new();
     private QuestSetting? _discussed;
 
     /// <summary>Several lines of one talk may accept a quest; the server is asked once.</summary>
@@ -105,14 +104,18 @@ public sealed partial class VillageWnd
     {
         if (quest.EndDialog == 0)
         {
-            _quests.SendGetQuestReward(quest.Id);
+            Claim();
             yield break;
         }
 
         yield return Loading.Cover();
         yield return DialogWnd.Create(quest.EndDialog, SetDialog, Finish, finishToVillage: true, villageId: m_VillageSetting.Id, RunAfterToVillage: Claim);
 
-        void Claim() => _quests.SendGetQuestReward(quest.Id);
+        void Claim()
+        {
+            rewards.Begin();
+            _quests.SendGetQuestReward(quest.Id);
+        }
 
         void Finish()
         {
@@ -139,21 +142,14 @@ public sealed partial class VillageWnd
             return;
         }
 
-        rewards.AddRange(answer.GetItems ?? []);
+        rewards.Add(answer.GetItems);
         QuestCompleteAnim.Play(PrintQuestTip);
         RecvUpdateQuest();
     }
 
-    private void PrintQuestTip()
+    private void PrintQuestTip() => rewards.Show(() =>
     {
-        if (rewards.Count == 0)
-            return;
-        ItemData[] items = [.. rewards.Select(item => new ItemData(Guid.Empty, item.uItemID, item.Num))];
-        rewards.Clear();
-        AlertRewardList.Show(items, () =>
-        {
-            if (this.Alive() && IsTalking)
-                ShowNextDialog();
-        });
-    }
+        if (this.Alive() && IsTalking)
+            ShowNextDialog();
+    });
 }

@@ -10,6 +10,9 @@ namespace PracticeServer.Modules.Quests;
 /// </summary>
 public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
+    /// <summary>Stands for experience in a list of rewards; nobody owns it.</summary>
+    private const uint ExpItemId = 5;
+
     public override void SignIn(Player player, bool firstToday) => Review(player);
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll()] }];
@@ -150,6 +153,6 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         if (setting.GetAp > 0)
             gains = [.. gains, new ItemCnt(Rewards.StaminaItemId, (uint)setting.GetAp)];
         rewards.Give(player, gains.Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
-        return gains;
+        return setting.CharExp > 0 ? [new ItemCnt(ExpItemId, (uint)setting.CharExp), .. gains] : gains;
     }
 }

@@ -38,6 +38,9 @@ public sealed class CommonDrawCardAnimWnd : Window, IDrawAniParent
         StartRoutine(Show([new DrawCardResultData { HeroId = heroFragData.HeroId, Star = (uint)(hero?.Rare ?? 0), IsNew = true }]));
     }
 
+    /// <summary>Heroes who were won as a prize.</summary>
+    public void SetData(DrawCardResultData[] heroes) => StartRoutine(Show(heroes));
+
     /// <summary>What was in a box.</summary>
     public void SetData(GetItemBoxData[] getItemBoxData)
     {

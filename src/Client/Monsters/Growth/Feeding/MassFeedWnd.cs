@@ -42,7 +42,7 @@ public sealed class MassFeedWnd : Popup
 
     private void UpdateInfo(ItemData stack, ItemSetting food, BHero monster, uint amount)
     {
-        Stock.SetData(new Cost(food.IconPath(), stack.Count, amount));
+        Stock.SetData(new Cost(food.ItemName, food.IconPath(), stack.Count, amount));
         AbleChanges.Show<CompareRow, (AbleObj.Able Able, float Gain)>(MonsterAbles.GetGains(food), (row, change) =>
             row.SetData(MonsterAbles.Get(monster, change.Able), MonsterAbles.Get(monster, change.Able, change.Gain * amount), monster.DmgType));
     }
