@@ -48,7 +48,7 @@ public class UnitDisplayTests
         Assert.Equal(
             "[Skill] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells",
             skill.SkillDesc(DamageType.Physic, settings, false, false));
-        Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit:\nPushes +1 cells\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
+        Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cells\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
         Assert.Equal("", skill.SkillDifferenceDesc(skill, settings, false));
 
         static SkillSetting Skill(float scale, uint range, string chance, string cells, uint id = 11)

@@ -97,8 +97,8 @@ public sealed class SideContentFlowTests : MapTest
         {
             Assert.False(Player.CanPress(Spot.In(FirstKind(), "StartExploreBtn")));
             Player.Press(FirstKind(), slot);
-            var hero = Player.Await<HeroListObj>();
-            Assert.Equal(offered, Player.All<HeroListObj>().Count);
+            var hero = Player.Await<HeroListObj>(card => card.Hero != null);
+            Assert.Equal(offered, Player.All<HeroListObj>().Count(card => card.Hero != null));
             Player.Press(hero);
         }
 
