@@ -4,6 +4,7 @@ using System.Text;
 using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
+using Svg.Skia.TypefaceProviders;
 
 namespace Vyr.Engine;
 
@@ -11,7 +12,8 @@ namespace Vyr.Engine;
 /// Drawings become pixels at the size their <c>width</c> and <c>height</c> say, in design units, times a quality. On the
 /// root element, <c>data-border="left bottom right top"</c> gives the frame that keeps its size when stretched,
 /// <c>data-pivot="x y"</c> the point that stands at a figure's place, as a share from the lower left, and
-/// <c>data-quality</c> a factor for drawings that need more or fewer pixels than others.
+/// <c>data-quality</c> a factor for drawings that need more or fewer pixels than others. Words are set in our own
+/// fonts, <c>font-family="Title"</c> or any other for the plain one, so they look the same on every machine.
 /// </summary>
 internal static class SvgFile
 {
@@ -25,6 +27,7 @@ internal static class SvgFile
     {
         var (border, pivot, factor) = ReadNotes(drawing);
         using var svg = new SKSvg();
+        svg.Settings.TypefaceProviders = [new OwnFonts()];
         using var stream = new MemoryStream(drawing);
         var shapes = svg.Load(stream) ?? throw new InvalidDataException("It holds no drawing.");
         var size = new Vector2(shapes.CullRect.Width, shapes.CullRect.Height);
@@ -73,5 +76,11 @@ internal static class SvgFile
         if (parts.Length != count)
             throw new FormatException($"{attribute}=\"{text}\" should hold {count} numbers.");
         return [.. parts.Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+    }
+
+    private sealed class OwnFonts : ITypefaceProvider
+    {
+        public SKTypeface FromFamilyName(string fontFamily, SKFontStyleWeight fontWeight, SKFontStyleWidth fontWidth, SKFontStyleSlant fontStyle) =>
+            FontBook.MainFace(fontFamily == nameof(TextFont.Title) ? TextFont.Title : default).Typeface;
     }
 }

@@ -56,6 +56,8 @@ internal sealed partial class DrawingParts
         var copy = new XElement(part);
         foreach (var attribute in copy.DescendantsAndSelf().Attributes())
             attribute.Value = SeriesValues.Fill(attribute.Value, values);
+        foreach (var words in copy.Descendants(Svg + "text").Nodes().OfType<XText>())
+            words.Value = SeriesValues.Fill(words.Value, values);
         copy.Descendants(Svg + "use").Where(IsLeftOut).Remove();
         return copy;
     }

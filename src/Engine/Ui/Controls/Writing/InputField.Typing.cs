@@ -102,7 +102,8 @@ public sealed partial class InputField
                 break;
             case Key.Enter:
                 Guard.Raise(this, Submitted, Text);
-                Leave();
+                if (!KeepsWriting)
+                    Leave();
                 break;
             case Key.Escape:
                 _entry.Text = _before;

@@ -58,6 +58,9 @@ public sealed partial class InputField : Control
     /// <summary>Shows dots, and lets nobody copy the text.</summary>
     public bool IsPassword { get; set; }
 
+    /// <summary>The caret stays after the enter key, for the next line of a chat.</summary>
+    public bool KeepsWriting { get; set; }
+
     public bool IsReadOnly { get; set; }
 
     /// <summary>The words that show while the field is empty.</summary>
