@@ -62,7 +62,7 @@ internal sealed class DrawPickUpsSample : DrawCardWndSample
 /// <summary>The show; --after chooses the moment.</summary>
 internal class DrawShowSample : DrawCardWndSample
 {
-    protected static M2C_DrawCard Drawn => new()
+    protected virtual M2C_DrawCard Drawn => new()
     {
         DrawCardId = 2,
         DrawType = DrawCardType.MULTI_DRAW,
@@ -78,7 +78,7 @@ internal class DrawShowSample : DrawCardWndSample
 }
 
 /// <summary>The show of a player who touches the circle at once.</summary>
-internal sealed class DrawShowTouchedSample : DrawShowSample
+internal class DrawShowTouchedSample : DrawShowSample
 {
     protected override void Go(DrawCardWnd window)
     {
@@ -93,7 +93,7 @@ internal sealed class DrawShowTouchedSample : DrawShowSample
     }
 }
 
-internal sealed class DrawResultsSample : DrawShowSample
+internal class DrawResultsSample : DrawShowSample
 {
     protected override void Go(DrawCardWnd window)
     {
@@ -102,6 +102,16 @@ internal sealed class DrawResultsSample : DrawShowSample
         TopStatusBar.Instance!.Hide();
         window.OpenResult(Drawn);
     }
+}
+
+internal sealed class DrawOneResultSample : DrawResultsSample
+{
+    protected override M2C_DrawCard Drawn => new() { DrawCardId = 2, ResultDatas = [new() { HeroId = 10007, IsNew = true }] };
+}
+
+internal sealed class DrawKnownHeroSample : DrawShowTouchedSample
+{
+    protected override M2C_DrawCard Drawn => new() { DrawCardId = 2, ResultDatas = [new() { HeroId = 10002 }] };
 }
 
 /// <summary>What was in a box: a hero, who comes first, and some items.</summary>

@@ -27,7 +27,8 @@ public sealed class DrawCardGroupObj : GameComponent
         _window = window;
         DrawCardObjData = draw;
         DrawCardDataSetBtn.Clicked = () => window.ClickDrawCardTab(draw);
-        Service<LoadTextureManager>().SetImage(DrawCardBannerPic, LoadTextureManager.BANNER_WND_PATH, draw.SmallBanner);
+        // The server's picture may have any number of pixels.
+        Service<LoadTextureManager>().SetImage(DrawCardBannerPic, LoadTextureManager.BANNER_WND_PATH, draw.SmallBanner, () => DrawCardBannerPic.Object.Box!.Fill());
         ShowTimeLeft(Service<ServerTimeManager>().ServerTime);
         UpdateSetlect(window.TargetDrawData);
     }

@@ -85,7 +85,7 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 
     protected override void OnCreated()
     {
-        CoinObj.CoinObjType[] types = [CoinObj.CoinObjType.ChargePoint, CoinObj.CoinObjType.FreePoint];
+        CoinObj.CoinObjType[] types = [CoinObj.CoinObjType.ChargePoint, CoinObj.CoinObjType.FreePoint, CoinObj.CoinObjType.Money];
         for (var i = 0; i < types.Length; i++)
             Coin[i].Initialize(types[i], 0);
         DrawCardDescBtn.Clicked = OpenHelp;

@@ -58,7 +58,7 @@ public sealed class DrawOffer : GameComponent
         if (tickets > 0)
             Item = Settings.Items.Find(shop.Value1);
         CurPic.Load(Item?.IconPath() ?? shop.CoinPicPath(Settings));
-        Price.Content = Item == null ? $"{shop.Price}" : string.Format(TicketFormat, tickets);
+        Price.Content = Item == null ? $"{shop.Price:N0}" : string.Format(TicketFormat, tickets);
         if (ResText != null)
             ResText.Active = Item == null && shop.CoinType == CurrencyType.ChargePoint;
         if (LimitObj != null)

@@ -11,6 +11,21 @@ namespace Client.Tests.Economy.Gacha;
 public sealed class DrawFlowTests : SignedInScreenTest
 {
     [Fact]
+    public void BannersFitTheirCardsAndFeaturedHeroesOpenTheirDetails()
+    {
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        var banner = Player.Await<DrawCardGroupObj>(cell => cell.DrawCardObjData.GroupId == 2 && Player.Sees(Spot.In(cell, "DrawCardBannerPic")));
+        Assert.True(banner.Object.Find("DrawCardBannerPic")!.Box!.Size.Y < banner.Object.Box!.Size.Y);
+        Player.Press(banner);
+        Player.Press<DrawCardWnd>("ShowPickHeroBtn");
+        Player.Press(Player.Await<HeroIconObj>(card => Player.Read(card, "HeroName") == "Vesna"));
+        Player.Await<HeroSpace.HeroDetailWnd>();
+        Assert.True(Player.Sees<HeroSpace.HeroDetailWnd>("DrawCardWarning"));
+        Player.Press<HeroSpace.HeroDetailWnd>("BackBtn");
+        Player.Press<CheckPickUpWnd>("CloseBtn");
+    }
+
+    [Fact]
     public void HeroesAreDrawnShownAndKept()
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");

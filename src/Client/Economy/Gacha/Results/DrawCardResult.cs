@@ -21,6 +21,9 @@ public sealed class DrawCardResult : Window
     private const uint AcceptString = 2025;
     private const uint SoulCoinString = 2029;
 
+    /// <summary>How much larger a hero is shown who has come alone.</summary>
+    private const float AloneScale = 1.9f;
+
     private readonly DrawCardManager DrawCardManager = Service<DrawCardManager>();
 
     [Wired] private SceneObject HeroResultAnchor = null!;
@@ -65,6 +68,8 @@ public sealed class DrawCardResult : Window
             Settings.GetString(AgainString), receive.DrawType == DrawCardType.MULTI_DRAW ? DrawCardRules.MultiDrawTimes : 1);
         SoulCoinArea.Active = receive.GetSoulCoin != 0;
         GetSoulCoinText.Content = string.Format(Settings.GetString(SoulCoinString), receive.GetSoulCoin);
+        if (receive.ResultDatas.Length == 1)
+            HeroResultAnchor.LocalScale = new(AloneScale, AloneScale, 1);
         foreach (var card in receive.ResultDatas)
         {
             var cell = ResultHeroObjPrefeb.Copy<DrawResultHeroObj>(HeroResultAnchor);

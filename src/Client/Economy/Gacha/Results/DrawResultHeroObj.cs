@@ -1,7 +1,5 @@
 using System.Collections;
-using Assets.Modules.Battle;
 using GameCore.DrawCardGameCore;
-using GameCore.HerosGameCore;
 using HeroSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -13,12 +11,16 @@ public sealed class DrawResultHeroObj : GameComponent
 {
     private const float FadeTime = 0.25f;
 
+    /// <summary>What is left of a card that has turned into keepsakes: enough to tell whose they are.</summary>
+    private const float Faded = 0.6f;
+
     [Wired(".")] private Button HeroIconBtn = null!;
     [Wired("ResultHero")] private TweenAlpha ResultHeroTwnA = null!;
-    [Wired] private HeroHead ResultHeroPic = null!;
+    [Wired] private SummonCard ResultHeroPic = null!;
     [Wired] private SceneObject NewHero = null!;
     [Wired("FragHero")] private TweenAlpha FragHeroTwnA = null!;
     [Wired] private Image FragHeroIcon = null!;
+    [Wired] private Text FragCount = null!;
 
     public DrawCardResultData ResultHero { get; set; } = null!;
 
@@ -28,8 +30,8 @@ public sealed class DrawResultHeroObj : GameComponent
             return;
         ResultHeroPic.Show(hero);
         FragHeroIcon.Load(hero.IconPath());
-        var asDrawn = new HeroData(Guid.Empty, Guid.Empty, hero.Id, (int)hero.Rare) { Level = 1 };
-        HeroIconBtn.Clicked = () => HeroDetailWithBgWnd.Create(new BHero(Settings, asDrawn, null, null));
+        FragCount.Content = SummonStage.DescribeKeepsakes(hero);
+        HeroIconBtn.Clicked = () => HeroDetailWithBgWnd.Create(hero.GetAsJoining(Settings));
     }
 
     public IEnumerator ShowResult()
@@ -37,7 +39,7 @@ public sealed class DrawResultHeroObj : GameComponent
         NewHero.Active = ResultHero.IsNew;
         if (ResultHero.IsNew)
             yield break;
-        yield return ResultHeroTwnA.RunTweenAni(1, 0, FadeTime, 1, true);
+        yield return ResultHeroTwnA.RunTweenAni(1, Faded, FadeTime, 1, true);
         FragHeroTwnA.Object.Active = true;
         yield return FragHeroTwnA.RunTweenAni(0, 1, FadeTime, 1, true);
     }

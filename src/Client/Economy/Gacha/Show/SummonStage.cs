@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
@@ -12,6 +13,10 @@ namespace DrawCardSpace;
 /// </summary>
 public abstract partial class SummonStage : GameComponent
 {
+    private const uint KeepsakesString = 2035;
+    private const uint NewString = 2036;
+    private const uint KnownString = 2037;
+
     /// <summary>The light of the rarities that have a show of their own; others take the nearest.</summary>
     private static readonly Color[] RareColors = [Color.Parse("#8FF0C0"), Color.Parse("#7FBCFF"), Color.Parse("#FFD66B")];
 
@@ -23,6 +28,7 @@ public abstract partial class SummonStage : GameComponent
     [Wired] private Image HeroRarity = null!;
     [Wired] private Text HeroName = null!;
     [Wired] private Text HeroTitle = null!;
+    [Wired] private Text HeroNews = null!;
 
     /// <summary>What shines in the colour of the rarity.</summary>
     [Wired] private Image[] Shine = null!;
@@ -59,7 +65,10 @@ public abstract partial class SummonStage : GameComponent
         StartRoutine(Begin());
     }
 
-    internal static Color ColorOf(HeroRare rare) => RareColors[(int)rare - 1];
+    internal static Color ColorOf(HeroRare rare) => RareColors[Math.Clamp((int)rare - 1, 0, RareColors.Length - 1)];
+
+    /// <summary>What a hero leaves whom the player has already.</summary>
+    internal static string DescribeKeepsakes(HeroSetting hero) => Settings.Strings.Format(KeepsakesString, Settings.GetHeroTransToFrag(hero.Rare));
 
     /// <summary>What comes before the first hero.</summary>
     protected abstract IEnumerator Open(HeroRare rarest);
@@ -69,8 +78,12 @@ public abstract partial class SummonStage : GameComponent
     {
         Results.AddRange(NowDrawCardResult.ResultDatas.Where(card => card?.GetSetting(Settings) != null));
         MainAnimator.SetSwitch("onClick", false);
-        foreach (var card in Results)
-            AssetLoader.LoadAsync<Template>(card.GetSetting(Settings)!.SpinePath());
+        foreach (var hero in Results.Select(card => card.GetSetting(Settings)!))
+        {
+            AssetLoader.LoadAsync<Template>(hero.SpinePath());
+            AssetLoader.LoadAsync<Atlas>(hero.DialogAtlasPath());
+        }
+
         yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
         ShowNext(introduces: true);
     }
@@ -90,7 +103,6 @@ public abstract partial class SummonStage : GameComponent
             MainAnimator.SetSwitch("onClick", true);
         if (!bInIntroduce)
             PlayHeroVoice2();
-        MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
         // The stage stands still until its hero is there.
         MainAnimator.Enabled = false;
         var atlas = AssetLoader.LoadAsync<Atlas>(m_HeroSetting.DialogAtlasPath());
@@ -98,6 +110,9 @@ public abstract partial class SummonStage : GameComponent
         yield return atlas;
         ParentWnd.ParentSetDrawCardBG(false);
         Fill(m_HeroSetting, atlas.GetAsset(), bInIntroduce);
+        HeroNews.Content = card.IsNew ? Settings.GetString(NewString) : Settings.Strings.Format(KnownString, DescribeKeepsakes(m_HeroSetting));
+        // Only now, since each state begins with a flash, which would stay while the hero is loaded.
+        MainAnimator.Play(!card.IsNew ? $"MemberRare{Rarity}_Again" : introduces ? $"NewcomerRare{Rarity}_Introduce" : $"NewcomerRare{Rarity}_Debut");
         yield return Wait.EndOfFrame;
         MainAnimator.Enabled = true;
     }

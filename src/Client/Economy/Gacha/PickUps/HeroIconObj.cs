@@ -4,14 +4,14 @@ using Vyr.Engine;
 namespace DrawCardSpace;
 
 /// <summary>One hero to choose from.</summary>
-public sealed class PickUpHeroObj : Component
+public sealed class HeroIconObj : Component
 {
     [Wired(".")] private Button Button = null!;
-    [Wired] private HeroHead Head = null!;
+    [Wired] private SummonCard Card = null!;
 
     public void SetData(HeroSetting hero, Action clicked)
     {
-        Head.Show(hero);
+        Card.Show(hero);
         Button.Clicked = clicked;
     }
 }
