@@ -1,3 +1,4 @@
+using System.Numerics;
 using Assets.Modules.Chats;
 using Assets.Modules.SecretChat;
 using ChatSpace;
@@ -42,6 +43,53 @@ public sealed class ChatTests : SignedInScreenTest
         Player.Press<ChatBlackObj>("DeleteBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => !talks.CheckIsBlack(Character.Id, stranger));
+    }
+
+    [Fact]
+    public void BlockInATalkNeverUnblocks()
+    {
+        Player.Press<TopStatusBar>("ChatBtn");
+        var world = Player.Await<ChatWorldPage>().Object;
+        Say(world, "Hello");
+        Player.WaitFor(() => Get<ChatManager>().GetShowWorldChats.Count == 2);
+        var stranger = Get<ChatManager>().GetShowWorldChats.Values.Last().Sender;
+        Step(2);
+        Player.Press(Picture(world, stranger));
+        Player.Press<ChatWnd>("InfoBtn");
+        Player.Press<OtherAccountDetailWnd>("BlackBtn");
+        Player.WaitFor(() => Player.Read<OtherAccountDetailWnd>("BlackBtn") == "Unblock");
+        Player.Press<OtherAccountDetailWnd>("SecretBtn");
+        Player.Press<ChatSecretPage>("AddBlackBtn");
+        Assert.Equal("Relation Error", Player.ReadMessage());
+        Assert.True(Get<SecretChatManager>().CheckIsBlack(Character.Id, stranger));
+    }
+
+    [Fact]
+    public void TheLineHoldsWhatCanBeSentAndKeepsTheCaret()
+    {
+        Player.Press<TopStatusBar>("ChatBtn");
+        Player.Type(Spot.In(Player.Await<ChatWorldPage>(), "InputChat"), new string('a', 86));
+        Player.Press(Key.Enter);
+        Player.WaitFor(() => Get<ChatManager>().GetShowWorldChats.Values.Any(chat => chat.Content == new string('a', 60)));
+        Assert.Equal("", InputField.Current?.Text);
+    }
+
+    [Fact]
+    public void StickersAreSwipedInARing()
+    {
+        Player.Press<TopStatusBar>("ChatBtn");
+        var world = Player.Await<ChatWorldPage>();
+        Player.Press(world, "ChatPicBtn");
+        Player.Drag(Spot.In(world, "Swipe"), new Vector2(200, 0));
+        Player.Pass(1);
+        Assert.Equal(9, InSight().Length);
+        Player.Drag(InSight()[0], new Vector2(380, 0));
+        Player.Pass(1);
+        Player.Press(InSight().Single(cell => cell.Object.Find("Pic")!.Get<Image>()!.Sprite!.Name == "well_done"));
+        Player.Await<ChatBubble>(bubble => Player.Sees(Spot.In(bubble, "ChatPic")));
+        Assert.Equal("well_done", Get<ChatManager>().GetShowWorldChats.Values.Single(chat => chat.Sender == Character.Id).Content);
+
+        static ChatPicObj[] InSight() => [.. Player.All<ChatPicObj>().Where(cell => Player.CanPress(cell))];
     }
 
     private static void Say(SceneObject page, string text)

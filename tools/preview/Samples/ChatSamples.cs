@@ -108,5 +108,6 @@ internal sealed class ChatBlackSample : ChatWndSample
 internal sealed class OtherProfileSample : ChatWndSample
 {
     protected override void Show(SceneObject window) =>
-        Get<ChatManager>().Receive(new M2C_GetAccountInfo { Result = GetAccountInfoResult.Success, CharacterData = Other, TotalPower = 48210 });
+        Routine.StartFree(Vyr.Social.OtherAccountDetailWnd.Create(
+            window.Parent!, new M2C_GetAccountInfo { CharacterData = Other, TotalPower = 48210 }, (_, _) => { }, showSecretBtn: true));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameCore;
 using GameCore.ChatsGameCore;
 using Vyr.Engine;
@@ -7,9 +8,11 @@ namespace ChatSpace;
 /// <summary>Messages, the newest at the end, and the line to write another one. The world chat and private talks share it.</summary>
 public sealed class ChatTalk : GameComponent, IListSource
 {
+    [Wired] private SceneObject Messages = null!;
     [Wired] private ListView ScrollerView = null!;
     [Wired] private Button ToBottomBtn = null!;
     [Wired] private InputField InputChat = null!;
+    [Wired] private Text Room = null!;
     [Wired] private Button SendBtn = null!;
     [Wired] private Button ChatPicBtn = null!;
     [Wired] private ChatSelectChatPic ChatSelectChatPic = null!;
@@ -30,7 +33,7 @@ public sealed class ChatTalk : GameComponent, IListSource
         ScrollerView.Reload(1);
     }
 
-    public void CloseStickers() => ChatSelectChatPic.Show(false);
+    public void CloseStickers() => OpenSelectChatPicArea(false);
 
     int IListSource.GetNumberOfCells(ListView list) => ShowDatas.Count;
 
@@ -52,17 +55,30 @@ public sealed class ChatTalk : GameComponent, IListSource
     {
         ToBottomBtn.Clicked = () => ScrollerView.Reload(1);
         SendBtn.Clicked = SendText;
+        InputChat.Limit = (int)Settings.SysVal.Chat.TextMaxLength;
+        InputChat.Changed = text => Room.Content = text.Length == 0 ? "" : $"{text.Length}/{InputChat.Limit}";
         InputChat.Submitted = _ => SendText();
-        ChatPicBtn.Clicked = () => ChatSelectChatPic.Show(!ChatSelectChatPic.IsShow);
+        ChatPicBtn.Clicked = () => OpenSelectChatPicArea(!ChatSelectChatPic.IsShow);
         ChatSelectChatPic.OnClickChatPicObj = sticker =>
         {
             if (Send(CHAT_CONTENT_TYPE.PIC, sticker))
                 CloseStickers();
         };
-        CloseStickers();
+        ChatSelectChatPic.Show(false);
     }
 
     protected override void OnUpdate() => ToBottomBtn.Object.Active = ScrollerView.Hidden > 0 && ScrollerView.Share < 0.99f;
+
+    /// <summary>The messages make room for the stickers, so that the newest stays in sight.</summary>
+    private void OpenSelectChatPicArea(bool open)
+    {
+        if (open == ChatSelectChatPic.IsShow)
+            return;
+        ChatSelectChatPic.Show(open);
+        Messages.Box!.OffsetMin += Vector2.UnitY * ChatSelectChatPic.Object.Box!.Size.Y * (open ? 1 : -1);
+        Arranging.Now();
+        ScrollerView.Reload(1);
+    }
 
     private void SendText()
     {

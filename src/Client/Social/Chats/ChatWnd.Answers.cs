@@ -15,7 +15,7 @@ namespace ChatSpace;
 public sealed partial class ChatWnd
 {
     private const uint BlockedNowString = 522;
-    private const uint UnblockedNowString = 524;
+    private const uint RemovedString = 524;
     private const uint HaveGuildString = 4108;
 
     private readonly GuildManager m_GuildManager = Service<GuildManager>();
@@ -38,7 +38,7 @@ public sealed partial class ChatWnd
         if (info.Result != GetAccountInfoResult.Success || info.CharacterData == null)
             AlertMessage.Create($"{info.Result}");
         else
-            StartRoutine(OtherAccountDetailWnd.Create(WindowHost.Popups, info, SendAddBlack, Page != PageType.Secret));
+            StartRoutine(OtherAccountDetailWnd.Create(WindowHost.Popups, info, SendAddOrDeleteBlack, Page != PageType.Secret));
     }
 
     private void RecvAddSecretBlack(M2C_AddSecretBlack answer)
@@ -57,7 +57,7 @@ public sealed partial class ChatWnd
     {
         var result = (M2C_DeleteSecretRelation.Result)answer.result;
         SimpleTipObj.Create(result == M2C_DeleteSecretRelation.Result.Success
-            ? Settings.Strings.Format(UnblockedNowString, TextMarkup.Escape(answer.TargetName ?? ""))
+            ? Settings.Strings.Format(RemovedString, TextMarkup.Escape(answer.TargetName ?? ""))
             : $"{result}");
         if (result != M2C_DeleteSecretRelation.Result.Success)
             return;

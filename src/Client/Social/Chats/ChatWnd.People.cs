@@ -34,7 +34,7 @@ public sealed partial class ChatWnd
         Bind(InfoBtn, () => Ask<M2C_GetAccountInfo>(() => m_ChatManager.SendGetAccountInfo(m_ClickSenderId), RecvGetAccountInfo));
         Bind(SecretBtn, OpenTalk);
         Bind(GuildRecruitBtn, Invite);
-        Bind(BlackBtn, () => SendAddBlack(m_ClickSenderId));
+        Bind(BlackBtn, () => SendAddOrDeleteBlack(m_ClickSenderId, !IsBlocked(m_ClickSenderId)));
     }
 
     private void Bind(Button button, Action action) => button.Clicked = () =>
@@ -52,7 +52,7 @@ public sealed partial class ChatWnd
             // The player's own profile lies over the map, below the chat; without a map there is none.
             if (TopStatusBar.Instance.OrNone() is not { IsRunning: true } bar)
                 return;
-            Close();
+            Object.Active = false;
             bar.OpenAccountDetailWnd(Reopen);
             return;
         }
@@ -114,11 +114,18 @@ public sealed partial class ChatWnd
     {
         if (target == Guid.Empty || target == m_Character.Id)
             return;
-        // The button says "unblock" then.
-        if (m_SecretChatManager.GetRelationDataByTargetCharacterId(m_Character.Id, target) is { } block)
-            SendDeleteRelation(block.Id);
+        if (IsBlocked(target))
+            AlertMessage.Create(RelationError);
         else
             Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
+    }
+
+    private void SendAddOrDeleteBlack(Guid target, bool beBlack)
+    {
+        if (beBlack)
+            SendAddBlack(target);
+        else
+            SendDeleteRelation(m_SecretChatManager.GetRelationDataByTargetCharacterId(m_Character.Id, target)?.Id ?? Guid.Empty);
     }
 
     private void SendDeleteRelation(Guid relationId)

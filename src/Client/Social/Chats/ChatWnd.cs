@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Modules.Characters;
 using Assets.Modules.Chats;
 using Assets.Modules.SecretChat;
@@ -16,6 +17,7 @@ public sealed partial class ChatWnd : Window
 {
     private const int MostCounted = 99;
 
+    [Wired(".")] private TweenAlpha WndTwnA = null!;
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template CommonTabBtnPrefab = null!;
     [Wired] private ChatWorldPage m_ChatWorldPage = null!;
@@ -27,6 +29,7 @@ public sealed partial class ChatWnd : Window
     private readonly Character m_Character = Service<Character>();
     private readonly ChatManager m_ChatManager = Service<ChatManager>();
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
+    private Routine? _fade;
 
     private enum PageType : byte
     {
@@ -41,25 +44,21 @@ public sealed partial class ChatWnd : Window
     public static void Open(Guid characterId = default, string characterName = "")
     {
         TopStatusBar.Instance.OrNone()?.ShowChatAlert(false);
-        (WindowHost.Find<ChatWnd>() ?? WindowHost.Open<ChatWnd>())?.ShowWnd(characterId, characterName);
+        (WindowHost.Find<ChatWnd>() ?? WindowHost.Open<ChatWnd>())?.ShowWnd(true, characterId != Guid.Empty, characterId, characterName);
     }
 
     /// <summary>It only hides, and goes on listening.</summary>
-    public override void Close() => Object.Active = false;
+    public override void Close() => ShowWnd(false, false, Guid.Empty, "");
 
-    /// <summary>Opens the chat on the world or, with an id and a name, on the private talk with that player.</summary>
-    public void ShowWnd(Guid characterId = default, string characterName = "")
+    /// <summary>Fades the chat in or out, unless it is fading already.</summary>
+    /// <param name="isOpenSecret">Begins with the private talk with the named player instead of the world.</param>
+    public void ShowWnd(bool forward, bool isOpenSecret, Guid characterId, string characterName)
     {
-        Object.SetParent(WindowHost.Popups, keepWorldPlace: false);
-        Object.Active = true;
-        Object.SetLastSibling();
-        m_ChatManager.SendCheckWorldChat();
-        if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat))
-            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
-        if (characterId != Guid.Empty && characterName.Length > 0)
-            OpenSecertChatPage(characterId, characterName);
-        else
-            ShowPage(PageType.World);
+        if (_fade is { IsRunning: true } || (!forward && !Object.Active))
+            return;
+        if (forward)
+            Begin(isOpenSecret, characterId, characterName);
+        _fade = StartRoutine(Fade(forward));
     }
 
     protected override void OnCreated()
@@ -76,6 +75,27 @@ public sealed partial class ChatWnd : Window
         m_ChatSecretPage.OnClickSendSecretChat = SendSecretChat;
         BindPeople();
         Subscribe();
+    }
+
+    private void Begin(bool isOpenSecret, Guid characterId, string characterName)
+    {
+        Object.SetParent(WindowHost.Popups, keepWorldPlace: false);
+        Object.Active = true;
+        Object.SetLastSibling();
+        m_ChatManager.SendCheckWorldChat();
+        if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat))
+            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
+        if (isOpenSecret && characterId != Guid.Empty && characterName.Length > 0)
+            OpenSecertChatPage(characterId, characterName);
+        else
+            ShowPage(PageType.World);
+    }
+
+    private IEnumerator Fade(bool forward)
+    {
+        WndTwnA.ResetToPlay(forward);
+        yield return Wait.While(() => WndTwnA.IsRunning);
+        Object.Active = forward;
     }
 
     private void OpenSecertChatPage(Guid characterId, string characterName)

@@ -34,12 +34,14 @@ public sealed class OtherAccountDetailWnd : Popup
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
     private CharacterData m_CharacterData = new();
 
-    /// <param name="changeBlock">Blocks the player, or lets them speak again.</param>
+    private bool IsBlack => m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id);
+
+    /// <param name="addOrDeleteBlack">Blocks the player (true), or lets them speak again.</param>
     /// <param name="showSecretBtn">Whether a private talk can begin here.</param>
-    public static IEnumerator Create(SceneObject parent, M2C_GetAccountInfo info, Action<Guid> changeBlock, bool showSecretBtn) =>
+    public static IEnumerator Create(SceneObject parent, M2C_GetAccountInfo info, Action<Guid, bool> addOrDeleteBlack, bool showSecretBtn) =>
         WindowHost.OpenAsync<OtherAccountDetailWnd>(parent, window =>
         {
-            window.BlackBtn.Clicked = () => changeBlock(window.m_CharacterData.Id);
+            window.BlackBtn.Clicked = () => addOrDeleteBlack(window.m_CharacterData.Id, !window.IsBlack);
             window.SecretBtn.Object.Active = showSecretBtn;
             window.SetData(info);
         });
@@ -60,8 +62,6 @@ public sealed class OtherAccountDetailWnd : Popup
         LVNumObjAnchor.Show(m_CharacterData.Level);
         NameValue.Content = m_CharacterData.Name;
         CharaTalk.Content = m_CharacterData.Description;
-        // Some servers don't count it.
-        TotalPowerValue.Object.Active = info.TotalPower > 0;
         TotalPowerValue.Content = $"{info.TotalPower}";
         NowGuildValue.Content = info.GuildData?.Name ?? Settings.GetString(NoGuildString);
         var progress = StageProgress.Of(info.StageDatas ?? [], Settings);
@@ -69,10 +69,18 @@ public sealed class OtherAccountDetailWnd : Popup
         BlockSet();
     }
 
-    private void BlockSet() => BlackBtn.Caption =
-        Settings.GetString(m_SecretChatManager.CheckIsBlack(m_Character.Id, m_CharacterData.Id) ? SharedStrings.Unblock : SharedStrings.Block);
+    private void BlockSet() => BlackBtn.Caption = Settings.GetString(IsBlack ? SharedStrings.Unblock : SharedStrings.Block);
 
-    private void RecvAddSecretBlack(M2C_AddSecretBlack answer) => BlockSet();
+    private void RecvAddSecretBlack(M2C_AddSecretBlack answer) => Answered((M2C_AddSecretBlack.Result)answer.result, M2C_AddSecretBlack.Result.Success);
 
-    private void RecvDeleteSecretRelation(M2C_DeleteSecretRelation answer) => BlockSet();
+    private void RecvDeleteSecretRelation(M2C_DeleteSecretRelation answer) =>
+        Answered((M2C_DeleteSecretRelation.Result)answer.result, M2C_DeleteSecretRelation.Result.Success);
+
+    private void Answered(Enum result, Enum success)
+    {
+        if (result.Equals(success))
+            BlockSet();
+        else
+            AlertMessage.Create($"{result}");
+    }
 }

@@ -170,7 +170,7 @@ public sealed class GuildFlowTests : GuildTest
         Player.Press(Row<GuildRequestObj>("Name", "Annabel"), "DetailBtn");
         Assert.Equal(("Toben", "Gave 1"), (Player.Read<HelpRequestObj>("Name"), Player.Read<HelpRequestObj>("HelpCnt")));
 
-        static MsgPicObj Sticker(string name) => Player.Await<MsgPicObj>(cell => cell.Object.GetAllBelow<Image>().Any(pic => pic.Sprite?.Name == name) && Player.CanPress(cell));
+        static ChatSpace.ChatPicObj Sticker(string name) => Player.Await<ChatSpace.ChatPicObj>(cell => cell.Object.GetAllBelow<Image>().Any(pic => pic.Sprite?.Name == name) && Player.CanPress(cell));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using ChatSpace;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
@@ -15,7 +16,7 @@ public sealed partial class MessagePage : GuildPart
     [Wired] private InputField InputMsg = null!;
     [Wired] private Button SendBtn = null!;
     [Wired] private Button MsgPicBtn = null!;
-    [Wired] private MsgPicArea SelectMsgPicArea = null!;
+    [Wired] private StickerPages SelectMsgPicArea = null!;
 
     private GuildData? m_GuildData;
     private GuildMsgMasterData[] m_MsgMasterDatas = [];
@@ -67,9 +68,9 @@ public sealed partial class MessagePage : GuildPart
         SendBtn.Clicked = SendText;
         InputMsg.Submitted = _ => SendText();
         MsgPicBtn.Clicked = () => OpenSelectMsgPicArea(!SelectMsgPicArea.Object.Active);
-        SelectMsgPicArea.OnClickMsgPicObj = sticker =>
+        SelectMsgPicArea.Chosen = sticker =>
         {
-            Post(MsgType.MsgPic, sticker.Name);
+            Post(MsgType.MsgPic, sticker);
             OpenSelectMsgPicArea(false);
         };
     }

@@ -51,12 +51,12 @@ public sealed class GuildRequesSelecttHeroWnd : Popup
     {
         m_OrderSetDataList = [.. _options?.HeroOrderSetDatas ?? []];
         CancelBtn.Clicked = CloseBtn.Clicked = Close;
-        SortBtn.Clicked = () => OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
+        SortBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
             m_OrderSetDataList = choices;
             _options?.HeroOrderSetDatas = choices;
             UpdatePage();
-        });
+        }));
         OKBtn.Clicked = () =>
         {
             Close();
