@@ -35,6 +35,22 @@ public static class Rewards
         return [.. rewards];
     }
 
+    /// <summary>Equal items as one entry, where the first of them stood. Each hero and monster keeps its own.</summary>
+    public static GetItemBoxData[] Sum(IEnumerable<GetItemBoxData> rewards)
+    {
+        List<GetItemBoxData> sums = [];
+        foreach (var reward in rewards)
+        {
+            if (reward.Type != GetItemBoxData.GetItemDataType.Item)
+                sums.Add(reward);
+            else if (sums.Find(sum => sum.Type == reward.Type && sum.SettingId == reward.SettingId) is { } same)
+                same.Amount += reward.Amount;
+            else
+                sums.Add(Item(reward.SettingId, reward.Amount));
+        }
+        return [.. sums];
+    }
+
     public static GetItemBoxData Item(uint settingId, uint amount) => new() { SettingId = settingId, Amount = amount };
 
     private static IEnumerable<SpecialValueGroup> Targets(SpecialValueSetting? row) =>

@@ -14,6 +14,8 @@ public sealed class Residents
     private const string LeaderName = "Toben";
     public const string GuildName = "Lanterns";
     private const int Level = 20;
+    private const uint TalkerFace = 10011;
+    private const uint LeaderFace = 10008;
 
     private static readonly string[] Lines =
     [
@@ -33,10 +35,10 @@ public sealed class Residents
         _players = players;
         _relations = relations;
         var now = DateTime.SpecifyKind(options.Clock(), DateTimeKind.Unspecified);
-        foreach (var (name, text) in new[] { (TalkerName, "I read everything in the chat."), (LeaderName, "There is room in my guild.") })
+        foreach (var (name, text, face) in new[] { (TalkerName, "I read everything in the chat.", TalkerFace), (LeaderName, "There is room in my guild.", LeaderFace) })
         {
             if (players.Find(AccountPrefix + name) == null)
-                Create(name, text, startingKit, now);
+                Create(name, text, face, startingKit, now);
         }
         if (Leader.Character.GID == null)
             guilds.Found(Leader, GuildName, "New players are welcome.", true, now);
@@ -66,13 +68,14 @@ public sealed class Residents
             player.Changes.Pushes.Add((player, push));
     }
 
-    private void Create(string name, string description, StartingKit startingKit, DateTime now)
+    private void Create(string name, string description, uint face, StartingKit startingKit, DateTime now)
     {
         var player = _players.Add(PlayerRecord.Create(AccountPrefix + name, now));
         player.BeginRequest(now);
         startingKit.Give(player);
         player.Character.Name = name;
         player.Character.Description = description;
+        player.Character.SetHeroSettingId = face;
         player.Character.Level = Level;
         player.Character.LoginTime = now;
     }

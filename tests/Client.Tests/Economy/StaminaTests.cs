@@ -38,6 +38,18 @@ public sealed class StaminaTests : SignedInScreenTest
         Assert.Equal("5/6", Player.Read(left, "LimitAmountText"));
     }
 
+    [Fact]
+    public void WhoWantsToBeAskedBeforeBuyingIs()
+    {
+        Get<PlayerSetting>().CommonSetting!.DetailSettingMode = true;
+        var points = Get<CoinManager>().TotalHavePoint;
+        Player.Press(Open().Object.GetAllBelow<APRecoverObj>()[^1], "UseAPButton");
+        Player.Pass(1);
+        Assert.Equal(points, Get<CoinManager>().TotalHavePoint);
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Get<CoinManager>().TotalHavePoint == points - 50);
+    }
+
     [Theory]
     [InlineData(249.9, "4:09")]
     [InlineData(549.9, "4:09")]

@@ -7,6 +7,7 @@ using GameCore.ItemsGameCore;
 using ItemSpace;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 
@@ -25,7 +26,7 @@ public sealed class WarehouseTests : SignedInScreenTest
         Player.Await<AlertSellItem>();
         Assert.Single(Player.All<AlertSellItem>());
         Player.Press<AlertSellItem>("MaxBtn");
-        Assert.Equal("0", Player.Read<AlertSellItem>("AftHaveNum"));
+        Assert.Equal("0", Player.Read(Spot.In<AlertSellItem>("HaveLine"), "After"));
         Player.Press<AlertSellItem>("MinBtn");
         Player.Press<AlertSellItem>("PlusBtn");
         Player.Press<AlertSellItem>("OkBtn");
@@ -35,7 +36,9 @@ public sealed class WarehouseTests : SignedInScreenTest
         var used = Choose(item => item.GetSetting(Settings)!.ItemFunction == ItemFunction.TreasureBox);
         count = used.Count;
         Player.Press<WarehouseWnd>("UseBtn");
-        Player.Await<AlertRewardList>();
+        var named = Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>().Select(cell => Player.Read(cell, "Label")).ToArray();
+        Assert.NotEmpty(named);
+        Assert.Equal(named.Distinct().Where(name => name != ""), named);
         Assert.Equal(count - 1, items.GetItem(used.Id)?.Count ?? 0);
     }
 
@@ -45,21 +48,31 @@ public sealed class WarehouseTests : SignedInScreenTest
         var badges = Get<BadgeManager>();
         Open(2);
         var (name, count) = (Player.Read<WarehouseWnd>("ItemName"), badges.GetAll().Count());
-        Assert.True(Player.CanPress<WarehouseWnd>("SellBtn"));
+        Assert.False(Player.Sees<WarehouseWnd>("SellBlock"));
         Player.Press<WarehouseWnd>("LockBtn");
         Player.WaitFor(() => badges.GetAll().Any(IsLocked));
         Assert.Equal(name, Assert.Single(badges.GetAll(), IsLocked).GetGroupSetting(Settings)!.Name);
 
         Player.Pass(0.5f);
-        Assert.EndsWith("SellBtn is switched off", Player.WhyNot(Spot.In<WarehouseWnd>("SellBtn")));
-        Player.PressInVain(Spot.In<WarehouseWnd>("SellBtn"));
+        Player.Press<WarehouseWnd>("SellBtn");
+        Assert.Equal("This badge is locked.", Player.Read<SimpleTipObj>("Val"));
+        Assert.False(Player.Sees<AlertSellItem>());
         // The server answers in order: a sale would show before the lock is open again.
         Player.Press<WarehouseWnd>("LockBtn");
         Player.WaitFor(() => !badges.GetAll().Any(IsLocked));
         Assert.Equal(count, badges.GetAll().Count());
-        Player.WaitFor(() => Player.CanPress<WarehouseWnd>("SellBtn"));
+        Player.WaitFor(() => !Player.Sees<WarehouseWnd>("SellBlock"));
 
         static bool IsLocked(BadgeData badge) => badge.State == (byte)BadgeData.BadgeState.Locked;
+    }
+
+    [Fact]
+    public void TheTutorialBeginsWithTheWindow()
+    {
+        Character.TFlag = ~(1L << 13);
+        WarehouseWnd.Open();
+        Player.Pass(2);
+        Assert.True(Character.HaveTFlag(14) || TutorialWnd.Instance is { TutorialId: not 0 });
     }
 
     private static void Open(int tab)

@@ -43,13 +43,22 @@ internal sealed class BaseTipObjSample : ISample
     }
 }
 
-internal sealed class AlertRewardListSample : ISample
+internal class AlertRewardListSample : ISample
 {
+    public string Layout => "GUI/Common/AlertRewardList";
+
+    protected virtual int Count => 17;
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)
     {
-        var items = GData.Instance.GetRequiredService<GameSettingContext>().Items.Take(17).Select((item, i) => new ItemData(Guid.Empty, item.Id, (uint)(i * 7)));
+        var items = GData.Instance.GetRequiredService<GameSettingContext>().Items.Take(Count).Select((item, i) => new ItemData(Guid.Empty, item.Id, (uint)(1 + i * 7)));
         window.Get<AlertRewardList>()!.SetData([.. items]);
     }
+}
+
+internal sealed class FewRewardsSample : AlertRewardListSample
+{
+    protected override int Count => 3;
 }

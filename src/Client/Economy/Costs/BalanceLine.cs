@@ -11,7 +11,7 @@ public sealed class BalanceLine : Component
     [Wired] private Text Before = null!;
     [Wired] private Text After = null!;
 
-    public void Show(string picture, string name, int before, int after)
+    public void Show(string picture, string name, long before, long after)
     {
         CurPic.Load(picture);
         Txt.Content = name;

@@ -29,6 +29,7 @@ public sealed partial class ItemObj
         if (!isFragment)
             m_ItemBg.Load(itemSetting.RarityPicPath());
         m_ItemPic.Load(itemSetting.IconPath());
+        Label?.Content = itemSetting.ItemName;
         if (isHero)
             SetHeroHeadData(itemSetting.Id);
     }
@@ -97,9 +98,9 @@ public sealed partial class ItemObj
     }
 
     public void SetData(MonsterSetting? monsterSetting) =>
-        ShowUnit(monsterSetting == null ? null : $"Assets/Bundles/HeroHeadMonster/{monsterSetting.Id}.png");
+        ShowUnit(monsterSetting == null ? null : $"Assets/Bundles/HeroHeadMonster/{monsterSetting.Id}.png", monsterSetting?.Name);
 
-    public void SetData(HeroSetting? heroSetting) => ShowUnit(heroSetting?.IconPath());
+    public void SetData(HeroSetting? heroSetting) => ShowUnit(heroSetting?.IconPath(), heroSetting?.Name);
 
     /// <summary>An entry of what an opened box gave.</summary>
     public void SetData(GetItemBoxData? getItemBoxData)
@@ -118,7 +119,7 @@ public sealed partial class ItemObj
         }
     }
 
-    private void ShowUnit(string? head)
+    private void ShowUnit(string? head, string? name)
     {
         if (head == null)
             return;
@@ -126,5 +127,6 @@ public sealed partial class ItemObj
         m_ItemSetting = null;
         ItemArea.Active = true;
         m_ItemPic.Load(head);
+        Label?.Content = name ?? "";
     }
 }

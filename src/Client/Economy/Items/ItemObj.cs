@@ -27,6 +27,9 @@ public sealed partial class ItemObj : GameComponent
     [Wired] private Text m_StrText = null!;
     [Wired] private Image m_HeroIcon = null!;
 
+    /// <summary>Says what the cell shows, where a layout has room for it.</summary>
+    [Wired] private Text? Label;
+
     private readonly HeldTip showTip = new();
     private bool DoTip;
 
@@ -97,6 +100,7 @@ public sealed partial class ItemObj : GameComponent
         m_LockPic.Active = false;
         m_UpBarArea.Active = false;
         m_HeroIcon.Object.Active = false;
+        Label?.Content = "";
         LeaveHeroMode();
     }
 

@@ -69,7 +69,8 @@ public sealed class ActivityShopWnd : Popup
 
         ShopTitle.Content = set.Name;
         ShowKeeper(set);
-        var shops = Settings.Shops.Where(shop => shop.IsSale(ShopType.EventShop, set.ShopId)).ToArray();
+        var now = Service<ServerTimeManager>().ServerTime;
+        var shops = Settings.Shops.Where(shop => shop.IsSale(ShopType.EventShop, set.ShopId, now)).ToArray();
         CoinObjs = CoinObj.CreateCoinObjs(shops.Select(shop => new CoinObjInfo(shop.CoinType, shop.EventItemId)).Distinct(), CoinObjPrefab, CoinParent);
         Scroller.Show<ShopObj>(shops.Length, (cell, i) => cell.SetData(shops[i], () => ClickShopItem(shops[i])));
     }

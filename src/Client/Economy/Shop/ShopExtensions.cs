@@ -1,4 +1,6 @@
 using Assets.Modules.Coins;
+using Assets.Modules.IAPShop;
+using Assets.Modules.IAPShopPopRecord;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
 using Assets.Modules.SystemEffect;
@@ -61,13 +63,19 @@ public static class ShopExtensions
             ? shop.SystemEffectLimitNum
             : shop.LimitNum;
 
-    /// <summary>Whether the row belongs to that event's shop; its dates don't count there.</summary>
-    public static bool IsSale(this ShopSetting shop, ShopType type, uint eventId) =>
-        shop.ShopType == type && shop.EventId == eventId && shop.normal_sale == Solution.YES;
+    /// <summary>Whether the row is always sold in that kind of shop.</summary>
+    /// <param name="eventId">0 for the rows of all events.</param>
+    public static bool IsSale(this ShopSetting shop, ShopType type, uint eventId, DateTime now) =>
+        shop.ShopType == type && (eventId == 0 || shop.EventId == eventId) && shop.normal_sale == Solution.YES && shop.IsOpen(now);
 
     /// <summary>Whether a product of the catalogue is sold to this player, on this platform.</summary>
     public static bool IsSale(this IAPSetting product, Platform platform, DateTime now, MapManager map) =>
         product.PayPlatform == platform && product.IsSale(now) && (product.BeforeStage == 0 || map.StageIsPass(product.BeforeStage));
+
+    /// <summary>Whether a stage has opened this product, and the player has neither been offered it nor bought all of it.</summary>
+    public static bool NeedPop(this IAPSetting product, MapManager map, IAPShopManager iapShop, IAPShopPopRecordManager record, Platform platform, DateTime now) =>
+        product.PayPlatform == platform && product.BeforeStage != 0 && record.ShopNotPop(product.GroupId) && map.StageIsPass(product.BeforeStage)
+        && iapShop.GetCanBuyAmount(iapShop.TryGet(product.GroupId, out var bought) ? bought : null, product, now, 1) > 0;
 
     /// <summary>The whole days for which a card still counts, today included.</summary>
     public static uint GetRemainDays(this IAPShopData card, DateTime now) => now < card.ExpireTime ? (uint)(card.ExpireTime - now.Date).Days : 0;

@@ -17,7 +17,7 @@ public sealed class ShopObj : GameComponent
     private const uint LimitString = 281;
     private const uint SoldOutString = 2423;
     private const uint StageString = 2427;
-    private const uint PlayMoneyString = 2405;
+    private const uint CurrencyString = 2405;
     private const uint PointString = 2421;
     private const uint ChargePointString = 2420;
     private const uint MoneyString = 2422;
@@ -30,6 +30,7 @@ public sealed class ShopObj : GameComponent
     [Wired] private SceneObject TimeLimitArea = null!;
     [Wired] private Text TimeLimit = null!;
     [Wired] private Text BuyTimes = null!;
+    [Wired] private SceneObject NoLimit = null!;
     [Wired] private Image ShopCoinPic = null!;
     [Wired] private Text ShopPrice = null!;
     [Wired] private SceneObject WarningArea = null!;
@@ -50,11 +51,12 @@ public sealed class ShopObj : GameComponent
         Picture.Show(shop);
         ShowTimeLimit(shop.CloseTime, shop.CloseDateTime);
         var (limit, bought) = (shop.GetLimit(Now), Service<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, Now) ?? 0);
+        NoLimit.Active = limit < 1;
         BuyTimes.Content = limit < 1
             ? ""
             : $"{Settings.GetString(BoughtString)} {bought}/{limit} · {Settings.GetString(LimitString + (uint)shop.LimitTime)}";
         ShopCoinPic.Load(shop.CoinPicPath(Settings));
-        ShopPrice.Content = $"{shop.Price}";
+        ShopPrice.Content = $"{shop.Price:N0}";
         ChargePointTextTag.Active = shop.CoinType == CurrencyType.ChargePoint;
         RemainDaysArea.Active = false;
         ShowWarning(GetWarning(shop, isSoldOut: limit > 0 && bought >= limit));
@@ -69,10 +71,11 @@ public sealed class ShopObj : GameComponent
         var shops = Service<IAPShopManager>();
         shops.TryGet(product.GroupId, out var record);
         var (isLimited, bought) = (product.LimitTime != GameCore.IAPGameCore.LimitTimeType.None, shops.GetBuyAmount(record, product, Now));
+        NoLimit.Active = !isLimited;
         BuyTimes.Content = isLimited ? $"{bought}/{product.LimitAmount}" : "";
         ShowWarning(isLimited && bought >= product.LimitAmount ? Settings.GetString(SoldOutString) : null);
         ShopCoinPic.CloseImage();
-        ShopPrice.Content = $"{Settings.GetString(PlayMoneyString)} {product.Price}";
+        ShopPrice.Content = $"{Settings.GetString(CurrencyString)} {product.Price}";
         ChargePointTextTag.Active = false;
         var days = product.Type == GameCore.IAPGameCore.ProductType.PeriodCard ? record?.GetRemainDays(Now) ?? 0 : 0;
         RemainDaysArea.Active = days > 0;

@@ -19,6 +19,7 @@ public sealed class APRecoverObj : GameComponent
     private const uint ExchangeString = 38;
     private const uint FullString = 2229;
     private const uint NoneLeftString = 2230;
+    private const uint QuestionString = 2429;
 
     [Wired(".")] private RepeatPressEventTrigger Press = null!;
     [Wired] private Text ItemName = null!;
@@ -104,9 +105,20 @@ public sealed class APRecoverObj : GameComponent
         else if (!IsExchange)
             Ask<M2C_UseItem>(() => ItemManager.UseItem(ItemData.Id));
         else if (Settings.Shops.Find((uint)ShopId.APRecover) is { } product && GetBuyTimes(product) < product.LimitNum)
-            Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1));
+            Buy(product);
         else
             AlertMessage.Create(NoneLeftString);
+    }
+
+    /// <summary>This is the one purchase without a prompt of its own, so the option to be asked counts here.</summary>
+    private void Buy(ShopSetting product)
+    {
+        if (Service<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting.BuyShopAlert: true })
+            AlertYesNo.Create(null, Settings.Strings.Format(QuestionString, product.Price, product.CoinTitle(Settings), product.Value1), okFunc: Send);
+        else
+            Send();
+
+        void Send() => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1));
     }
 
     private int GetBuyTimes(ShopSetting product) =>

@@ -2,6 +2,7 @@ using Assets.Modules.Coins;
 using Assets.Modules.Items;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 
 namespace ItemSpace;
@@ -14,10 +15,8 @@ public sealed class AlertSellItem : Popup
     [Wired] private Text ItemName = null!;
     [Wired] private Text ItemDesc = null!;
     [Wired] private AmountPicker SelectNumArea = null!;
-    [Wired] private Text BefHaveNum = null!;
-    [Wired] private Text AftHaveNum = null!;
-    [Wired] private Text BefHaveRes = null!;
-    [Wired] private Text AftHaveRes = null!;
+    [Wired] private BalanceLine HaveLine = null!;
+    [Wired] private BalanceLine MoneyLine = null!;
     [Wired] private Button OkBtn = null!;
     [Wired] private Button CancelBtn = null!;
 
@@ -68,14 +67,13 @@ public sealed class AlertSellItem : Popup
         OkBtn.IsInteractable = row != null && most > 0;
         SelectNumArea.Object.Active = most != 1;
         ResHaveNum = Service<CoinManager>().Money;
-        BefHaveNum.Content = $"{owned}";
-        BefHaveRes.Content = $"{ResHaveNum:N0}";
         SelectNumArea.Begin(most);
     }
 
     private void ShowOutcome()
     {
-        AftHaveNum.Content = $"{HaveNum - uSelectNum}";
-        AftHaveRes.Content = $"{ResHaveNum + (long)(SellItemSetting?.Price ?? 0) * uSelectNum:N0}";
+        HaveLine.Show(SellItemSetting?.IconPath() ?? "", ItemName.Content, HaveNum, HaveNum - uSelectNum);
+        if (Settings.Items.Find((uint)ItemDefine.ItemID.Money) is { } money)
+            MoneyLine.Show(money.IconPath(), money.ItemName, ResHaveNum, ResHaveNum + (long)(SellItemSetting?.Price ?? 0) * uSelectNum);
     }
 }

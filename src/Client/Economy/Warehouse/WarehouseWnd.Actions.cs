@@ -1,4 +1,5 @@
 using DrawCardSpace;
+using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
@@ -10,6 +11,12 @@ namespace ItemSpace;
 // What can be done with the chosen thing, and what comes of it.
 public sealed partial class WarehouseWnd
 {
+    private const uint TopLevelString = 1556;
+    private const uint NoBadgeString = 1587;
+    private const uint NoLevelsString = 1590;
+    private const uint NotSellableString = 2208;
+    private const uint NotUsableString = 2209;
+    private const uint LockedString = 2234;
     private const uint StrengthenedString = 2601;
     private const uint NotStrengthenedString = 2602;
     private const uint NoMoneyString = 2603;
@@ -34,13 +41,19 @@ public sealed partial class WarehouseWnd
 
     private void Use()
     {
-        if (_selected is ItemData item)
+        if (SelectedRow is { IsUseable: false })
+            Refuse(NotUsableString);
+        else if (_selected is ItemData item)
             Ask<M2C_UseItem>(() => ItemManager.UseItem(item.Id));
     }
 
     private void Sell()
     {
-        if (_selected is BadgeData badge)
+        if (SelectedRow is not { IsSellable: true })
+            Refuse(NotSellableString);
+        else if (IsLocked(_selected as BadgeData))
+            Refuse(LockedString);
+        else if (_selected is BadgeData badge)
             WindowHost.Open<AlertSellItem>()?.SetData(badge, _ => Ask<M2C_SellBadge>(() => BadgeManager.SendSellBadge(badge.Id)));
         else if (_selected is ItemData item)
             WindowHost.Open<AlertSellItem>()?.SetData(item, prompt => Ask<M2C_SellItem>(() => ItemManager.SellItem(item.Id, (int)prompt.uSelectNum)));
@@ -56,9 +69,17 @@ public sealed partial class WarehouseWnd
 
     private void OnClickStrengthenBtn()
     {
-        if (_selected is BadgeData badge)
+        if (_selected is not BadgeData badge)
+            Refuse(NoBadgeString);
+        else if (GetMaxLevel(badge) is not { } most)
+            Refuse(NoLevelsString);
+        else if (badge.Level >= most)
+            Refuse(TopLevelString);
+        else
             StrengthenBadgeWnd.Create(Nobody, badge.Id);
     }
+
+    private static void Refuse(uint reason) => SimpleTipObj.Create(Settings.GetString(reason));
 
     private void OnClickGetWayBtn()
     {

@@ -32,6 +32,12 @@ public sealed partial class WarehouseWnd
     [Wired] private Button LockBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button GetWayBtn = null!;
+
+    // They cover the buttons that can't act, which still say why when they are pressed.
+    [Wired] private SceneObject UseBlock = null!;
+    [Wired] private SceneObject SellBlock = null!;
+    [Wired] private SceneObject StrengthenBlock = null!;
+
     [Wired] private SceneObject BadgeLockPic = null!;
     [Wired] private SceneObject BadgeUnlockPic = null!;
 
@@ -67,17 +73,17 @@ public sealed partial class WarehouseWnd
     private void ShowActions(ItemSetting? row, BadgeData? badge)
     {
         UseBtn.Object.Active = Page == PageType.NormalItem;
-        UseBtn.IsInteractable = row is { IsUseable: true };
+        UseBlock.Active = row is not { IsUseable: true };
         SellBtn.Object.Active = Page is PageType.Badge or PageType.NormalItem;
-        SellBtn.IsInteractable = row is { IsSellable: true } && !IsLocked(badge);
+        SellBlock.Active = row is not { IsSellable: true } || IsLocked(badge);
         LockBtn.Object.Active = StrengthenBtn.Object.Active = badge != null;
-        StrengthenBtn.IsInteractable = badge != null && badge.Level < GetMaxLevel(badge);
+        StrengthenBlock.Active = badge == null || badge.Level >= (GetMaxLevel(badge) ?? 0);
         (BadgeLockPic.Active, BadgeUnlockPic.Active) = (IsLocked(badge), !IsLocked(badge));
         GetWayBtn.Object.Active = _selected is ItemData && row is { GetStages.Length: > 0 };
     }
 
-    private int GetMaxLevel(BadgeData badge) =>
-        badge.GetSetting(Settings) is { } setting && Settings.GetBadgeMaxLv(setting.Rare, out var level) ? level : 0;
+    private int? GetMaxLevel(BadgeData badge) =>
+        badge.GetSetting(Settings) is { } setting && Settings.GetBadgeMaxLv(setting.Rare, out var level) ? level : null;
 
     private static bool IsLocked(BadgeData? badge) => badge?.State == (byte)BadgeData.BadgeState.Locked;
 }

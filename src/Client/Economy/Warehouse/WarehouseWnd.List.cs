@@ -30,6 +30,7 @@ public sealed partial class WarehouseWnd
     [Wired] private ListView ItemList = null!;
     [Wired] private Text ListTitle = null!;
     [Wired] private Text CountValue = null!;
+    [Wired] private SceneObject EmptyArea = null!;
     [Wired] private Text EmptyMessage = null!;
     [Wired] private Button FitterBtn = null!;
     [Wired] private Button SortBtn = null!;
@@ -80,7 +81,7 @@ public sealed partial class WarehouseWnd
         ShowCount();
         ShowOrder();
         ListTitle.Content = Settings.GetString(FirstTabString + (uint)Page);
-        EmptyMessage.Object.Active = _entries.Count == 0;
+        EmptyArea.Active = _entries.Count == 0;
         EmptyMessage.Content = Settings.GetString(FirstEmptyString + (uint)Array.IndexOf(Enum.GetValues<PageType>(), Page));
         ShowDetail();
     }

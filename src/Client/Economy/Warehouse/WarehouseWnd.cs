@@ -77,7 +77,13 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
     protected override void OnStart()
     {
         if (!Service<Character>().HaveTFlag((int)DispersionTutorialGroup.Warehouse))
-            StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Warehouse, 0, null));
+            StartRoutine(BeginTutorial());
+    }
+
+    private static IEnumerator BeginTutorial()
+    {
+        yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Warehouse, 0, null);
+        CheckTutorial();
     }
 
     /// <summary>Changes what is shown while it is out of sight.</summary>
@@ -95,6 +101,11 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
     private void ShowPage()
     {
         UpdatePage();
+        CheckTutorial();
+    }
+
+    private static void CheckTutorial()
+    {
         if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.Warehouse, TutorialId: FragmentStep or 0 } overlay)
             overlay.NextGuide();
     }

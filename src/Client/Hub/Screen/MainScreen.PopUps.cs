@@ -1,9 +1,13 @@
 using System.Collections;
 using Assets.GUI.ActivityAds;
 using Assets.Modules.Battle;
+using Assets.Modules.IAPShop;
+using Assets.Modules.IAPShopPopRecord;
+using Assets.Modules.Maps;
 using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Startup;
 using Vyr.Story;
@@ -48,11 +52,15 @@ public sealed partial class MainScreen
         LoadingCanvas.SetLoad(100, 100);
     }
 
-    /// <summary>The news come once after each login.</summary>
+    /// <summary>The news come once after each login; offers whenever the player is back.</summary>
     private void ShowNews()
     {
         if (!Character.FirstShowMainScreen)
+        {
+            CheckIAPShopPop();
             return;
+        }
+
         Character.FirstShowMainScreen = false;
         ShowMapMoveArea(false);
         WindowHost.Open<WebVersionBannerWnd>(MapAreaWnd)?.SetAction(() =>
@@ -80,8 +88,24 @@ public sealed partial class MainScreen
     /// <summary>A player who left a village before its last talk hears it now.</summary>
     private void CheckLeaveVillageDialog()
     {
-        if (Service<PlayerSetting>().CheckNextMainFlagIsLeaveVillage() is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 } flag)
+        if (Service<PlayerSetting>().CheckNextMainFlagIsLeaveVillage() is not { } flag)
+            CheckIAPShopPop();
+        else if (flag is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 })
             StartRoutine(ShowLeaveVillageDialog(flag));
+    }
+
+    private void CheckIAPShopPop()
+    {
+        if (GData.Instance.GetService<ShopOption>() is not { } option)
+        {
+            EngineLog.Error($"{nameof(CheckIAPShopPop)}: can't get shop option, need check in Resources folder.");
+            return;
+        }
+
+        var offers = Settings.IAPs.Where(product => product.NeedPop(
+            Service<MapManager>(), Service<IAPShopManager>(), Service<IAPShopPopRecordManager>(), option.IAPPlatform, Service<ServerTimeManager>().ServerTime)).ToArray();
+        if (offers.Length > 0)
+            StartRoutine(IAPShopPopWnd.Create(offers));
     }
 
     private IEnumerator ShowLeaveVillageDialog(MainFlagSetting flag)

@@ -8,6 +8,10 @@ namespace Assets.Modules.IAPShop;
 [AutoInject]
 public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(setting), ILoginDataWaitable
 {
+    private const uint NoStoreString = 2428;
+
+    private readonly GameSettingContext _settings = setting;
+
     /// <summary>Raised when a product has been bought.</summary>
     public Signal BuyShopSuccessAction { get; } = new();
 
@@ -26,5 +30,5 @@ public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(set
     }
 
     /// <summary>No store is connected to this program, so nothing is charged and nothing changes.</summary>
-    public void BuyShop(IAPSetting product) => AlertMessage.Create($"{product.Name} cannot be bought here: this game is not connected to a store.");
+    public void BuyShop(IAPSetting product) => AlertMessage.Create(_settings.Strings.Format(NoStoreString, product.Name, product.GroupId));
 }

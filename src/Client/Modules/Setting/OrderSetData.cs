@@ -7,4 +7,18 @@ public class OrderSetData
     public byte cForType;
     public byte cShowType;
     public byte cValue;
+
+    public OrderSetData()
+    {
+    }
+
+    /// <summary>Reads what <see cref="ToString"/> wrote, as far as it can be read.</summary>
+    public OrderSetData(string pValue)
+    {
+        if (pValue.Split('-') is [var window, var forType, var showType, var value]
+            && int.TryParse(window, out nWndIndex) && byte.TryParse(forType, out cForType) && byte.TryParse(showType, out cShowType))
+            _ = byte.TryParse(value, out cValue);
+    }
+
+    public override string ToString() => $"{nWndIndex}-{cForType}-{cShowType}-{cValue}";
 }

@@ -76,11 +76,11 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
 
     protected override void OnCreated()
     {
-        SortBtn.Clicked = () => OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Monster, OwnedMonsters.Order, choices =>
+        SortBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Monster, OwnedMonsters.Order, choices =>
         {
             OwnedMonsters.Order = choices;
             this.OrNone()?.Fill(0);
-        });
+        }));
         MonsterIllustratedBookBtn.Clicked = OpenBook;
         StartModes();
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Modules.Setting;
 using Vyr.Engine;
 using static Vyr.Ui.OrderSetListBtns;
@@ -16,13 +17,12 @@ public sealed class OrderSet : Popup
 
     /// <param name="orderData">The present choices; what is not among them stands on its first value.</param>
     /// <param name="okFunc">Gets the new choices, one for each row.</param>
-    public static void Create(SceneObject? parent, ForType cFType, IReadOnlyList<OrderSetData> orderData, Action<List<OrderSetData>> okFunc)
-    {
-        if (WindowHost.Open<OrderSet>(parent) is not { } dialog)
-            return;
-        dialog.ShowData(cFType, orderData);
-        dialog.OKBtn.Clicked = () => dialog.Close(() => okFunc(dialog.GetChoices(cFType)));
-    }
+    public static IEnumerator Create(SceneObject? parent, ForType cFType, IReadOnlyList<OrderSetData> orderData, Action<List<OrderSetData>> okFunc) =>
+        WindowHost.OpenAsync<OrderSet>(parent, dialog =>
+        {
+            dialog.ShowData(cFType, orderData);
+            dialog.OKBtn.Clicked = () => dialog.Close(() => okFunc(dialog.GetChoices(cFType)));
+        });
 
     protected override void OnCreated() => CancelBtn.Clicked = Close;
 

@@ -88,12 +88,12 @@ public sealed class SelectHeroPage : GameComponent
             m_ScrollValueTemp = Scroller.Share;
             UpdatePage();
         };
-        OrderBtn.Clicked = () => OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
+        OrderBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
             m_OrderSetDataList = choices;
             m_ScrollValueTemp = 0;
             UpdatePage();
-        });
+        }));
         Listen(m_HeroFragManager.RecvFragToUnLockHero, RecvFragToUnLockHero);
     }
 

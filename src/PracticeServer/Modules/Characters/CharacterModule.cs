@@ -7,7 +7,7 @@ using static GameCore.CharactersGameCore.M2C_ChangeCharacterData;
 
 namespace PracticeServer.Modules.Characters;
 
-public class CharacterModule(GameSettingContext settings, RewardGiver rewards) : Module
+public class CharacterModule(GameSettingContext settings, RewardGiver rewards, PlayerBook players) : Module
 {
     private const int MaxDescriptionLength = 200;
 
@@ -83,8 +83,12 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards) :
         settings.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out int max);
         if (name.Length == 0 || name.Length < min || (max > 0 && name.Length > max))
             return ResultType.CharaName_LengthFalse;
-        return settings.IsSpecialWord(name, true, true) || settings.IsReservedWord(name) || settings.IsFilterWord(name)
+        return settings.IsSpecialWord(name, true, true) || settings.IsReservedWord(name) || settings.IsFilterWord(name) || IsMadeUp(name)
             ? ResultType.CharaName_Illegal
             : ResultType.Success;
     }
+
+    /// <summary>Nobody may pass for one of those who live on the server.</summary>
+    private bool IsMadeUp(string name) => players.All.Any(other =>
+        Residents.IsResident(other.AccountName) && name.Equals(other.Character.Name, StringComparison.OrdinalIgnoreCase));
 }

@@ -19,12 +19,14 @@ public sealed class ProductDesk(GameSettingContext settings)
             ? settings.IAPs.Find(id)?.FirstOrDefault()
             : null;
 
+    public static bool IsOffered(IAPSetting product, Player player) =>
+        product.IsSale(player.Now) && (product.BeforeStage == 0 || player.Stages.StageIsPass(product.BeforeStage));
+
+    /// <summary>Whether the product's limit leaves one more.</summary>
     public static bool MayTake(IAPSetting product, Player player)
     {
         player.IAPShops.TryGet(product.GroupId, out var taken);
-        return product.IsSale(player.Now)
-            && (product.BeforeStage == 0 || player.Stages.StageIsPass(product.BeforeStage))
-            && player.IAPShops.GetCanBuyAmount(taken, product, player.Now, 1) > 0
+        return player.IAPShops.GetCanBuyAmount(taken, product, player.Now, 1) > 0
             && (product.Type != ProductType.PeriodCard || player.IAPShops.AgainBuy(product, player.Now));
     }
 

@@ -34,7 +34,7 @@ public class ItemModule(GameSettingContext settings, RandomSource random, Reward
             return new() { Result = room == Room.TooManyBadges ? M2C_UseItem.ResultType.BadgeCountMax : M2C_UseItem.ResultType.MonsterCountMax };
         Take(player, item!, 1);
         rewards.Give(player, gains);
-        return new() { UpdateItem = item, RewardItemList = gains };
+        return new() { UpdateItem = item, RewardItemList = Rewards.Sum(gains) };
     }
 
     private static void Take(Player player, ItemData item, uint count)

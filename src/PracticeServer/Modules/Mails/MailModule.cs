@@ -54,7 +54,7 @@ public class MailModule(RewardGiver rewards) : Module
         foreach (var mail in mails)
             (mail.IsRead, mail.IsGet) = (true, true);
         rewards.Give(player, gifts);
-        return new M2C_UpdateMail { Mails = mails, RewardItems = [.. gifts.Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
+        return new M2C_UpdateMail { Mails = mails, RewardItems = [.. Rewards.Sum(gifts).Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
     }
 
     private static MailData[] Find(Player player, params IEnumerable<Guid> ids) =>

@@ -83,7 +83,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
             UpdateQuests = [.. finished],
             QuestXids = [.. finished.Select(quest => quest.QuestXid)],
             CoinData = player.Coins,
-            GetItems = [.. gains],
+            GetItems = [.. gains.GroupBy(gain => gain.uItemID, (item, same) => new ItemCnt(item, (uint)same.Sum(gain => gain.Num)))],
         };
     }
 

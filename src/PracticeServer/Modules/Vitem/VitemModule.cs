@@ -22,6 +22,8 @@ public class VitemModule(ProductDesk products) : Module
         var code = (request.CardNo ?? "").Trim().ToUpperInvariant();
         if (products.Find(code) is { } product)
         {
+            if (!ProductDesk.IsOffered(product, player))
+                return [new M2C_GetVitem { result = M2C_GetVitem.Result.TimeOut }];
             if (!ProductDesk.MayTake(product, player))
                 return [new M2C_GetVitem { result = M2C_GetVitem.Result.Used }];
             var receipt = products.Take(product, player);

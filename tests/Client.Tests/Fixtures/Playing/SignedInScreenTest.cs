@@ -1,4 +1,6 @@
 using Assets.Modules.ActivityLoginGifts;
+using Assets.Modules.IAPShopPopRecord;
+using GameCore.IAPGameCore;
 using GameCore.Tests.Sample;
 using PracticeServer.Players;
 using Vyr.Runtime;
@@ -11,6 +13,9 @@ public abstract class SignedInScreenTest : FlowTest
     private const string Account = "ann";
 
     protected SignedInScreenTest() => ComeIn();
+
+    /// <summary>Offers pop up when stages are won; most tests have declined them beforehand.</summary>
+    protected virtual bool SeesOffers => false;
 
     /// <summary>Changes what the server has saved of the player, who then signs in again.</summary>
     protected void ComeBackWith(Action<PlayerRecord> change)
@@ -29,7 +34,7 @@ public abstract class SignedInScreenTest : FlowTest
         ComeIn();
     }
 
-    private static void ComeIn()
+    private void ComeIn()
     {
         Assert.True(LogIn(Account));
         (Character.TStep, Character.TFlag) = (10, -1);
@@ -37,6 +42,8 @@ public abstract class SignedInScreenTest : FlowTest
         var gifts = Get<ActivityLoginGiftManager>();
         foreach (var calendar in gifts.GetShowLoginGiftSettings(Get<ServerTimeManager>().ServerTime).ToArray())
             gifts.SetFirsLoginTodayFlag(calendar.Id);
+        if (!SeesOffers)
+            Get<IAPShopPopRecordManager>().UpdateData(Settings.IAPs.Select(offer => new IAPShopPopRecordData { IAPId = offer.GroupId }));
         EnterHub();
     }
 }
