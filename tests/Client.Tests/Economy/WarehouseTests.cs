@@ -71,8 +71,10 @@ public sealed class WarehouseTests : SignedInScreenTest
     {
         Character.TFlag = ~(1L << 13);
         WarehouseWnd.Open();
-        Player.Pass(2);
-        Assert.True(Character.HaveTFlag(14) || TutorialWnd.Instance is { TutorialId: not 0 });
+        var opened = Clock.Time;
+        Player.WaitFor(() => Character.HaveTFlag(14) || TutorialWnd.Instance is { TutorialId: not 0 });
+        // The overlay would begin by itself after ten seconds.
+        Assert.InRange(Clock.Time - opened, 0, 9);
     }
 
     private static void Open(int tab)

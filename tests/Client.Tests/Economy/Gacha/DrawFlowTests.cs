@@ -19,8 +19,7 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Player.Press(banner);
         Player.Press<DrawCardWnd>("ShowPickHeroBtn");
         Player.Press(Player.Await<HeroIconObj>(card => Player.Read(card, "HeroName") == "Vesna"));
-        Player.Await<HeroSpace.HeroDetailWnd>();
-        Assert.True(Player.Sees<HeroSpace.HeroDetailWnd>("DrawCardWarning"));
+        Assert.StartsWith("Shown at their best", Player.Read<HeroSpace.HeroDetailWnd>("DrawCardWarning"));
         Player.Press<HeroSpace.HeroDetailWnd>("BackBtn");
         Player.Press<CheckPickUpWnd>("CloseBtn");
     }
