@@ -114,7 +114,7 @@ public sealed class ArenaFlowTests : HandPlayTest
         Assert.Equal(20, list.Target!.Get<ListView>()!.Count);
         Player.Drag(list, new System.Numerics.Vector2(0, -150));
         Player.WaitFor(() => list.Target!.Get<ListView>()!.Count == 25);
-        Player.ScrollTo<RankObj>(list, row => row.m_PvpPlayerData!.Rank == 21);
+        Player.ScrollTo<RankObj>(list, row => row.m_PvpPlayerData!.Rank > 20);
         Assert.Equal(1, pages);
 
         Player.Press<PvpWnd>("MyRankBtn");

@@ -8,6 +8,7 @@ using Vyr.Engine;
 namespace MonsterSpace;
 
 /// <summary>The cauldron with a place for a monster on either side, and what their fusion costs.</summary>
+[Window("GUI/Fusion/CheckFusionPage")]
 public sealed class CheckFusionPage : SlidingWindow
 {
     private const uint NoMoneyString = 2340;

@@ -8,6 +8,7 @@ using Vyr.Engine;
 namespace MonsterSpace;
 
 /// <summary>The monster that a fusion gave, with its skills. If it can't keep them all, the player chooses here.</summary>
+[Window("GUI/Fusion/SelectInheritSkillPage")]
 public sealed class SelectInheritSkillPage : SlidingWindow
 {
     private const uint OkString = 13;

@@ -110,7 +110,7 @@ public static partial class Player
         Aim(list);
         var view = list.Target!.GetBelow<ScrollView>()!;
         var way = 1;
-        WaitFor(() => Fitting() != null, () => $"{list} has no such {typeof(TCell).Name}.", () =>
+        WaitFor(() => Fitting() != null, () => $"{list} has no such {typeof(TCell).Name}; it stands at {view.Offset}. {Reach.Of(view).Obstacle}", () =>
         {
             if (view.Offset.Length() < 1)
                 way = -1;
