@@ -70,7 +70,7 @@ public sealed class BattleSkillBtn : Component
         }
         m_BadgeIcon.Show(isOfBadge ? badgeAtlas?[badge!.PicName] : null);
         m_Pic.Load(bskill.IconPath, isResized: !isOfBadge);
-        m_CDText.Content = isSpecial || bskill.nCD == 0 ? "" : string.Format(Settings.GetString(TurnsLeft), bskill.nCD);
+        m_CDText.Content = isSpecial || bskill.nCD == 0 ? "" : Settings.Strings.Format(TurnsLeft, bskill.nCD);
         if (!isSpecial)
         {
             m_Mask.FillAmount = 1;
