@@ -112,7 +112,7 @@ public static partial class Player
         var way = 1;
         WaitFor(() => Fitting() != null, () => $"{list} has no such {typeof(TCell).Name}; it stands at {view.Offset}. {Reach.Of(view).Obstacle}", () =>
         {
-            if (view.Offset.Length() < 1)
+            if (view.Offset.Length() < 1 || view.Offset.Y < 0)
                 way = -1;
             Wheel(view, way);
         });
