@@ -103,7 +103,6 @@ public sealed partial class VillageWnd
     private void ShowTalkPanel()
     {
         NpcDialogArea.Active = IsTalking;
-        ReturnBtn.Object.Active = QuestBtn.Object.Active = !IsTalking;
         foreach (var npc in m_AllNPCs)
             npc.ShowMark(!IsTalking);
     }

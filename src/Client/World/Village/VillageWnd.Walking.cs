@@ -12,6 +12,8 @@ public sealed partial class VillageWnd
     private const float WalkDrag = 10;
     private const float RunDrag = 100;
 
+    [Wired] private SceneObject WalkHint = null!;
+
     public enum State : byte
     {
         Wait,
@@ -55,6 +57,7 @@ public sealed partial class VillageWnd
             m_PlayerHeroAni.SetAniState(pose);
         if (m_State == State.Wait)
             return;
+        WalkHint.Active = false;
         if (m_State is State.StayToWalkLeft or State.StayToWalkRight)
             m_State++;
         var step = Speed * Clock.Delta * (m_State is State.RuningToLeft or State.RuningToRight ? 2 : 1);

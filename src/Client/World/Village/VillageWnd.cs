@@ -25,6 +25,8 @@ public sealed partial class VillageWnd : Window
     [Wired] private SceneObject Content = null!;
     [Wired] private ImageHeroAni m_PlayerHeroAni = null!;
     [Wired] private UGUIExtEvent ExtEvent = null!;
+    [Wired(".")] private CanvasGroup _group = null!;
+    [Wired] private SceneObject Controls = null!;
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button QuestBtn = null!;
     [Wired] private Text VillageName = null!;
@@ -43,7 +45,7 @@ public sealed partial class VillageWnd : Window
     public IEnumerator Show(VillageSetting village, Action? onSetDataEnd)
     {
         m_VillageSetting = village;
-        ShowCanvas(false);
+        _group.Alpha = 0;
         MainScreen.Instance?.MainCanvasTweenA(1, 0, FadeTime, 1);
         if (!Loading.IsShowLoadEnd || Loading.IsLoadComplete)
             Loading.ShowLoading();
@@ -53,7 +55,7 @@ public sealed partial class VillageWnd : Window
         var needsTutorial = NeedsTutorial;
         if (needsTutorial)
             yield return OpenTutorial();
-        ShowCanvas(true);
+        _group.Alpha = 1;
         ShowMap(false);
         var talk = needsTutorial ? 0 : ClearEnterFlag();
         yield return SetDataInner();
@@ -77,7 +79,7 @@ public sealed partial class VillageWnd : Window
     /// <summary>Gives the screen back to the map.</summary>
     public void Hide()
     {
-        ShowCanvas(false);
+        _group.Alpha = 0;
         ShowMap(true);
         MainScreen.Instance?.MapScreen?.UpdateMap();
         MainScreen.Instance?.MainCanvasTweenA(0, 1, 0, 1);
@@ -106,6 +108,9 @@ public sealed partial class VillageWnd : Window
 
     protected override void OnUpdate()
     {
+        // The profile leaves gaps, through which the village must not be played.
+        _group.BlocksPointer = MainScreen.Instance?.HaveAnotherWnd() != true;
+        Controls.Active = _group.BlocksPointer && !IsTalking;
         if (!IsCalcBorderEnd)
             return;
         FitView();
@@ -121,8 +126,6 @@ public sealed partial class VillageWnd : Window
         hub.MapScreen?.ShowWorldMapAxis(show);
         hub.RoomAreaTween.Object.Active = hub.SecretAreaTween.Object.Active = show;
     }
-
-    private void ShowCanvas(bool show) => Object.GetAbove<CanvasGroup>()?.Alpha = show ? 1 : 0;
 
     private IEnumerator SetDataInner()
     {
