@@ -79,7 +79,8 @@ public partial class BattleModule(
             return BattleStartResult.AreaTypeError;
         var isOpen = type == BattleType.Dungeon
             ? dungeons.IsFloorOfOpenRun(player, stageId)
-            : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag);
+            : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag)
+                && player.ItemLogs.CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
         if (!isOpen || (stage.PreQuestId != 0 && player.Quests.GetQuestData(stage.PreQuestId)?.Step is not (QuestData.Status.COMPLETE or QuestData.Status.FINISH)))
             return BattleStartResult.StageNotOpen;
         if (type != BattleType.Dungeon && IsInClosedArea(player, stage))
