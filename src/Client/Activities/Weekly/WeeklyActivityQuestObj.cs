@@ -12,7 +12,7 @@ public sealed class WeeklyActivityQuestObj : GameComponent
     [Wired] private Text QuestTitle = null!;
     [Wired] private Text QuestContent = null!;
     [Wired] private Text ScheduleVal = null!;
-    [Wired] private SceneObject ScheduleBar = null!;
+    [Wired] private Slider ScheduleBar = null!;
     [Wired] private SceneObject Done = null!;
     [Wired] private SceneObject Block = null!;
     [Wired] private Button GetBtn = null!;
@@ -28,7 +28,7 @@ public sealed class WeeklyActivityQuestObj : GameComponent
         var (state, count) = (CheckState(quest), Math.Min(Collected(quest), quest.FinishNum));
         (QuestTitle.Content, QuestContent.Content) = (quest.Name, quest.QuestConditionStr);
         ScheduleVal.Content = $"{count}/{quest.FinishNum}";
-        ScheduleBar.LocalScale = new(count < quest.FinishNum ? (float)count / quest.FinishNum : 1, 1, 1);
+        ScheduleBar.Value = count < quest.FinishNum ? (float)count / quest.FinishNum : 1;
         Done.Active = state != WeeklyActivityQuestObjState.unFinish;
         Block.Active = state == WeeklyActivityQuestObjState.Down;
         GetBtn.IsInteractable = state == WeeklyActivityQuestObjState.Finish;
