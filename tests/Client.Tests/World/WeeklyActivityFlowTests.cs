@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Items;
+using Assets.Modules.Maps;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
@@ -38,6 +39,36 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void TooFewLanternsKeepAStageShutOnBothSides()
+    {
+        Arrive(lanterns: 19, won: FirstStage);
+        Player.Press<WeeklyActivityWnd>("QuestBtn");
+        Assert.Equal("First collect: Paper Lantern × 20", Cell(FirstStage + 1).Object.Find("MainFlagLockText")!.Get<Text>()!.Content);
+        M2C_BattleStart? answer = null;
+        Get<BattleManager>().OnBattleStart.Add(start => answer = start);
+        Get<MapManager>().SendBattleStart(FirstStage + 1, BattleType.Normal);
+
+        Player.WaitFor(() => answer != null);
+        Assert.Equal(BattleStartResult.StageNotOpen, answer!.Result);
+    }
+
+    [Fact]
+    public void ARefusedClaimSaysWhyAndStaysOpen()
+    {
+        Arrive(lanterns: 19);
+        var quest = Settings.ActivityQuest.First();
+        quest.FinishNum = 19;
+        Player.Press<WeeklyActivityWnd>("CumulativeAchievementBtn");
+        var cell = Player.Await<WeeklyActivityQuestObj>(one => one.Object.Find("GetBtn")!.Get<Button>()!.IsInteractable);
+        Player.Press(cell, "GetBtn");
+
+        Assert.Equal(Settings.GetString(9905), Player.ReadMessage());
+        Assert.Equal(WeeklyActivityQuestObjState.Finish, WeeklyActivityQuestObj.CheckState(quest));
+        Player.Press<WeeklyActivityQuestListWnd>("ReturnBtn");
+        Player.AwaitGone<WeeklyActivityQuestListWnd>();
+    }
+
+    [Fact]
     public void APurchaseSpendsLanternsButKeepsThemCollected()
     {
         Arrive();
@@ -66,14 +97,15 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
 
     private static StageObj Cell(uint stage) => Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == stage);
 
-    private void Arrive()
+    private void Arrive(uint lanterns = 100, uint won = 0)
     {
         ComeBackWith(record =>
         {
             var player = record.Character.Id;
             (record.Character.Level, record.Character.MainTalkFlag) = (20, 108);
-            record.Items = [.. record.Items, new ItemData(player, Lantern, 100) { Id = Guid.NewGuid() }];
-            record.ItemLogs = [new ItemLog(player, Lantern, 100)];
+            record.Items = [.. record.Items, new ItemData(player, Lantern, lanterns) { Id = Guid.NewGuid() }];
+            record.ItemLogs = [new ItemLog(player, Lantern, lanterns)];
+            record.Stages = won == 0 ? [] : [new StageData { CharacterId = player, StageId = won, Rate = 1 }];
         });
         Preferences.Set($"{Get<Assets.Modules.Characters.Character>().Id}ActivityStory1", 1);
         Player.Press<TopStatusBar>("ActivityBtn");

@@ -50,6 +50,7 @@ public sealed partial class MainScreen
         show &= MapWnd is not { VillageWndAct: true };
         ShowLeftMove(show);
         ShowRightMove(show);
+        RoomWndArrow.Active = SecretWndArrow.Active = show;
     }
 
     /// <summary>Makes the status bar, the map and the pages; once, however often it is called.</summary>

@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using BattleSpace;
 using GameCore.BattleGameCore;
 using MapSpace;
 using Vyr.Hub;
@@ -15,6 +14,7 @@ public class MapBattleTests : MapTest
         Player.Press(Point(Shore));
         Assert.Equal([NameOf(100101)], ListedStages());
         Player.Press(Player.Await<StageObj>());
+        Player.Press<LaunchWnd>("LaunchBtn");
         Win(100101);
         Player.WaitFor(() => Map.NextRemainsPoint?.m_ID == Village);
         Player.Press(Point(Shore));
@@ -28,6 +28,7 @@ public class MapBattleTests : MapTest
         Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
         AwaitHeroOn(1);
         Player.Press(Point(1, MapPoint.PointType.EventPoint));
+        Player.Press<LaunchWnd>("LaunchBtn");
         Win(100290);
         Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));
     }
@@ -42,17 +43,5 @@ public class MapBattleTests : MapTest
         Assert.Equal("Old Tales", Title);
         Player.Press(Point(700101, MapPoint.PointType.History));
         Player.Await<LaunchWnd>();
-    }
-
-    /// <summary>Goes into the battle and tells the server that it was won; the fight itself has its own tests.</summary>
-    private static void Win(uint stage)
-    {
-        Player.Press<LaunchWnd>("LaunchBtn");
-        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
-        Assert.Equal(stage, Get<BattleManager>().StageID);
-        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = stage, pResult = "2", endTurn = 3 });
-        Player.WaitFor(() => Get<Assets.Modules.Maps.MapManager>().StageIsPass(stage));
-        EnterHub();
-        Player.WaitFor(() => Map.IsInitFinish);
     }
 }

@@ -1,3 +1,7 @@
+using Assets.Modules.Battle;
+using Assets.Modules.Maps;
+using BattleSpace;
+using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using MapSpace;
 using Vyr.Engine;
@@ -37,6 +41,17 @@ public abstract class MapTest : SignedInScreenTest
     }
 
     protected static string NameOf(uint stage) => Settings.Stages.Find(stage)!.Name;
+
+    /// <summary>Waits for the battle and tells the server that it was won; the fight itself has its own tests.</summary>
+    protected static void Win(uint stage)
+    {
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Assert.Equal(stage, Get<BattleManager>().StageID);
+        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = stage, pResult = "2", endTurn = 3 });
+        Player.WaitFor(() => Get<MapManager>().StageIsPass(stage));
+        EnterHub();
+        Player.WaitFor(() => Map.IsInitFinish);
+    }
 
     /// <summary>Comes back at a step of the story, with all story stages won up to one.</summary>
     protected void Reach(uint flag, uint lastWon, uint standingOn = Shore, uint eventFlag = 0)

@@ -1,4 +1,5 @@
 using MapSpace;
+using PvpSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
@@ -84,6 +85,25 @@ public class StagePageTests : MapTest
         Player.Pass(1);
         GoBack();
         Player.WaitFor(() => !Wnd.IsStagePageShow);
+    }
+
+    [Fact]
+    public void An_event_with_a_difficult_form_lists_both()
+    {
+        Reach(flag: 201, lastWon: 100203, standingOn: Mine);
+        Settings.EventPoints.Find(1)!.Param2 = 200101;
+        Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
+        AwaitHeroOn(1);
+        Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
+        Assert.Equal([NameOf(200101), NameOf(100290)], ListedStages());
+    }
+
+    [Fact]
+    public void An_arenas_point_opens_the_arena()
+    {
+        Reach(flag: 202, lastWon: 100203, standingOn: 7, eventFlag: 1);
+        Player.Press(Point(7));
+        Player.Await<PvpWnd>();
     }
 
     [Fact]

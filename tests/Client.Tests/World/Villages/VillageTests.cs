@@ -1,16 +1,15 @@
 using System.Numerics;
-using Assets.Modules.Battle;
 using Assets.Modules.Characters;
+using Assets.Modules.Items;
 using Assets.Modules.Quests;
-using BattleSpace;
 using Client.Tests.World.Map;
-using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
+using Vyr.Social;
 using Vyr.Ui;
 
 namespace Client.Tests.World.Villages;
@@ -19,9 +18,11 @@ public class VillageTests : MapTest
 {
     private const uint Marigold = 101;
     private const uint Oswin = 102;
+    private const uint Tully = 103;
     private const uint Linnet = 104;
     private const uint Letter = 1001;
     private const uint Wolves = 1002;
+    private const uint Mushrooms = 1003;
 
     private static VillageWnd Town => WindowHost.Find<VillageWnd>()!;
 
@@ -63,14 +64,70 @@ public class VillageTests : MapTest
         TalkTo(Oswin);
         Player.Press<VillageLaunchWnd>("AcceptBtn");
         HearOut(Oswin);
-        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
-        Get<BattleManager>().SendBattleFinish(new C2M_BattleFinish { Id = Guid.NewGuid(), uStageID = 500101, pResult = "2", endTurn = 3 });
-        Player.WaitFor(() => StepOf(Wolves) == QuestData.Status.COMPLETE);
-        EnterHub();
+        Win(500101);
         AwaitVillage();
         Assert.False(Player.Sees<TopStatusBar>("FocusNextStageAreaBtn") || Player.Sees<TopStatusBar>("ToLeftPageBtn"));
         TalkTo(Oswin);
         TakeReward(Wolves);
+    }
+
+    [Fact]
+    public void What_a_quest_asks_for_is_found_where_its_list_leads_and_is_handed_in()
+    {
+        Reach(flag: 104, lastWon: 100106, standingOn: Village);
+        Hold((Letter, QuestData.Status.FINISH), (Wolves, QuestData.Status.FINISH), (Mushrooms, QuestData.Status.RECEIVE));
+        Enter();
+        Player.Press<VillageWnd>("QuestBtn");
+        Player.Press(Player.Await<VilliageQuestObj>(cell => Player.Sees(Spot.In(cell, "GoToBtn"))), "GoToBtn");
+        Player.Press(Player.Await<StageObj>());
+        Player.Press<LaunchWnd>("LaunchBtn");
+        Win(500102);
+        Enter();
+        Player.Press<VillageWnd>("QuestBtn");
+        Player.Press(Player.Await<VilliageQuestObj>(cell => Player.Sees(Spot.In(cell, "ReportBtn"))), "ReportBtn");
+        HearOut(Linnet);
+        TakeReward(Mushrooms);
+        Assert.Equal(0, Get<ItemManager>().GetItemCount(302));
+    }
+
+    [Fact]
+    public void A_quest_that_ends_in_a_talk_is_paid_after_it()
+    {
+        Hold((Letter, QuestData.Status.COMPLETE));
+        Settings.Quests.Find(Letter)!.EndDialog = 1005;
+        QuestGuide.GoToNpc(Settings.Quests.Find(Letter)!, then => then());
+        AwaitVillage();
+        Assert.Equal(Village, Map.StandingPoint!.m_ID);
+        TalkTo(Marigold);
+        TakeReward(Letter);
+    }
+
+    [Fact]
+    public void Finished_quests_bring_people_and_send_them_away()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Hold((Letter, QuestData.Status.FINISH), (Wolves, QuestData.Status.RECEIVE));
+        var people = Settings.Villages.Find(Village)!.NpcObjs.ToDictionary(npc => npc.Id);
+        people[Marigold].QuestFinishHide = true;
+        (people[Oswin].ShowPreQuest, people[Tully].ShowPreQuest, people[Linnet].ShowPreQuest) = (Wolves, Wolves, Letter);
+        Enter();
+
+        // Oswin waits for a report, so he is there before his time.
+        Assert.Equal([Oswin, Linnet], Town.AllNPCs.Select(npc => npc.npcObj.Id));
+    }
+
+    [Fact]
+    public void The_village_is_not_played_through_the_gaps_of_the_profile()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
+        Player.Pass(1);
+        Assert.False(Player.Sees<VillageWnd>("ReturnBtn") || Player.CanPress<VillageWnd>("ExtEvent"));
+        GoBack();
+        Player.AwaitGone<AccountDetailWnd>();
+        TalkTo(Linnet);
     }
 
     [Fact]
@@ -146,4 +203,7 @@ public class VillageTests : MapTest
         Player.Await<AlertRewardList>().Close();
         Assert.Equal(QuestData.Status.FINISH, StepOf(quest));
     }
+
+    private void Hold(params (uint Quest, QuestData.Status Step)[] quests) => ComeBackWith(record =>
+        record.Quests = [.. quests.Select(held => new QuestData(record.Character.Id, held.Quest, held.Step, record.Character.CreateTime, 0))]);
 }

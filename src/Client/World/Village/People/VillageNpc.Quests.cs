@@ -8,7 +8,7 @@ namespace MapSpace;
 // The quests that somebody has to do with, and the mark over the head.
 public sealed partial class VillageNpc
 {
-    private static readonly Color UnderWay = new(0.5f, 0.5f, 0.5f, 1);
+    private static readonly GraphicEffect UnderWay = new() { Grey = 1 };
 
     [Wired] private SceneObject Quest = null!;
     [Wired] private Image QuestStatusPic = null!;
@@ -45,7 +45,7 @@ public sealed partial class VillageNpc
 
         var ready = FinishQuests.FirstOrDefault(entry => entry.Value.Step == QuestData.Status.COMPLETE).Key;
         var isUnderWay = ready == null && FinishQuests.Values.Any(record => record.Step == QuestData.Status.RECEIVE);
-        QuestStatusPic.Color = isUnderWay ? UnderWay : Color.White;
+        QuestStatusPic.Effect = isUnderWay ? UnderWay : null;
         QuestStatusPic.Load(
             ready is { EndDialog: not 0 } ? QuestMarks.ReportWithStory
             : ready != null || isUnderWay ? QuestMarks.Report
