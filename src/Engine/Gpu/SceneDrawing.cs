@@ -107,10 +107,12 @@ internal sealed class SceneDrawing : IDisposable
     {
         if (camera.Clear == CameraClear.Nothing)
             return;
-        var options = ClearOptions.DepthBuffer | ClearOptions.Stencil | (camera.Clear == CameraClear.Depth ? 0 : ClearOptions.Target);
+        // The device clears the whole target, so a camera with only a part of it paints its ground.
+        var paints = camera.Clear == CameraClear.Sky || (camera.Clear == CameraClear.Color && camera.Viewport.Size != Vector2.One);
+        var options = ClearOptions.DepthBuffer | ClearOptions.Stencil | (paints || camera.Clear == CameraClear.Depth ? 0 : ClearOptions.Target);
         var color = camera.Background;
         _device.Clear(options, new Microsoft.Xna.Framework.Color(color.R, color.G, color.B), 1, 0);
-        if (camera.Clear != CameraClear.Sky)
+        if (!paints)
             return;
         _batch.Begin(Matrix4x4.Identity, DepthStencilState.None);
         var white = _pictures.Get(Picture.White);
@@ -121,7 +123,7 @@ internal sealed class SceneDrawing : IDisposable
             room[i] = new FlatVertex
             {
                 Place = new Vector3(x, y, 0.5f),
-                Color = (y > 0 ? color : camera.Horizon).Pack(),
+                Color = (y > 0 || camera.Clear == CameraClear.Color ? color : camera.Horizon).Pack(),
                 Pixel = new Vector2((white.X + 0.5f) * white.PixelWidth, (white.Y + 0.5f) * white.PixelHeight),
             };
         }

@@ -12,11 +12,13 @@ public sealed partial class DialogCharaSetObj : GameComponent
 {
     public const string Layout = "GUI/Dialog/DialogCharaSetObj";
 
+    /// <summary>By <see cref="HeroPosType"/>, from the middle of the screen.</summary>
+    public static readonly float[] Places = [-720, -640, -560, -480, -280, -160, 0, 160, 280, 480, 560, 640, 720];
+
     private const float UpsideDownLift = 200;
 
     private static readonly Color HeroGrey = new(0.6f, 0.6f, 0.6f);
     private static readonly Vector3 Parked = new(3000, 3000, 0);
-    private static readonly float[] Places = [-720, -640, -560, -480, -280, -160, 0, 160, 280, 480, 560, 640, 720];
 
     [Wired] public HeroLook Look = null!;
     [Wired] private Mask PicBlock = null!;
@@ -46,6 +48,14 @@ public sealed partial class DialogCharaSetObj : GameComponent
         if (info.cDebutFuncType == 0)
             PicBlock.Object.Active = true;
         SetEyeAction();
+    }
+
+    /// <summary>For the editor: in sight without its entrance, and with open eyes.</summary>
+    public IEnumerator StandStill(DialogHeroInfo info)
+    {
+        yield return SetData(null, info);
+        PicBlock.Object.Active = true;
+        CloseEyeAction();
     }
 
     /// <summary>Goes on to the record of a later step.</summary>

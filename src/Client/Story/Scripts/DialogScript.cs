@@ -33,6 +33,11 @@ public static class DialogScript
         return complete;
     }
 
+    /// <summary>Whether reading loses nothing: no step, and no portrait or figure either.</summary>
+    public static bool IsWhole(string text) =>
+        TryRead(text, out var steps)
+        && steps.Sum(step => step.aDialogHeros.Count + step.aDialogSDList.Count) == text.Split(';').SelectMany(step => step.Split('#').Skip(1)).SelectMany(ItemsOf).Count();
+
     public static bool TryReadStep(string text, [NotNullWhen(true)] out DialogInfo? step)
     {
         var parts = text.Split('#');
@@ -48,11 +53,13 @@ public static class DialogScript
 
     private static string Join<T>(List<T> items) => string.Join("%" + LineEnd, items.Select(RecordText.Write));
 
+    private static string[] ItemsOf(string part) => part.Split('%', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
     /// <summary>A figure that cannot be read does not spoil its step.</summary>
     private static void AddItems<T>(string? text, List<T> items)
         where T : class
     {
-        foreach (var item in (text ?? "").Split('%', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (var item in ItemsOf(text ?? ""))
         {
             if (RecordText.TryRead<T>(item, out var record, out _))
                 items.Add(record);

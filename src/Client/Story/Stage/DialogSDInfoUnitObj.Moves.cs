@@ -45,7 +45,7 @@ public sealed partial class DialogSDInfoUnitObj
         m_Unit.SetAlpha(FadesOut ? 0 : 1);
     }
 
-    private void ShowMood(Atlas emotions, bool isAnimated)
+    public void ShowMood(Atlas emotions, bool isAnimated)
     {
         if (m_SDInfo.cMoodType == (byte)DialogEmote.None)
             m_Unit.CloseEmote(isAnimated);

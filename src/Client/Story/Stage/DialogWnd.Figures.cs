@@ -8,7 +8,7 @@ namespace Vyr.Story;
 // The small figures on the map. They come and go with the steps' lists, and act before each step's words.
 public sealed partial class DialogWnd
 {
-    [Wired] private Atlas EmotionAtlas = null!;
+    [Wired] public Atlas EmotionAtlas = null!;
 
     private readonly List<SoundPlayer> _figureSounds = [];
 

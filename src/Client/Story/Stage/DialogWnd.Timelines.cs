@@ -12,7 +12,7 @@ public sealed partial class DialogWnd
     private const uint SignatureTimeLine = 9900001, SignatureHero = 10001;
     private const string SignaturePose = "sp4";
 
-    private static string TimeLinePathOf(uint id) => $"{id / 100}/{id}/{id}";
+    public static string TimeLinePathOf(uint id) => $"{id / 100}/{id}/{id}";
 
     /// <summary>Plays the step's timeline to its end, once in the step. One that can't be played is left out.</summary>
     private IEnumerator PlayDialogTimeLine()

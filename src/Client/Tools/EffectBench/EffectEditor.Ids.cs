@@ -17,12 +17,6 @@ public sealed partial class EffectEditor
 
     private string LeftIDString = "", RightIDString = "", FolderIDString = "", TimeLineIDString = "";
 
-    private static string FigureFolder(uint id) => string.Format(null, Constants.SPRITE_HERO_SOURCE_PATH, id);
-
-    private static bool HasFigure(uint id, string kind) => Asset.Exists<Template>($"{FigureFolder(id)}/prefabs/{kind}");
-
-    private static bool HasFigure(uint id) => HasFigure(id, "Sprite") || HasFigure(id, "Mesh");
-
     private static uint NumberOf(string digits) => uint.TryParse(digits, out var number) ? number : 0;
 
     private static string TimeLinePath(string folder, string id) => $"{NumberOf(folder)}/{NumberOf(id)}/{NumberOf(id)}";
@@ -31,10 +25,10 @@ public sealed partial class EffectEditor
     private static bool ShowFigure(DigitInputs row, string key, Button place, Button pin, Image picture, SceneObject solidMark)
     {
         var id = NumberOf(row.Text);
-        var exists = place.IsInteractable = pin.IsInteractable = HasFigure(id);
-        var pictures = HasFigure(id, "Sprite") ? Asset.LoadAll<Sprite>(FigureFolder(id)) : [];
-        picture.SetImage(pictures.FirstOrDefault(sprite => sprite.Name.Contains("wf-1", StringComparison.Ordinal)), isResize: false);
-        solidMark.Active = exists && pictures.Length == 0;
+        var exists = place.IsInteractable = pin.IsInteractable = FigureAssets.Has(id);
+        var front = FigureAssets.PictureOf(id, isBack: false);
+        picture.SetImage(front, isResize: false);
+        solidMark.Active = exists && front == null;
         if (exists)
             Preferences.Set(key, row.Text);
         return exists;

@@ -54,9 +54,9 @@ public sealed partial class EffectEditor
     private void SetUnitToEditor(string digits, UnitType side)
     {
         var id = NumberOf(digits);
-        if (!HasFigure(id))
+        if (!FigureAssets.Has(id))
         {
-            m_LogText.Content = NotFoundText + FigureFolder(id);
+            m_LogText.Content = NotFoundText + FigureAssets.FolderOf(id);
             return;
         }
 

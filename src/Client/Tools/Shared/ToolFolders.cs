@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Dialog;
 
 namespace Vyr.Tools;
 
@@ -8,4 +9,6 @@ public static class ToolFolders
     public static readonly ToolFolder Maps = new(Constants.BATTLEVYR_PATH, text => BattleMapFile.TryRead(text, new BattleMap(), out _));
 
     public static readonly ToolFolder Stages = new(Constants.STAGEINFOVYR_PATH, text => !StageLayout.FromFileText(text).IsDamaged);
+
+    public static readonly ToolFolder Talks = new(Constants.DIALOGVYR_PATH, DialogScript.IsWhole);
 }

@@ -1,0 +1,152 @@
+using System.Collections;
+using Assets.Modules.Dialog;
+using Vyr.Engine;
+using Vyr.Story;
+
+namespace Vyr.Tools;
+
+/// <remarks>The talk as a whole: its file, a fresh start, and the play test.</remarks>
+public sealed partial class DialogEditor
+{
+    private const string SceneName = "Scene/DialogEditor";
+
+    private static readonly string NoIdText = $"Type the talk's id first: only digits, at most {ScriptDraft.LastTalkId}.";
+
+    [Wired] private InputField LoadInfoInput = null!;
+    [Wired] private Button ImportDataBtn = null!, ExportDataBtn = null!, NewDataBtn = null!, PlayDialogInfoBtn = null!, PlayThisDialogInfoBtn = null!;
+    [Wired] private Text ReplaceNote = null!;
+
+    /// <summary>The talk that was last loaded or saved.</summary>
+    private uint? _fileId;
+
+    private uint? TypedId => LoadInfoInput.Text.All(char.IsAsciiDigit) && LoadInfoInput.ToUInt() is <= ScriptDraft.LastTalkId and var id ? id : null;
+
+    private void SetUpFile()
+    {
+        (ImportDataBtn.Clicked, ExportDataBtn.Clicked, NewDataBtn.Clicked) = (LoadDialogInfo, () => ExportDialogInfo(), NewDialogInfo);
+        (PlayDialogInfoBtn.Clicked, PlayThisDialogInfoBtn.Clicked) = (() => PlayDialogInfo(from: null), PlayThisDialogInfo);
+        LoadInfoInput.Changed = _ => ShowReplaceNote();
+    }
+
+    private uint? AskTalkId()
+    {
+        if (TypedId == null)
+            PrintFailure(NoIdText);
+        return TypedId;
+    }
+
+    // Playing and starting anew save too, which is easily forgotten.
+    private void ShowReplaceNote() =>
+        ReplaceNote.Content = TypedId is { } id && id != _fileId && ToolFolders.Talks.Has($"{id}") ? $"{id}.txt exists. Load it, or saving replaces it." : "";
+
+    private void LoadDialogInfo()
+    {
+        if (!m_bIsLoading && AskTalkId() is { } id)
+            SetDialogInfoData(id);
+    }
+
+    private void SetDialogInfoData(uint id)
+    {
+        if (ToolFolders.Talks.Read($"{id}") is not { Length: > 0 } text)
+        {
+            PrintLog("無對應資料", Red);
+            return;
+        }
+
+        if (!DialogScript.TryRead(text, out var steps))
+        {
+            PrintFailure($"{id}.txt has a step that can't be read. Nothing was loaded, and the file is left as it is.");
+            return;
+        }
+
+        (_draft, _fileId) = (new ScriptDraft(steps), id);
+        _draft.MendFigureIds();
+        ShowReplaceNote();
+        UpdateMainOption(DetailType.TalkDetail);
+        SelectAndScroll(0);
+        if (DialogScript.IsWhole(text))
+            PrintLog("讀取成功", Color.White);
+        else
+            PrintFailure($"{id}.txt has a portrait or figure that can't be read. The rest is loaded, but only another id can save it.");
+    }
+
+    /// <summary>False if there are steps that are not in the file now.</summary>
+    private bool ExportDialogInfo()
+    {
+        if (m_bIsLoading)
+        {
+            PrintFailure("Not saved: the stage is still loading.");
+            return false;
+        }
+
+        if (Step == null)
+            return true;
+        EngineLog.Info("OnSelectObj sd : " + Step.aDialogSDList.Count);
+        if (AskTalkId() is not { } id)
+            return false;
+        _draft.NumberAs(id);
+        _stepForm.Show();
+        if (!ToolFolders.Talks.TrySave($"{id}", DialogScript.Write(Steps), out var failure))
+        {
+            PrintFailure(failure);
+            return false;
+        }
+
+        _fileId = id;
+        ShowReplaceNote();
+        PrintLog($"{id} 存檔完成", Color.White);
+        return true;
+    }
+
+    private void NewDialogInfo()
+    {
+        if (ExportDialogInfo())
+            _loading = StartRoutine(StartAfresh());
+    }
+
+    private IEnumerator StartAfresh()
+    {
+        var overlay = Service<LoadingCanvas>();
+        yield return overlay.Cover();
+        Routine.StartFree(overlay.LoadScene(SceneName));
+        Object.Destroy();
+    }
+
+    private void PlayThisDialogInfo()
+    {
+        if (Step != null)
+            PlayDialogInfo(Step);
+    }
+
+    private void PlayDialogInfo(DialogInfo? from)
+    {
+        if (TypedId is not { } id)
+        {
+            EngineLog.Error("Parse dialog id fail: " + LoadInfoInput.Text);
+            PrintFailure(NoIdText);
+        }
+        else if (ExportDialogInfo())
+        {
+            // The talk switches the editor off, and with it the editor's own routines.
+            _loading = Routine.StartFree(Play(id, from == null ? 0 : from.uDialogInfoID - id * ScriptDraft.StepsOfTalk));
+        }
+    }
+
+    private IEnumerator Play(uint id, uint startFrom)
+    {
+        yield return Service<LoadingCanvas>().Cover();
+        yield return LeaveMap();
+        yield return DialogWnd.Create(id, () => Object.Active = false, OnDialogFinish, editor: true, startFrom: startFrom);
+    }
+
+    private void OnDialogFinish()
+    {
+        // A talk that could not be played has left the overlay up.
+        Service<LoadingCanvas>().SetLoad(100, 100);
+        Object.Active = true;
+        _loading = StartRoutine(LeaveMap());
+        PickCell(null);
+        ClearSDDataUI();
+        SetDialogWnd(Step ?? new DialogInfo());
+    }
+}
