@@ -1,6 +1,6 @@
-using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore.HerosGameCore;
+using HeroSpace;
 
 namespace Vyr.Tools.Preview;
 
@@ -13,7 +13,7 @@ internal static class SampleParty
         var free = battle.m_PlayerCells.Where(cell => battle.m_PlayerBirthPartys[cell]?.m_BHero is not { bExist: true }).ToList();
         var waiting = heroes.Where(hero => !battle.PlayerBirthUnits.Any(unit => unit.m_BHero!.Id == hero.Id)).ToList();
         foreach (var (cell, hero) in free.Zip(waiting))
-            battle.SetPlayerUnit(cell, new BHero(battle.m_Settings, hero, null, null));
+            battle.SetPlayerUnit(cell, OwnedHeroes.Build(hero));
         window.ReadyToBattleStart();
     }
 }

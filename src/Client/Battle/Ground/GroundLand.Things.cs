@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.Modules.Battle;
 using Vyr.Engine;
 using Vyr.World.Scenery;
 
@@ -25,6 +26,25 @@ internal sealed partial class GroundLand
             AddShadow(foot, isLow ? 0.95f : 0.7f);
         // What is low must fill its square, to be taken for an obstacle.
         SceneryThings.Add(mesh, thing, foot, isLow && Away(x, y) <= 0 ? size * 1.3f : size, color, _seed + x * 31 + y);
+    }
+
+    /// <summary>Bars between two squares to walk on, where the way from one to the other is closed.</summary>
+    private void AddGates(int x, int y, Vector3 center)
+    {
+        const int Bars = 7;
+        foreach (var direct in MoveDirects.All)
+        {
+            var step = direct.ToStep();
+            if (_map.GetBattlePoint(x, y) is not { canMove: true } point || point[direct.ToWay()] != WayType.CANTMOVE
+                || _map.GetBattlePoint(x + step.x, y + step.y) is not { canMove: true })
+                continue;
+            var (start, end) = EdgeOf(center, (step.x, step.y));
+            var iron = Color.Mix(_look.Rock, Sunlight, 0.6f);
+            for (var bar = 0; bar < Bars; bar++)
+                Solid.AddColumn(Vector3.Lerp(start, end, (bar + 0.5f) / Bars), 1.1f + 0.4f * MathF.Sin(MathF.PI * (bar + 0.5f) / Bars), 0.08f, 0.04f, 4, iron);
+            var rail = Vector3.UnitY * 0.85f;
+            Solid.AddWall(start + rail, end + rail, start.Y + 0.7f, iron, iron);
+        }
     }
 
     private void AddShadow(Vector3 foot, float radius)

@@ -53,6 +53,7 @@ internal sealed partial class GroundLand
         AddTop(x, y, center, top);
         foreach (var (dx, dy) in Sides)
             AddSide(x, y, center, (dx, dy), top);
+        AddGates(x, y, center);
         if (IsWater(x, y))
             AddWater(x, y);
         else if (_map.GetBattlePoint(x, y) is { canMove: false })

@@ -8,6 +8,7 @@ using GameCore.MonstersGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.SystemEffectGameCore;
 using GameCore.TalkRelatedGameCore;
+using GameCore.SkillGameCore;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
@@ -48,7 +49,7 @@ public partial class BattleModule
         };
         var newGoals = StageRecord.Update(record, rate, met, player.Now);
         rewards.GiveExp(player, stage.CharExp);
-        Teach(player, heros, monsters, heroExp);
+        reply.GetIndependentExp = Teach(player, heros, monsters, heroExp);
         var claims = new BattleClaims(settings, StageContents.Read(stage, options.ResourceFolders), battle, request);
         RewardItem[] found = [.. _loot.Draw(stage), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems];
         _loot.AddHeroBonus(found, heros.Select(hero => hero.SettingId));
@@ -145,14 +146,16 @@ public partial class BattleModule
         return monsters.Length == units.Length ? monsters : null;
     }
 
-    private void Teach(Player player, HeroData[] heros, MonsterData[] monsters, int exp)
+    /// <returns>The heroes who learn more than the others.</returns>
+    private GetIndependentExp[] Teach(Player player, HeroData[] heros, MonsterData[] monsters, int exp)
     {
+        var gains = heros.ToDictionary(hero => hero.Id, hero => exp + (int)(exp * GetExpBonus(player, hero)));
         foreach (var hero in heros)
             hero.VictoriousBattle++;
         // Who has caught up with the player learns nothing, and keeps what items have given beyond that.
         foreach (var hero in heros.Where(hero => hero.Level < player.Character.Level))
         {
-            settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, player.Character.Level, 1, exp);
+            settings.CheckHeroLevel(ref hero.Level, ref hero.Exp, out var levelUp, out _, player.Character.Level, 1, gains[hero.Id]);
             if (levelUp)
                 hero.LevelUpTime = player.Now;
         }
@@ -162,7 +165,17 @@ public partial class BattleModule
             if (levelUp)
                 monster.LevelUpTime = player.Now;
         }
+        return [.. gains.Where(gain => gain.Value != exp).Select(gain => new GetIndependentExp(gain.Key, gain.Value))];
     }
+
+    /// <summary>The share that the skills of a hero's equipment add to its experience.</summary>
+    private float GetExpBonus(Player player, HeroData hero) => (
+        from piece in player.HeroEquips.FindEquipByHeroId(hero.Id)
+        where piece.IsEquiped
+        from effect in settings.Skills.Find((uint)(settings.HeroEquips.Find(piece.EquipId)?.AddSkill ?? 0))?.BonusThenDmgDataS ?? []
+        from buff in effect.ReadIds().Select(settings.Buffs.Find)
+        where buff is { Buff_type: BuffType.CLEAREXP_ADD }
+        select buff.BuffScale).Sum();
 
     /// <summary>Those for whom there is no room run free.</summary>
     private uint[] Capture(BattleClaims claims, Player player)

@@ -35,11 +35,11 @@ public abstract class BattleWndTest : StageTest
     protected static T Get<T>()
         where T : notnull => GData.Instance.GetRequiredService<T>();
 
-    /// <summary>The player has the first four heroes, a little above the level that the stage asks for.</summary>
-    protected static void Open(uint stage, int seed = 1)
+    /// <summary>The player has four heroes, a little above the level that the stage asks for.</summary>
+    protected static void Open(uint stage, int seed = 1, int levelsAbove = 2, uint firstHero = 10001)
     {
-        var level = Settings.Stages.Find(stage)!.RecommendLv + 2;
-        Get<HeroManager>().LoadData(Enumerable.Range(10001, 4).Select(id => new HeroData(Guid.NewGuid(), Get<Character>().Id, (uint)id, 3) { Level = level }));
+        var level = Settings.Stages.Find(stage)!.RecommendLv + levelsAbove;
+        Get<HeroManager>().LoadData(Enumerable.Range((int)firstHero, 4).Select(id => new HeroData(Guid.NewGuid(), Get<Character>().Id, (uint)id, 3) { Level = level }));
         SampleBattle.OpenWindow(new M2C_BattleStart { uStageID = stage, StepSeed = seed, BattleSeed = seed, AppearSeed = seed, BoxSeed = seed });
     }
 
@@ -48,6 +48,17 @@ public abstract class BattleWndTest : StageTest
         Open(stage, seed);
         Wnd.Launch(Get<HeroManager>().GetAll());
         Until(() => IsPlayersMove);
+    }
+
+    /// <summary>Launches the party into the open stage and lets it fight to the end.</summary>
+    protected static BattleResultType FightOnAuto()
+    {
+        // The choice is kept from battle to battle.
+        if (!Wnd.m_IsAutoMode)
+            Wnd.onClickAutoBtn();
+        Wnd.Launch(Get<HeroManager>().GetAll());
+        Until(() => Board.ctrlState == CtrlState.BattleEnd);
+        return Board.CheckBattleResult(Wnd.m_AllBattleEventExList);
     }
 
     protected static void Until(Func<bool> condition)

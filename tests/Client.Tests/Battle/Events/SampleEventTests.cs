@@ -11,7 +11,7 @@ namespace Client.Tests.Battle.Events;
 /// <summary>The sample shows all that a stage can script.</summary>
 public sealed class SampleEventTests
 {
-    private static readonly Dictionary<uint, StageLayout> Layouts = SampleData.Settings.Stages.Where(stage => stage.StageType != StageType.PVP).ToDictionary(
+    internal static readonly Dictionary<uint, StageLayout> Layouts = SampleData.Settings.Stages.Where(stage => stage.StageType != StageType.PVP).ToDictionary(
         stage => stage.Id, stage => StageLayout.FromFileText(File.ReadAllText(Path.Combine(SampleData.Content, "Bundles", "StageInfoVyr", stage.StageInfo + ".txt"))));
 
     internal static bool IsScripted(StageSetting stage) => stage.StageType != StageType._Difficult && Layouts.TryGetValue(stage.Id, out var layout)

@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Heros;
 using Assets.Modules.Quests;
 using BattleSpace;
 using GameCore.BattleGameCore;
@@ -111,7 +110,7 @@ public sealed class StageEventTests : BattleWndTest
     {
         Begin(100202);
         var (rowan, golem) = (Unit(Rowan), Unit(30109120));
-        Arrive(rowan, 9, 3);
+        Arrive(rowan, 10, 4);
         Wnd.ClickPlayerUnit(rowan);
         Until(() => IsPlayersMove);
         Wnd.ClickFloor(Board.GetBattleCell(golem.m_Pos)!);
@@ -147,12 +146,7 @@ public sealed class StageEventTests : BattleWndTest
         foreach (var stage in Settings.Stages.Where(SampleEventTests.IsScripted))
         {
             Open(stage.Id);
-            // The choice is kept from battle to battle.
-            if (!Wnd.m_IsAutoMode)
-                Wnd.onClickAutoBtn();
-            Wnd.Launch(Get<HeroManager>().GetAll());
-            Until(() => Board.ctrlState == CtrlState.BattleEnd);
-            if (Result != BattleResultType.Player_Win)
+            if (FightOnAuto() != BattleResultType.Player_Win)
                 lost.Add(stage.Id);
             Assert.DoesNotContain(Wnd.m_AllBattleEventList, place => !place.isExecute && place.IsReinforcement()
                 && place.cEventCondition == BattleEventPos.EventCondition.Round && int.Parse(place.pParam[0]) < Board.m_nRound);

@@ -1,7 +1,9 @@
+using Assets.Modules.Battle;
 using Assets.Modules.Heros;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore.BattleGameCore;
+using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
@@ -42,6 +44,24 @@ public abstract class BattleFlowTest : SignedInScreenTest
         foreach (var unit in side)
             unit.UpdateHPImmediately(-unit.m_BHero!.m_HP, Board.m_nRound);
         Wnd.ChangeState(BattleBase.CtrlState.BattleEnd);
+    }
+
+    /// <summary>Waits for the server's answer to a victory.</summary>
+    protected static M2C_BattleFinish Finish(Action end)
+    {
+        M2C_BattleFinish? answer = null;
+        new SceneObject("Listener").Add<Engine.Tests.Probe>().Listen(Get<BattleManager>().OnBattleFinish, reply => answer = reply);
+        end();
+        Play(() => answer != null);
+        Assert.Equal(BattleFinishResult.Win, answer!.Result);
+        return answer;
+    }
+
+    protected static void Play(Func<bool> isDone)
+    {
+        for (var seconds = 0; seconds < 900 && !isDone(); seconds++)
+            Player.Pass(1);
+        Assert.True(isDone());
     }
 
     protected static void AwaitHub() => Player.WaitFor(() => BattleWnd.Instance == null && Player.Sees<MainScreen>() && Get<LoadingCanvas>().IsLoadComplete);

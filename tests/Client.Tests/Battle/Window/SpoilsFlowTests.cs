@@ -70,21 +70,4 @@ public sealed class SpoilsFlowTests : BattleFlowTest
         Launch();
         return start!;
     }
-
-    private static M2C_BattleFinish Finish(Action end)
-    {
-        M2C_BattleFinish? answer = null;
-        new SceneObject("Listener").Add<Engine.Tests.Probe>().Listen(Get<BattleManager>().OnBattleFinish, reply => answer = reply);
-        end();
-        Play(() => answer != null);
-        Assert.Equal(BattleFinishResult.Win, answer!.Result);
-        return answer;
-    }
-
-    private static void Play(Func<bool> isDone)
-    {
-        for (var seconds = 0; seconds < 900 && !isDone(); seconds++)
-            Player.Pass(1);
-        Assert.True(isDone());
-    }
 }
