@@ -1,3 +1,4 @@
+using Bench.Battle;
 using Bench.Drawing;
 using Bench.Settings;
 using Bench.Start;
@@ -10,6 +11,7 @@ var benches = new Dictionary<string, Action>
     ["settings"] = SettingsBench.Run,
     ["draw"] = DrawBench.Run,
     ["start"] = StartBench.Run,
+    ["battle"] = BattleBench.Run,
 };
 
 if (args is [StartBench.EmptyWindowName])

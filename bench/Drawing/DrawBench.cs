@@ -77,6 +77,6 @@ internal static class DrawBench
     }
 
     /// <summary>Waits until the picture is drawn: the GPU works beside the program.</summary>
-    private static void Finish(GraphicsDevice device) =>
+    public static void Finish(GraphicsDevice device) =>
         device.GetBackBufferData(new Microsoft.Xna.Framework.Rectangle(0, 0, 1, 1), Pixel, 0, 1);
 }

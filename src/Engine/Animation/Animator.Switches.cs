@@ -23,11 +23,22 @@ public sealed partial class Animator
         _triggers.Add(name);
     }
 
+    /// <summary>Asked in every frame, so it makes no garbage.</summary>
+    private bool AllHold(IReadOnlyList<(string Switch, bool IsOn)> conditions)
+    {
+        for (var i = 0; i < conditions.Count; i++)
+        {
+            if (GetSwitch(conditions[i].Switch) != conditions[i].IsOn)
+                return false;
+        }
+        return true;
+    }
+
     private string? Choose(AnimatorState state, bool ended)
     {
         foreach (var change in state.Changes)
         {
-            if ((change.WaitsForEnd && !ended) || !change.Conditions.All(condition => GetSwitch(condition.Switch) == condition.IsOn))
+            if ((change.WaitsForEnd && !ended) || !AllHold(change.Conditions))
                 continue;
             foreach (var (name, _) in change.Conditions)
             {

@@ -48,7 +48,7 @@ internal sealed class SceneDrawing : IDisposable
         _device.SetRenderTarget(target);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         var cameras = Camera.All;
-        for (var i = 0; i < cameras.Count; i++)
+        for (var i = FirstSeen(cameras); i < cameras.Count; i++)
             Draw(cameras[i]);
         DrawScreen();
     }
@@ -61,6 +61,15 @@ internal sealed class SceneDrawing : IDisposable
         _meshes.Dispose();
         _batch.Dispose();
         _pictures.Dispose();
+    }
+
+    /// <summary>Nothing is left of those before a camera that paints the whole picture over.</summary>
+    private static int FirstSeen(IReadOnlyList<Camera> cameras)
+    {
+        var first = cameras.Count - 1;
+        while (first > 0 && !(cameras[first].Clear is CameraClear.Color or CameraClear.Sky && cameras[first].Viewport == new Rect(0, 0, 1, 1)))
+            first--;
+        return Math.Max(first, 0);
     }
 
     private void Draw(Camera camera)
