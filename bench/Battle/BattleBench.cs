@@ -141,18 +141,18 @@ internal sealed class BattleBench(HostGame host)
         return (GC.GetAllocatedBytesForCurrentThread() - before + Frames - 1) / Frames;
     }
 
-    /// <summary>On open ground, where no rim cuts the range off.</summary>
+    /// <summary>One go against two from the middle of an open board, scaled to exactly four times the cells.</summary>
     private static double MeasureRanges()
     {
         var map = new BattleMap();
-        map.InitEmptyMap(new GridPos(2 * WideStage.Side, 2 * WideStage.Side));
+        map.InitEmptyMap(new GridPos(WideStage.Side, WideStage.Side));
         var unit = Board.GetPlayerBattleUnitList[0];
         HashSet<GridPos> none = [];
-        var (ratio, _, _) = Duel.Fight(() => CountCells(8), () => CountCells(4));
-        return ratio * 4 * CountCells(4) / CountCells(8);
+        var (ratio, _, _) = Duel.Fight(() => CountCells(4), () => CountCells(2));
+        return ratio * 4 * CountCells(2) / CountCells(4);
 
         int CountCells(int rap) =>
-            map.GetAllFindMovePath(unit, new GridPos(WideStage.Side, WideStage.Side), rap, BattleMap.FakeGetBattleUnitByPos, _ => true, none, none, none, false, 0).Count;
+            map.GetAllFindMovePath(unit, new GridPos(WideStage.Side / 2, WideStage.Side / 2), rap, BattleMap.FakeGetBattleUnitByPos, _ => true, none, none, none, false, 0).Count;
     }
 
     /// <summary>Lets what has just opened come to rest, and its pictures reach the GPU.</summary>

@@ -49,6 +49,7 @@ public sealed class BattleGround : Component
         _parts.Clear();
         var land = new GroundLand(this, map);
         Show("land", land.Solid);
+        Show("gates", land.Gates);
         Show("shadows", land.Overlay, isSeeThrough: true);
         Show("water", land.Water, isSeeThrough: true);
         foreach (var ((x, y), things) in land.Fringes)

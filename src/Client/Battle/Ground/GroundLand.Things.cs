@@ -11,6 +11,8 @@ internal sealed partial class GroundLand
     /// <summary>Tall things close to the board, by the side on which they stand: -1, 0 or 1 along its x and y.</summary>
     public Dictionary<(int X, int Y), FacetBuilder> Fringes { get; } = [];
 
+    public FacetBuilder Gates { get; } = new();
+
     private void AddThing(SceneryThing[] things, Vector3 foot, float size, int x, int y)
     {
         if (things.Length == 0)
@@ -41,9 +43,9 @@ internal sealed partial class GroundLand
             var (start, end) = EdgeOf(center, (step.x, step.y));
             var iron = Color.Mix(_look.Rock, Sunlight, 0.6f);
             for (var bar = 0; bar < Bars; bar++)
-                Solid.AddColumn(Vector3.Lerp(start, end, (bar + 0.5f) / Bars), 1.1f + 0.4f * MathF.Sin(MathF.PI * (bar + 0.5f) / Bars), 0.08f, 0.04f, 4, iron);
+                Gates.AddColumn(Vector3.Lerp(start, end, (bar + 0.5f) / Bars), 1.1f + 0.4f * MathF.Sin(MathF.PI * (bar + 0.5f) / Bars), 0.08f, 0.04f, 4, iron);
             var rail = Vector3.UnitY * 0.85f;
-            Solid.AddWall(start + rail, end + rail, start.Y + 0.7f, iron, iron);
+            Gates.AddWall(start + rail, end + rail, start.Y + 0.7f, iron, iron);
         }
     }
 
