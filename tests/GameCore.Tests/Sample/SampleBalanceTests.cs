@@ -14,12 +14,12 @@ public class SampleBalanceTests
 
     private static IEnumerable<HeroSetting> Playable => Settings.Heros.Where(hero => hero.SortNum != 0);
 
-    /// <summary>Counted in normal attacks between a hero and an enemy of the same level; skills do half as much again.</summary>
+    /// <summary>Counted in normal attacks between a hero and a wild monster of the same level; skills do half as much again.</summary>
     [Theory]
     [MemberData(nameof(Levels))]
     public void FightsAreNeitherShortNorLong(int level)
     {
-        var enemies = Settings.Enemys.Where(enemy => !enemy.IsBoss).DistinctBy(enemy => enemy.MonsterId).ToArray();
+        var enemies = Settings.Enemys.Where(enemy => enemy is { IsBoss: false, MonsterId: not 0 }).DistinctBy(enemy => enemy.MonsterId).ToArray();
         var fights = Playable.SelectMany(hero => enemies.Select(enemy => CountAttacks(GetStats(hero, level), hero.DmgType, enemy, level))).ToArray();
         CheckSpread(fights.Select(fight => fight.ToWin), 1, 2, 4.5f, 10);
         CheckSpread(fights.Select(fight => fight.ToLose), 5, 10, 18, 45);
