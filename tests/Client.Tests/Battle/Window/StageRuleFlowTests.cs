@@ -112,6 +112,21 @@ public sealed class StageRuleFlowTests : BattleFlowTest
         Assert.Contains(answer.GetItemDatas[0].GetItems, item => item.ItemId == Mushroom && item.Count >= Rows.Quests.Find(Quest)!.FinishNum);
     }
 
+    [Theory]
+    [InlineData(100106u)]
+    [InlineData(100205u)]
+    public void ALentHeroFightsAlongToAPaidVictory(uint stage)
+    {
+        ComeBackAsVeteran(record => record.Heros = record.Heros[..2]);
+        Enter(stage);
+        Wnd.onClickAutoSetPartyBtn();
+        Player.Pass(1);
+        Launch();
+
+        Assert.Contains(Board.GetPlayerBattleUnitList, unit => unit.HeroId == Wnd.m_StageSetting.helping_hero[0] && unit.m_BHero!.bIsCanControl);
+        Finish(Wnd.onClickAutoBtn);
+    }
+
     [Fact]
     public void CapturesStopAtTheMonsterLimit()
     {
