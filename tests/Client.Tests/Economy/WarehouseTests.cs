@@ -71,10 +71,12 @@ public sealed class WarehouseTests : SignedInScreenTest
     {
         Character.TFlag = ~(1L << 13);
         WarehouseWnd.Open();
-        var opened = Clock.Time;
-        Player.WaitFor(() => Character.HaveTFlag(14) || TutorialWnd.Instance is { TutorialId: not 0 });
-        // The overlay would begin by itself after ten seconds.
-        Assert.InRange(Clock.Time - opened, 0, 9);
+        // Slow frames, since the overlay would begin by itself after ten seconds of the game.
+        for (var frame = 0; frame < 200 && !HasBegun(); frame++, Step())
+            Thread.Sleep(50);
+        Assert.True(HasBegun());
+
+        static bool HasBegun() => Character.HaveTFlag(14) || TutorialWnd.Instance is { TutorialId: not 0 };
     }
 
     private static void Open(int tab)

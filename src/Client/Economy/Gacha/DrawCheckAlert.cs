@@ -53,7 +53,7 @@ public sealed class DrawCheckAlert : Popup
         WarningArea.Active = useItem == null && checkShop.CoinType == CurrencyType.Point;
         ResNum2.Object.Active = useItem == null && checkShop.CoinType is CurrencyType.Point or CurrencyType.ChargePoint;
         var price = useItem == null
-            ? string.Format(PriceText, " " + checkShop.CoinTitle(Settings), checkShop.Price)
+            ? string.Format(PriceText, " " + checkShop.CoinTitle(Settings), $"{checkShop.Price:N0}")
             : string.Format(PriceText, useItem.ItemName, "");
         Content.Content = string.Format(Settings.GetString(QuestionString), price, Title.Content);
         if (useItem != null)

@@ -43,6 +43,10 @@ public sealed class DrawFlowTests : SignedInScreenTest
         var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
         Assert.Contains(Get<HeroManager>().GetAll(), hero => hero.SettingId == drawn);
 
+        Player.Press(window.DrawCardResult.ResultHeroObjs[0]);
+        Player.Press<HeroSpace.HeroDetailWnd>("BackBtn");
+        Player.AwaitGone<HeroSpace.HeroDetailWithBgWnd>();
+
         Player.PressUntil(Spot.In(window.DrawCardResult, "OkBtn"), () => !window.DrawCardResult.Alive());
         Player.WaitFor(() => !window.AnimationLock);
         // The wish of the day has been made.

@@ -12,7 +12,7 @@ public sealed class DrawResultHeroObj : GameComponent
     private const float FadeTime = 0.25f;
 
     /// <summary>What is left of a card that has turned into keepsakes: enough to tell whose they are.</summary>
-    private const float Faded = 0.6f;
+    private const float Faded = 0.8f;
 
     [Wired(".")] private Button HeroIconBtn = null!;
     [Wired("ResultHero")] private TweenAlpha ResultHeroTwnA = null!;
