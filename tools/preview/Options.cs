@@ -19,6 +19,10 @@ internal sealed class Options
         preview TIMELINE... --strip FRAMES [--outcome Hit|Critical|Miss|Mixed] [--facing LEFT|RIGHT|UP|DOWN] [--hero ID]
 
         Plays a battle's timeline on a stage and draws it as a strip of frames, each 480x270 by default.
+
+        preview DialogVyr/ID...
+
+        Reads a talk and draws a frame of each step that has words, all its branches too.
         """;
 
     public List<string> Layouts { get; } = [];
@@ -58,7 +62,7 @@ internal sealed class Options
         }
 
         if (options.Sizes.Count == 0)
-            options.Sizes.Add(options.Strip > 0 ? (480, 270) : (1280, 720));
+            options.Sizes.Add(options.Strip > 0 || options.Layouts.Exists(TalkStrip.IsTalk) ? (480, 270) : (1280, 720));
         return options;
     }
 

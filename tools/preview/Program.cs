@@ -39,7 +39,8 @@ try
             screen.Resize(size.Width, size.Height);
             var file = options.FileFor(layout, size);
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            var picture = options.Strip > 0 ? Strip.Take(screen, layout, options) : Shot.Take(screen, layout, options);
+            var picture = TalkStrip.IsTalk(layout) ? TalkStrip.Take(screen, layout)
+                : options.Strip > 0 ? Strip.Take(screen, layout, options) : Shot.Take(screen, layout, options);
             File.WriteAllBytes(file, picture.ToPng());
             Console.WriteLine(file);
         }

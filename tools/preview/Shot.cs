@@ -37,7 +37,7 @@ public static class Shot
     }
 
     /// <summary>Opens a layout on an empty screen and lets it run.</summary>
-    private static void Open(string layout, Options options)
+    internal static void Open(string layout, Options options)
     {
         var template = Asset.Load<Template>(layout)
             ?? throw new InvalidOperationException($"There is no layout '{layout}'.");

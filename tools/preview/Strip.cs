@@ -36,7 +36,7 @@ internal static class Strip
         return Join(frames);
     }
 
-    private static Picture Join(List<Picture> frames)
+    internal static Picture Join(List<Picture> frames)
     {
         var (width, height) = (frames[0].Width, frames[0].Height);
         var columns = Math.Min(Columns, frames.Count);

@@ -43,6 +43,13 @@ public sealed partial class DialogWnd
         }
     }
 
+    /// <summary>A map or a battle behind the talk takes on the colours of the stage.</summary>
+    private static void GradeCameras(GraphicEffect? grade)
+    {
+        for (var i = 0; i < Camera.All.Count; i++)
+            Camera.All[i].Effect = grade;
+    }
+
     private void GetPostProcessLayer() => PostProcessing ??= ActionCamera.Get<CanvasGroup>();
 
     private void OpenPostProcess()

@@ -100,12 +100,18 @@ public sealed partial class DialogWnd : Window
         NarrationFade.onFinished += _ => HideClosedNarration();
     }
 
-    // Whatever the talk interrupts steps back, and never peeps past a picture that is shaken or panned.
-    protected override void OnUpdate() => Veil.Color = Veil.Color with { A = BGBackPic.Object.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
+    protected override void OnUpdate()
+    {
+        // Whatever the talk interrupts steps back, and never peeps past a picture that is shaken or panned.
+        Veil.Color = Veil.Color with { A = BGBackPic.Object.Active ? 1 : m_NowMapScene == "" ? VeilStrength : 0 };
+        // In every frame, because a map brings its cameras later than the step its colours.
+        GradeCameras(PostProcessing?.Effect);
+    }
 
     protected override void OnDestroyed()
     {
         StopSounds();
+        GradeCameras(null);
         GameWindow.StaysAwake = --_awakeHolders > 0;
     }
 }

@@ -16,4 +16,11 @@ public sealed class GraphicEffect
     public float OutlineWidth { get; set; }
 
     public Color OutlineColor { get; set; } = Color.White;
+
+    /// <summary>What grey and flash make of a plain colour.</summary>
+    internal Color Apply(Color color)
+    {
+        var grey = (0.299f * color.R) + (0.587f * color.G) + (0.114f * color.B);
+        return Color.Mix(Color.Mix(color, new Color(grey, grey, grey), Grey), Flash, Flash.A) with { A = color.A };
+    }
 }

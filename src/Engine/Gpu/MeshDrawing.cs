@@ -18,6 +18,7 @@ internal sealed class MeshDrawing : IDisposable
     private readonly List<MeshBuffers> _known = [];
     private readonly DepthStencilState _solid = Marking(0), _hidingWholly = Marking(1);
     private float _depthScale;
+    private GraphicEffect? _effect;
     private ViewAxes _view;
     private Matrix4x4 _camera;
     private long _frame;
@@ -30,7 +31,7 @@ internal sealed class MeshDrawing : IDisposable
             .Matrix("camera")
             .VertexVector("across").VertexVector("up").VertexVector("along").VertexVector("depth")
             .VertexVector("sunDirection").VertexVector("sunColor").VertexVector("shadeColor")
-            .PixelVector("paint").PixelVector("fog").PixelVector("fogStart")
+            .PixelVector("paint").PixelVector("fog").PixelVector("fogStart").PixelVector("cover")
             .Texture("picture")
             .Input("place", VertexElementUsage.Position)
             .Input("normal", VertexElementUsage.Normal)
@@ -51,8 +52,9 @@ internal sealed class MeshDrawing : IDisposable
     }
 
     /// <param name="depthScale">Above 0, distances times this are drawn in place of colours.</param>
-    public void Begin(in Matrix4x4 camera, ViewAxes view, float depthScale = 0)
+    public void Begin(in Matrix4x4 camera, ViewAxes view, float depthScale = 0, GraphicEffect? effect = null)
     {
+        _effect = effect;
         _depthScale = depthScale;
         _view = view;
         _camera = camera;
@@ -76,7 +78,9 @@ internal sealed class MeshDrawing : IDisposable
         _shader.Set("paint", new Vector4(color.R, color.G, color.B, color.A * alpha));
         var fog = Fog.Color;
         _shader.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.IsOn && view.IsFoggy ? Fog.Density : 0));
-        _shader.Set("fogStart", new Vector4(Fog.Start, _depthScale, 0, 0));
+        _shader.Set("fogStart", new Vector4(Fog.Start, _depthScale, _effect?.Grey ?? 0, 0));
+        var flash = _effect?.Flash ?? Color.Clear;
+        _shader.Set("cover", new Vector4(flash.R, flash.G, flash.B, flash.A));
         _shader.Set("picture", _pictures.GetAlone(view.Texture ?? Picture.White));
         _shader.Apply();
         _device.BlendState = BlendState.AlphaBlend;

@@ -22,6 +22,8 @@ internal sealed class SceneDrawing : IDisposable
         StencilFunction = CompareFunction.Equal,
     };
 
+    private GraphicEffect? _cameraEffect;
+
     public SceneDrawing(GraphicsDevice device)
     {
         _device = device;
@@ -82,12 +84,13 @@ internal sealed class SceneDrawing : IDisposable
             Math.Max(1, (int)MathF.Round(area.Width * width)),
             Math.Max(1, (int)MathF.Round(area.Height * height)));
         _device.Viewport = port;
+        _cameraEffect = camera.Effect;
         Clear(camera);
         var view = camera.View * camera.Projection;
         var seen = camera.Object;
         var axes = new ViewAxes(seen.Position, seen.Right, seen.Up, seen.Forward);
         _batch.Begin(view, DepthStencilState.DepthRead);
-        _meshes.Begin(view, axes);
+        _meshes.Begin(view, axes, effect: _cameraEffect);
         _painter.Begin(view * ToPixels(port.Width, port.Height), axes);
         _list.Collect(camera);
         DrawSolid();
@@ -102,6 +105,7 @@ internal sealed class SceneDrawing : IDisposable
     private void DrawScreen()
     {
         var size = Screen.Size;
+        _cameraEffect = null;
         // Graphics of the screen stand at z 0 and may be brought forward or turned.
         var view = Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, -10000, 10000);
         _batch.Begin(view, DepthStencilState.None);
@@ -119,7 +123,7 @@ internal sealed class SceneDrawing : IDisposable
         // The device clears the whole target, so a camera with only a part of it paints its ground.
         var paints = camera.Clear == CameraClear.Sky || (camera.Clear == CameraClear.Color && camera.Viewport.Size != Vector2.One);
         var options = ClearOptions.DepthBuffer | ClearOptions.Stencil | (paints || camera.Clear == CameraClear.Depth ? 0 : ClearOptions.Target);
-        var color = camera.Background;
+        var (color, horizon) = (camera.Effect?.Apply(camera.Background) ?? camera.Background, camera.Effect?.Apply(camera.Horizon) ?? camera.Horizon);
         _device.Clear(options, new Microsoft.Xna.Framework.Color(color.R, color.G, color.B), 1, 0);
         if (!paints)
             return;
@@ -132,7 +136,7 @@ internal sealed class SceneDrawing : IDisposable
             room[i] = new FlatVertex
             {
                 Place = new Vector3(x, y, 0.5f),
-                Color = (y > 0 || camera.Clear == CameraClear.Color ? color : camera.Horizon).Pack(),
+                Color = (y > 0 || camera.Clear == CameraClear.Color ? color : horizon).Pack(),
                 Pixel = new Vector2((white.X + 0.5f) * white.PixelWidth, (white.Y + 0.5f) * white.PixelHeight),
             };
         }
@@ -188,7 +192,7 @@ internal sealed class SceneDrawing : IDisposable
     {
         alpha *= item.Group?.TotalAlpha ?? 1;
         if (alpha > 0)
-            _painter.Draw(item.Graphic, alpha, item.Mask, item.Group?.ShownEffect);
+            _painter.Draw(item.Graphic, alpha, item.Mask, item.Group?.ShownEffect ?? _cameraEffect);
     }
 
     /// <summary>From −1…1 across and up to pixels from the top left corner.</summary>

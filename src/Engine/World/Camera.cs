@@ -39,6 +39,9 @@ public sealed class Camera : Component
     /// <summary>How strongly figures and canvases shine through solid meshes before them; 0 for not at all.</summary>
     public float HiddenAlpha { get; set; }
 
+    /// <summary>Its grey and its flash lie on the sky, on meshes, and on all else that has no effect of its own.</summary>
+    public GraphicEffect? Effect { get; set; }
+
     /// <summary>Whether it draws a <see cref="DepthPicture"/> in each frame.</summary>
     public bool DrawsDepth { get; set; }
 

@@ -25,6 +25,17 @@ internal sealed class BattleMenuSample : BattleWndSample
     }
 }
 
+/// <summary>A talk of the stage over its battle; the variable TALK names it.</summary>
+internal sealed class BattleTalkSample : BattleTurnSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        window.StartRoutine(window.ShowBattleEventDialog((uint)VyrBattleSample.Read("TALK", 1502)));
+        Pass(8);
+    }
+}
+
 /// <summary>A hero at the stage's first chest or find, AT tenths of a second after the walk.</summary>
 internal sealed class BattleChestSample : BattleTurnSample
 {
