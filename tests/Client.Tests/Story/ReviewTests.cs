@@ -1,6 +1,7 @@
 using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
+using GameCore.TalkRelatedGameCore;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -22,7 +23,7 @@ public sealed class ReviewTests : TalkTest
         chapter.GroupObjs[2].MainStagePreId = uint.MaxValue;
         var window = OpenChronicle();
         Player.Press(Row(Settings.ReviewS.Find(2u)!.ChapterName));
-        Assert.Contains(Settings.Stages.Find(100208u)!.Name, Player.Read<SimpleTipObj>("Val"));
+        Assert.Contains(Settings.Stages.Find(100201u)!.Name, Player.Read<SimpleTipObj>("Val"));
 
         Player.PressTwice(Row(chapter.ChapterName));
         Player.Press(Row(new string('？', chapter.GroupObjs[1].ReviewName.Length)));
@@ -63,7 +64,8 @@ public sealed class ReviewTests : TalkTest
     public void HeroesWhoAreNotOwnedHaveNoChapterAndOnlyEventsSayThatThereIsNone()
     {
         Settings.ReviewS.Find(4u)!.ChapterPicId = 20004;
-        Settings.ReviewS.Find(3u)!.MainStagePreId = uint.MaxValue;
+        foreach (var chapter in Settings.ReviewS.Where(chapter => chapter.ReviewType == ReviewType.EventReview))
+            chapter.MainStagePreId = uint.MaxValue;
         var window = OpenChronicle();
         foreach (var page in new[] { ReviewWnd.PageType.Chara, ReviewWnd.PageType.Event })
         {

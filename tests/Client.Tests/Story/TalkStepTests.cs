@@ -140,4 +140,13 @@ public sealed class TalkStepTests : TalkTest
         Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID == 100102);
         Assert.False(layer.Enabled || Player.Sees<ColorGrade>());
     }
+
+    [Fact]
+    public void AMemoryGreysItsMapAndLeavesNoCameraGrey()
+    {
+        Assert.Equal(1, Open(1041).m_battleBase!.m_BCamera.Effect?.Grey);
+        Player.Press<DialogWnd>("SkipBtn");
+        Player.AwaitGone<DialogWnd>();
+        Assert.All(Camera.All, camera => Assert.Null(camera.Effect));
+    }
 }

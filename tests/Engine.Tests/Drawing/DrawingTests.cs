@@ -29,6 +29,23 @@ public sealed class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void A_grey_camera_takes_the_colour_from_sky_meshes_and_figures()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.Effect, camera.Object.Position) = (new GraphicEffect { Grey = 1 }, new Vector3(0, 0, -10));
+        var wall = new SceneObject("Wall") { LocalPosition = new Vector3(0, 3, 0) }.Add<MeshView>();
+        (wall.Mesh, wall.Color, wall.IsLit) = (Mesh.Square, Green, false);
+        Figure(Vector3.Zero, Color.White).Sprite = new Sprite("Red", new Picture(1, 1, [255, 0, 0, 255]), new Rect(0, 0, 1, 1)) { Size = new Vector2(100) };
+        Step();
+
+        var picture = screen.Draw();
+        Color[] seen = [At(picture, 0, 0), At(picture, 0, 216), At(picture, 600, 0)];
+        Assert.All(seen, color => Assert.Equal(color.R, color.B, 0.01f));
+        Assert.Equal(0.59f, seen[1].G, 0.01f);
+    }
+
+    [Fact]
     public void A_camera_with_depth_has_a_picture_of_the_distances()
     {
         using var screen = new OffScreen(1280, 720);

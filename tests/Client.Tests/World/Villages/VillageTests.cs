@@ -10,6 +10,7 @@ using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Social;
+using Vyr.Story;
 using Vyr.Ui;
 
 namespace Client.Tests.World.Villages;
@@ -94,7 +95,6 @@ public class VillageTests : MapTest
     public void A_quest_that_ends_in_a_talk_is_paid_after_it()
     {
         Hold((Letter, QuestData.Status.COMPLETE));
-        Settings.Quests.Find(Letter)!.EndDialog = 1005;
         QuestGuide.GoToNpc(Settings.Quests.Find(Letter)!, then => then());
         AwaitVillage();
         Assert.Equal(Village, Map.StandingPoint!.m_ID);
@@ -128,6 +128,32 @@ public class VillageTests : MapTest
         GoBack();
         Player.AwaitGone<AccountDetailWnd>();
         TalkTo(Linnet);
+    }
+
+    [Fact]
+    public void The_story_ends_with_a_talk_at_coming_home_and_one_at_leaving()
+    {
+        Reach(flag: 204, lastWon: 100208, standingOn: Village);
+        Player.ReadsTalks = true;
+        Player.Press(Point(Village));
+        SkipTalk(1020);
+        AwaitVillage();
+        Player.PressTwice<VillageWnd>("ReturnBtn");
+        SkipTalk(1021);
+        Player.WaitFor(() => MainScreen.Instance.Alive() && Player.CanPress<TopStatusBar>("ToLeftPageBtn"));
+        Player.Pass(3);
+        Assert.Equal((206u, false, false), (Get<Character>().MainTalkFlag, Player.Sees<VillageWnd>(), Player.Sees<DialogWnd>()));
+    }
+
+    [Fact]
+    public void Who_quit_in_the_village_hears_its_last_talk_on_coming_back()
+    {
+        ComeBackWith(record => record.Character.MainTalkFlag = 205);
+        Player.ReadsTalks = Get<Character>().FirstShowMainScreen = true;
+        EnterHub();
+        SkipTalk(1021);
+        Player.WaitFor(() => MainScreen.Instance.Alive() && Player.CanPress<TopStatusBar>("ToLeftPageBtn"));
+        Assert.Equal(206u, Get<Character>().MainTalkFlag);
     }
 
     [Fact]
@@ -187,6 +213,14 @@ public class VillageTests : MapTest
 
     private static void AwaitVillage() =>
         Player.WaitFor(() => WindowHost.Find<VillageWnd>() is { IsCalcBorderEnd: true } && LoadingCanvas.Instance!.IsLoadComplete);
+
+    private static void SkipTalk(uint id)
+    {
+        var talk = Player.Await<DialogWnd>(talk => talk.m_CanClick);
+        Assert.Equal(id, talk.PlayingInfo.uDialogInfoID / 100);
+        Player.Press(talk, "SkipBtn");
+        Player.AwaitGone<DialogWnd>();
+    }
 
     private static void TalkTo(uint npc)
     {

@@ -64,8 +64,11 @@ public sealed partial class BattleWnd
     public IEnumerator ShowBattleEventDialog(uint uDialogID)
     {
         m_WaitDialoging = true;
+        // The talk's buttons and its speech box stand where the battle has its own.
+        BattleCanvasTweenAlpha(BattleCanvasTwnA.value, 0, FadeTime);
         yield return DialogWnd.Create(uDialogID, null, () => m_WaitDialoging = false, endNoShowLoading: true, nowBGM: SoundManager?.GetPlayingBgmName() ?? "");
         yield return Wait.While(() => m_WaitDialoging);
+        BattleCanvasTweenAlpha(BattleCanvasTwnA.value, 1, FadeTime);
     }
 
     private void ConnectEvents(BattleBase battle)
