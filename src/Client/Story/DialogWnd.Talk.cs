@@ -22,6 +22,7 @@ public sealed partial class DialogWnd
     /// <summary>Seconds for each character.</summary>
     private float wordSpeed = 0.05f;
     private float? _usualTextSize;
+    private float[]? _markerPlaces;
     private SoundPlayer? TalkSE;
     private SoundPlayer? TalkVoice;
     private bool PrintingTalk;
@@ -187,8 +188,15 @@ public sealed partial class DialogWnd
     private void ShowSpeaker(DialogSetting line)
     {
         var marker = Speakers.ToList() is [var only] ? MarkerOf((HeroPosType)only.HeroInfo.cHeroPosType) : -1;
+        // Portraits spread over a wide window, while the box keeps its width.
+        var places = _markerPlaces ??= [.. TalkPos.Select(pointer => pointer.LocalPosition.X)];
+        var spread = ActionCanvasScaler.Size.X / Screen.Reference.X;
         for (var i = 0; i < TalkPos.Length; i++)
+        {
             TalkPos[i].Active = i == marker && line.TalkName != "";
+            TalkPos[i].LocalPosition = TalkPos[i].LocalPosition with { X = Math.Clamp(places[i] * spread, places[0], places[^1]) };
+        }
+
         TalkName.Content = line.TalkName;
         NamePlate.Active = line.TalkName != "";
         NamePlate.LocalPosition = NamePlate.LocalPosition with { X = TalkPos[Math.Max(marker, 0)].LocalPosition.X };

@@ -1,4 +1,5 @@
 using Assets.Modules.Dialog;
+using BattleSpace;
 using Vyr.Engine;
 using Vyr.Sound;
 
@@ -112,6 +113,7 @@ public sealed partial class DialogWnd : Window
     {
         StopSounds();
         GradeCameras(null);
-        GameWindow.StaysAwake = --_awakeHolders > 0;
+        // A battle that plays itself goes on after its talk, and nobody touches the screen meanwhile.
+        GameWindow.StaysAwake = --_awakeHolders > 0 || BattleWnd.Instance.OrNone() is { m_IsAutoMode: true };
     }
 }
