@@ -45,6 +45,17 @@ public class ScrollViewTests : ControlTest
     }
 
     [Fact]
+    public void A_drag_goes_on_from_where_the_content_is_put_meanwhile()
+    {
+        var view = AddView(1000);
+        Press(0, 0);
+        DragTo(0, -60);
+        view.Offset = new Vector2(0, 500);
+        DragTo(0, -90);
+        Assert.Equal(470, view.Offset.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_flick_glides_on_until_a_finger_stops_it()
     {
         var view = AddView(5000);

@@ -24,7 +24,7 @@ internal sealed class ScrollMotion
     private float _wheel;
     private float? _goal;
 
-    public float Offset { get; set; }
+    public float Offset { get; private set; }
 
     /// <summary>The length of the content that does not fit, 0 if all does.</summary>
     public float Hidden { get; set; }
@@ -54,12 +54,19 @@ internal sealed class ScrollMotion
         (_velocity, _wheel, _goal) = (0, 0, null);
     }
 
-    public void BeginDrag()
+    /// <summary>A finger that holds the content goes on from there.</summary>
+    public void JumpTo(float offset)
     {
         Stop();
+        Offset = offset;
+        _finger = Offset - Over + Stretch(Over);
+    }
+
+    public void BeginDrag()
+    {
+        JumpTo(Offset);
         _isDragged = true;
         _moved = 0;
-        _finger = Offset - Over + Stretch(Over);
     }
 
     public void Drag(float movement)

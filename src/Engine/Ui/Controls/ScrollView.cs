@@ -65,9 +65,8 @@ public sealed class ScrollView : Component, IPointerReceiver
         set
         {
             Measure();
-            _across.Stop();
-            _down.Stop();
-            (_across.Offset, _down.Offset) = (value.X, value.Y);
+            _across.JumpTo(value.X);
+            _down.JumpTo(value.Y);
             Place();
         }
     }
