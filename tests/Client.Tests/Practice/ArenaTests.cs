@@ -76,6 +76,30 @@ public sealed class ArenaTests : IDisposable
         MonsterPvpResult[] Log(DateTime time) => _client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult { time = time }).monsterPvpResults;
     }
 
+    [Fact]
+    public void ADefenderWhoIsHereHearsOfTheAttack()
+    {
+        Defend();
+        using var defender = _client;
+        var attacked = Info.DefCnt;
+        _client = new(_server.Address, "bob");
+        var monster = _client.Pushed.OfType<M2C_LoadMonster>().First().Datas![0]!.Id;
+        Defend(monster: monster);
+        // Opponents are drawn by chance, and only so often in a day.
+        while (Info.Opponents!.All(opponent => opponent.CharacterId != defender.Id))
+        {
+            if (_client.Ask<M2C_RefreshPvpOpponent>(new C2M_RefreshPvpOpponent()).MonsterPvpPlayer == null)
+                _now = _now.AddDays(1);
+            Assert.InRange(_now.Month, 1, 2);
+        }
+
+        Fight("2", monster, defender.Id);
+
+        var record = defender.Wait<M2C_UpdateMonsterPvp>().UpdatePvpPlayerData!;
+        Assert.Equal((defender.Id, attacked + 1, Monster), (record.CharacterId, record.DefCnt, record.DefPartyDatas!.Single().MonsterData!.Id));
+        Assert.Equal(PvpDefine.MonsterPvpMaxOpponentCount, record.Opponents!.Length);
+    }
+
     public void Dispose()
     {
         _client.Dispose();
@@ -91,15 +115,15 @@ public sealed class ArenaTests : IDisposable
         return [.. _client.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Select(mail => mail.Title).Where(title => title.Contains("arena")).Order()];
     }
 
-    private EditResult Defend(int x = 9) => (EditResult)_client.Ask<M2C_EditMonsterPvpParty>(
-        new C2M_EditMonsterPvpParty { PartyType = (byte)PartyType.Def, PvpPartyDatas = [new() { MonsterId = Monster, PosX = x, PosY = 5 }] }).result;
+    private EditResult Defend(int x = 9, Guid? monster = null) => (EditResult)_client.Ask<M2C_EditMonsterPvpParty>(
+        new C2M_EditMonsterPvpParty { PartyType = (byte)PartyType.Def, PvpPartyDatas = [new() { MonsterId = monster ?? Monster, PosX = x, PosY = 5 }] }).result;
 
     private M2C_BattleStart Start(Guid opponent) => _client.Ask<M2C_BattleStart>(new C2M_BattleStart { battleType = BattleType.MonsterPvp, deferCharacterId = opponent });
 
-    /// <summary>Against the strongest opponent.</summary>
-    private M2C_BattleFinish Fight(string result, Guid attacker)
+    /// <summary>Against the strongest opponent, unless another is named.</summary>
+    private M2C_BattleFinish Fight(string result, Guid attacker, Guid? defender = null)
     {
-        var log = new BattleStepCollection(Start(Info.Opponents!.MinBy(opponent => opponent.Rank)!.CharacterId).StepSeed);
+        var log = new BattleStepCollection(Start(defender ?? Info.Opponents!.MinBy(opponent => opponent.Rank)!.CharacterId).StepSeed);
         return _client.Ask<M2C_BattleFinish>(new C2M_BattleFinish
         {
             battleType = BattleType.MonsterPvp, pResult = result, StepData = log.ToTransmissionData(), StepCheck = log.CheckSum,

@@ -1,4 +1,6 @@
+using GameCore;
 using GameCore.GuildsGameCore;
+using GameCore.Tests.Sample;
 using PracticeServer;
 using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
@@ -8,7 +10,9 @@ namespace Client.Tests.Practice;
 /// <summary>A guild with one player in each role, and one who has nothing to do with it.</summary>
 public sealed class GuildRightsTests : IDisposable
 {
-    private readonly PracticeFiles _files = new();
+    private readonly PracticeFiles _files = new(
+        ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"), ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='501' sp_val='10'/>"));
+
     private readonly PracticeServerHost _server;
     private readonly PlainClient[] _people;
     private readonly Guid _guild;
@@ -66,6 +70,7 @@ public sealed class GuildRightsTests : IDisposable
     {
         var flood = new string('w', 40_000);
         Assert.Equal(ActType.CreateMsgMaster_MsgIllegal, Member.Command(new(CmdType.CreateMsgMaster, _guild) { StringVal2 = flood }).m_ActType);
+        Assert.Equal(ActType.CreateMsgMaster_MsgIllegal, Member.Command(new(CmdType.CreateMsgMaster, _guild) { StringVal2 = "a\n\n\n\n\nb" }).m_ActType);
         Assert.Equal(ActType.EditAnnounce_Announce1Illegal, Leader.Command(new(CmdType.EditAnnounce, _guild) { StringVal = flood }).m_ActType);
         Assert.Equal(ActType.EditRecruit_RecruitIllegal, Leader.Command(new(CmdType.EditRecruit, _guild) { StringVal = flood }).m_ActType);
         for (var i = 0; i < 2; i++)
@@ -76,6 +81,35 @@ public sealed class GuildRightsTests : IDisposable
         Assert.Equal(2, again.Command(new(CmdType.GetSelfGuild)).GuildDataS.Single().GuildMsgMasters.Length);
         Assert.Empty(Applicant.Command(new(CmdType.GetSelfGuild)).GuildDataS.Single().GuildMsgMasters);
         Assert.Empty(_people[4].Command(new(CmdType.GetGuildInfo, _guild)).GuildDataS.Single().GuildMsgMasters);
+    }
+
+    [Fact]
+    public void LeavingAndComingBackAllowsNoSecondRequest()
+    {
+        using var asker = new PlainClient(_server.Address, "asker");
+        var ask = new GuildCmd(CmdType.SendRequest, _guild) { IntVal1 = 1 };
+        Leader.Command(new(CmdType.SetGuildFlag, _guild) { UintTarVal1 = (uint)GuildData.GUILD_FLAG.FREE_JOIN });
+        asker.Command(new(CmdType.WantJoinGuild, _guild));
+        Assert.Equal(ActType.SendRequest_Success, asker.Command(ask).m_ActType);
+
+        asker.Command(new(CmdType.ExitGuild, _guild));
+        Assert.Null(Leader.Command(new(CmdType.GetSelfGuild)).GuildDataS.Single().GetGuildRequest(asker.Id));
+        asker.Command(new(CmdType.WantJoinGuild, _guild));
+
+        Assert.Equal(ActType.SendRequest_RequestIsNotFinish, asker.Command(ask).m_ActType);
+    }
+
+    [Fact]
+    public void APageOfFullGuildsFitsIntoOneMessage()
+    {
+        var guild = Leader.Command(new(CmdType.GetGuildInfo, _guild)).GuildDataS.Single();
+        Assert.True(SampleData.Settings.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out int nameLength));
+        var member = new GuildMemberData(guild.Leader!) { Name = new('\u6797', nameLength), WarHonor = 100_000, TotalPower = 1_000_000 };
+        (guild.Leader, guild.GuildMembers) = (member, [.. Enumerable.Repeat(member, 30)]);
+        (guild.Name, guild.Recruit) = (new('\u6797', GuildDefine.MAX_GUILD_NAME_CHAR), new('\u6797', GuildDefine.MAX_GUILD_RECRUIT_CHAR));
+        var page = new M2C_GuildAction { GuildActionS = [new() { GuildDataS = [.. Enumerable.Repeat(guild, GuildDefine.MAX_GUILD_CNT_PER_PAGE)] }] };
+
+        Assert.InRange(PlainClient.Serializer.SerializePrefixLength(page).Length, 0, ushort.MaxValue);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed partial class GuildBook
             view.pAnnounce = guild.pAnnounce;
             view.GuildMembers = [.. view.GuildMembers, .. GetApplicants(guild).Select(ShowToOthers)];
             view.GuildMsgMasters = [.. guild.GuildMsgMasters.TakeLast(GuildDefine.OnceShowMsgCount)];
-            view.GuildRequests = [.. guild.GuildRequests.Select(request => Refresh(request, guild))];
+            view.GuildRequests = [.. guild.GuildRequests.Where(request => IsMember(guild, request.CharacterId)).Select(request => Refresh(request, guild))];
         }
         view.UpdateGuildMember([Refresh(self)]);
         return view;
@@ -57,7 +57,9 @@ public sealed partial class GuildBook
         return member;
     }
 
-    private static GuildRequestData Refresh(GuildRequestData request, GuildData guild) => FindMember(guild, request.CharacterId) is { } asker
-        ? new(request) { Name = asker.Name, Level = asker.Level, MemberType = asker.m_MemberType, MainHero = asker.mainHeroSettingId }
-        : request;
+    private static GuildRequestData Refresh(GuildRequestData request, GuildData guild)
+    {
+        var asker = FindMember(guild, request.CharacterId)!;
+        return new(request) { Name = asker.Name, Level = asker.Level, MemberType = asker.m_MemberType, MainHero = asker.mainHeroSettingId };
+    }
 }

@@ -23,8 +23,8 @@ public sealed partial class GuildBook(GameSettingContext settings, PlayerBook pl
 
     public bool IsTaken(string name) => All.Any(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Whether others may be shown a text. The limits also keep a guild small enough for one message.</summary>
-    public bool IsFit(string text, int maxLength) => text.Length <= maxLength && !settings.IsFilterWord(text);
+    /// <summary>Whether others may be shown a text. The limits also keep a guild small enough for one message, and a post in its row.</summary>
+    public bool IsFit(string text, int maxLength) => text.Length <= maxLength && !text.Any(char.IsControl) && !settings.IsFilterWord(text);
 
     public bool IsFitName(string name) => IsFit(name, GuildDefine.MAX_GUILD_NAME_CHAR) && !settings.IsReservedWord(name);
 
@@ -58,11 +58,10 @@ public sealed partial class GuildBook(GameSettingContext settings, PlayerBook pl
             other.DeleteGuildMember([player.Id]);
     }
 
-    /// <summary>A guild without members is gone.</summary>
+    /// <summary>A guild without members is gone. A request stays unseen until its time is up, so that coming back allows no second one.</summary>
     public void Leave(GuildData guild, Player player)
     {
         guild.DeleteGuildMember([player.Id]);
-        guild.DeleteGuildRequest([player.Id]);
         if (player.Character.GID == guild.GID)
             (player.Character.GID, player.Changes.Character) = (null, true);
         if (GetMembers(guild).Length == 0)
