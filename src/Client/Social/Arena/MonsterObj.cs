@@ -18,6 +18,9 @@ public sealed class MonsterObj : GameComponent
     [Wired] private Text Lv = null!;
     [Wired] private SceneObject EmptyTip = null!;
 
+    /// <summary>Its cell on the board, for whoever wants to note one.</summary>
+    public GridPos Pos { get; set; }
+
     /// <summary>Fills the places in order with the monsters that the game data know, and empties the rest.</summary>
     public static void ShowParty(MonsterObj[] places, IEnumerable<(uint Id, int Level)> party)
     {
@@ -52,6 +55,8 @@ public sealed class MonsterObj : GameComponent
         Element.Load(ItemExtensions.FrameFolder + monster.ElementPicName());
         Lv.Content = string.Format(Settings.GetString(LevelString), level);
     }
+
+    public void SetPos(int x, int y) => Pos = new(x, y);
 
     public void Empty()
     {

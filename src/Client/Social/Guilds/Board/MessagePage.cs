@@ -1,3 +1,4 @@
+using System.Collections;
 using ChatSpace;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
@@ -12,6 +13,7 @@ public sealed partial class MessagePage : GuildPart
     private const float ListHeight = 340;
     private const float ListHeightOverStickers = 95;
 
+    [Wired(".")] private TweenAlpha TwnA = null!;
     [Wired] private Text Announce = null!;
     [Wired] private InputField InputMsg = null!;
     [Wired] private Button SendBtn = null!;
@@ -45,7 +47,7 @@ public sealed partial class MessagePage : GuildPart
     /// <summary>Takes in new posts, or older ones.</summary>
     public void AddMsgMaster(GuildMsgMasterData[] posts)
     {
-        if (InputMsg.Text == _sentText && posts.Any(post => post.CharacterId == Character.Id && post.CreateTime >= Newest))
+        if (InputMsg.Text == _sentText && posts.Any(post => post.CharacterId == Character.Id && post.Msg == _sentText && post.CreateTime >= Newest))
             (InputMsg.Text, _sentText) = ("", null);
         ShowPosts(m_MsgMasterDatas.Concat(posts));
     }
@@ -61,6 +63,15 @@ public sealed partial class MessagePage : GuildPart
         SelectMsgPicArea.Object.Active = open;
         Scroller.Box.Size = Scroller.Box.Size with { Y = open ? ListHeightOverStickers : ListHeight };
         Scroller.Reload(1);
+    }
+
+    public void SetAlpha(float alpha) => TwnA.value = alpha;
+
+    /// <summary>Takes the time of a fade, but leaves the board as it is.</summary>
+    public static IEnumerator TweenAlpha(float from, float to, float duration, Action? OnFinish)
+    {
+        yield return Wait.Seconds(duration);
+        OnFinish?.Invoke();
     }
 
     protected override void OnCreated()
