@@ -118,6 +118,8 @@ internal class ArenaWinSample : ISample
 
     protected virtual BattleType Type => BattleType.MonsterPvp;
 
+    protected virtual bool IsRouted => false;
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)
@@ -125,14 +127,19 @@ internal class ArenaWinSample : ISample
         SamplePlayer.SignIn();
         var reply = SampleResult.Win(drops: Type == BattleType.GuildWar ? 12 : 2);
         (reply.battleType, reply.GuildMember) = (Type, new() { WarHonor = 320 });
-        PvpResult.Open(reply);
+        PvpResult.Open(reply, IsRouted);
         var screen = WindowHost.Find<PvpResult>()!;
         SampleResult.StepUntil(() => screen.Object.Find("SkipAniBtn")!.Active);
         screen.SkipAni();
     }
 }
 
-internal sealed class GuildWarWinSample : ArenaWinSample
+internal class GuildWarWinSample : ArenaWinSample
 {
     protected override BattleType Type => BattleType.GuildWar;
+}
+
+internal sealed class GuildWarRoutSample : GuildWarWinSample
+{
+    protected override bool IsRouted => true;
 }

@@ -16,12 +16,18 @@ public sealed partial class PvpResult
     private static readonly Vector3 Lifted = new(2, 2, 1);
 
     [Wired] private TweenPosition InfoTweenP = null!;
-    [Wired("Letter")] private TweenScale[] ResultTweenS = null!;
-    [Wired("Letter")] private TweenAlpha[] ResultTweenA = null!;
+    [Wired] private SceneObject WinLetters = null!;
+    [Wired] private SceneObject RoutLetters = null!;
     [Wired("DropWnd")] private TweenAlpha DropWndTweenA = null!;
     [Wired] private Button SkipAniBtn = null!;
 
     private Routine? m_ShowAni;
+
+    private SceneObject Letters => RoutLetters.Active ? RoutLetters : WinLetters;
+
+    private IEnumerable<TweenScale> ResultTweenS => Letters.GetAllBelow<TweenScale>();
+
+    private IEnumerable<TweenAlpha> ResultTweenA => Letters.GetAllBelow<TweenAlpha>();
 
     public void SkipAni()
     {

@@ -8,7 +8,7 @@ using Vyr.Engine;
 namespace BattleSpace;
 
 /// <summary>
-/// The screen after a win in the arena or the guild war. It takes over behind the loading overlay, outlives the battle's scene,
+/// The screen after a win in the arena, or any battle of the guild war. It takes over behind the loading overlay, outlives the battle's scene,
 /// and leads back to the window that the battle came from.
 /// </summary>
 [Window("GUI/BattleResult/PvpResult", StandsAlone = true)]
@@ -36,15 +36,20 @@ public sealed partial class PvpResult : Window
     private Routine? m_ToMainSceneCor;
 
     /// <summary>Makes the screen, lets it survive the change of scenes and gives it the answer.</summary>
-    public static void Open(M2C_BattleFinish receive) => ResultScreens.TakeOver<PvpResult>()?.SetData(receive);
+    public static void Open(M2C_BattleFinish receive, bool isRouted = false) => ResultScreens.TakeOver<PvpResult>()?.SetData(receive, isRouted);
 
-    public void SetData(M2C_BattleFinish receive) => StartRoutine(SetDataInner(receive));
+    /// <param name="isRouted">The answer calls a lost battle of the war a win too.</param>
+    public void SetData(M2C_BattleFinish receive, bool isRouted = false)
+    {
+        (WinLetters.Active, RoutLetters.Active) = (!isRouted, isRouted);
+        HideAll();
+        StartRoutine(SetDataInner(receive));
+    }
 
     protected override void OnCreated()
     {
         SkipAniBtn.Clicked = SkipAni;
         DropOkBtn.Clicked = () => m_ToMainSceneCor ??= StartRoutine(ToMainScene());
-        HideAll();
     }
 
     private IEnumerator SetDataInner(M2C_BattleFinish reply)

@@ -16,6 +16,7 @@ public sealed partial class BattleWnd
     [Wired] private Template EnemyTurnPrefab = null!;
     [Wired] private Template BattleStartAniPrefab = null!;
     [Wired] private Template StageClearAniPrefab = null!;
+    [Wired] private Template WarRoutAniPrefab = null!;
     [Wired] private Template GameOverAniPrefab = null!;
 
     private bool _isShowing;
@@ -44,7 +45,7 @@ public sealed partial class BattleWnd
 
         IEnumerator Celebrate()
         {
-            var show = OpenShow(StageClearAniPrefab, "system/result_victory");
+            var show = _isRouted ? OpenShow(WarRoutAniPrefab, "system/result_defeat") : OpenShow(StageClearAniPrefab, "system/result_victory");
             yield return Wait.Seconds(VictoryHalfTime);
             OnHalf?.Invoke();
             yield return PlayOut(show);

@@ -76,7 +76,9 @@ public sealed class GuildWarFlowTests : BattleFlowTest
         Deploy("Crow Citadel");
         var sent = Board.PlayerBirthUnits.Select(unit => unit.m_BHero!).ToArray();
         Defeat(Board.GetPlayerBattleUnitList);
-        Player.WaitFor(() => WindowHost.Find<PvpResult>() != null);
+        Assert.Equal("Lost with honour", Player.Read<BattleWnd>("Emblem/Words"));
+        Player.Await<PvpResult>();
+        Assert.Equal((false, true), (Player.Sees<PvpResult>("WinLetters"), Player.Sees<PvpResult>("RoutLetters")));
         Player.Press<PvpResult>("DropOkBtn");
         AwaitMap();
         Assert.Equal(("Tickets: 4", true), (Read("Ticket"), Player.Sees<GuildWarMapWnd>("NotHaveTotalHonor")));

@@ -16,6 +16,9 @@ public sealed partial class BattleWnd
     private const uint GiveUpArenaString = 8292;
     private const uint UndecidedString = 137;
 
+    /// <summary>Lost in the guild war: it counts as a win does, but is not called one.</summary>
+    private bool _isRouted;
+
     /// <summary>The report has been made.</summary>
     public bool IsOver { get; private set; }
 
@@ -23,7 +26,7 @@ public sealed partial class BattleWnd
     {
         if (!Conclude())
             return;
-        PlayBattleEndVoice(bWin: true);
+        PlayBattleEndVoice(bWin: !_isRouted);
         Send(WinReport());
     }
 
@@ -63,6 +66,7 @@ public sealed partial class BattleWnd
         // In the guild war, all damage counts.
         if (result == BattleResultType.Player_Win || m_BattleType == BattleType.GuildWar)
         {
+            _isRouted = result == BattleResultType.Enemy_Win;
             BattleWinEvent();
         }
         else if (result == BattleResultType.Enemy_Win)

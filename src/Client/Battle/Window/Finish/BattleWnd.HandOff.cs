@@ -87,7 +87,7 @@ public sealed partial class BattleWnd
     private IEnumerator ToPvpResult(M2C_BattleFinish receive)
     {
         yield return CoverBoard();
-        PvpResult.Open(receive);
+        PvpResult.Open(receive, _isRouted);
         Object.Active = false;
     }
 
