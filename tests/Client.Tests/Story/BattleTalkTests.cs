@@ -1,4 +1,8 @@
+using Assets.Modules.Maps;
+using BattleSpace;
 using Client.Tests.Battle.Window;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Story;
 
@@ -21,5 +25,22 @@ public sealed class BattleTalkTests : BattleFlowTest
         Player.AwaitGone<DialogWnd>();
         Player.WaitFor(() => controls.Alpha == 1);
         Assert.True(GameWindow.StaysAwake);
+    }
+
+    [Fact]
+    public void ATalkOnTheBattlesOwnMapLeavesNothingOnIt()
+    {
+        const uint Queen = 100108;
+        ComeBackWith(record =>
+        {
+            record.Character.MainTalkFlag = 104;
+            record.Stages = [.. Settings.Stages.Where(stage => stage.Id < Queen).Select(stage => new StageData { StageId = stage.Id, Rate = 1 })];
+        });
+        Player.ReadsTalks = true;
+        Get<MapManager>().SendBattleStart(Queen, BattleType.Normal);
+        Player.Press(Player.Await<DialogWnd>(talk => talk.m_CanClick && talk.m_SDCharaList.Count > 0), "AutoBtn");
+        Play(() => BattleWnd.Instance is { IsReady: true });
+        Assert.Same(Board, Assert.Single(Player.All<BattleBase>()));
+        Assert.False(Player.Sees<DialogSDInfoUnitObj>() || Player.Sees<DialogWnd>());
     }
 }
