@@ -7,6 +7,8 @@ namespace SettingSpace;
 [Window("GUI/Setting/HelpWnd")]
 public sealed class HelpWnd : OptionPage
 {
+    private const uint NoBrowserString = 128;
+
     [Wired] private Text HintText = null!;
     [Wired] private Button OpenBtn = null!;
 
@@ -23,6 +25,15 @@ public sealed class HelpWnd : OptionPage
         // Says what is missing to whoever sets the game up.
         HintText.Content = address.Length > 0 ? "" : $"WebView\n\nOnly display on mobile\nWill read url from string#{UrlStringId}";
         OpenBtn.IsInteractable = address.Length > 0;
-        OpenBtn.Clicked = () => Browser.Open(address);
+        OpenBtn.Clicked = () => OpenPage(address);
+    }
+
+    /// <summary>A page without a host lies among the server's resources.</summary>
+    private void OpenPage(string address)
+    {
+        if (!address.Contains(':'))
+            address = $"{Service<ServerOption>().AssetBundleUrl}/{address}";
+        if (!Browser.Open(address))
+            HintText.Content = Settings.Strings.Format(NoBrowserString, address);
     }
 }

@@ -50,9 +50,7 @@ public sealed class OptionWnd : SlidingWindow
         LeadBtn.Clicked = () => LeaveFor(LeadSettingWnd.Open);
         ExchangeBtn.Clicked = () => LeaveFor(ExchangeWnd.Open);
         AccountBindingBtn.Clicked = () => LeaveFor(AccountBindingWnd.Open);
-        BannerBtn.Clicked = () => Leave(OpenBanner);
-        // Without news there is nothing to open.
-        BannerBtn.Object.Active = Settings.GetString(NewsString).Length > 0;
+        BannerBtn.Clicked = OnClickBanner;
         ReturnTitleBtn.Clicked = OnClickReturnTitle;
     }
 
@@ -74,6 +72,15 @@ public sealed class OptionWnd : SlidingWindow
 
         clock.Object.Destroy();
         Open();
+    }
+
+    /// <summary>A game without a page of news has its board.</summary>
+    private void OnClickBanner()
+    {
+        if (Settings.GetString(NewsString).Length > 0)
+            Leave(OpenBanner);
+        else
+            TopStatusBar.Instance?.OpenBannerWnd();
     }
 
     /// <summary>The news lie over the map; after them the return button leads there.</summary>

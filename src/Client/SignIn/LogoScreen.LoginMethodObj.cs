@@ -113,8 +113,13 @@ public sealed partial class LogoScreen
         {
             var name = AccountInputField.Text.Trim();
             if (name.Length == 0)
+            {
                 EngineLog.Warning("Account can't be empty.");
-            else if (!AccountPattern().IsMatch(name))
+                AccountInputField.Write();
+                return;
+            }
+
+            if (!AccountPattern().IsMatch(name))
                 AlertMessage.Create(BadAccountString);
             else if (Runner.OnClickLoginDo(name, ThirdPartySignInPlatform.Direct, SelectServerIndex))
                 SetTyping(false);

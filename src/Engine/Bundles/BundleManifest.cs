@@ -21,6 +21,14 @@ public sealed class BundleManifest
     /// <summary>All bundles that the bundle needs, directly or through others.</summary>
     public string[] DependenciesOf(string name) => _parts.TryGetValue(name, out var part) ? [.. part.Needs] : [];
 
+    /// <summary>One number for all contents: the sum of the hashes' 32-bit words.</summary>
+    public uint TotalHash() => Names.Select(name => HashOf(name).Value)
+        .Aggregate(0u, (sum, hash) => unchecked(sum + (uint)hash + (uint)(hash >> 32) + (uint)(hash >> 64) + (uint)(hash >> 96)));
+
+    /// <summary>For the log: each bundle with its hash, but for the many maps.</summary>
+    public string Dump() => string.Join('\n', Names.Where(name => !name.StartsWith("map", StringComparison.Ordinal))
+        .Select(name => $"{name}: {HashOf(name)}").Prepend(nameof(BundleManifest)));
+
     internal static BundleManifest Read(AssetFile file) =>
         new(JsonSerializer.Deserialize<Dictionary<string, Part>>(file.ReadBytes()) ?? []);
 

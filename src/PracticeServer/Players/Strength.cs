@@ -1,9 +1,10 @@
+using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 
 namespace PracticeServer.Players;
 
-/// <summary>How strong others see a player. This server builds no units: a badge counts by its rarity, not by its values.</summary>
+/// <summary>How strong others see a player. It comes to what the player's own profile says, without building units.</summary>
 public static class Strength
 {
     public static ulong GetTotalPower(this Player player, GameSettingContext settings) =>
@@ -14,22 +15,25 @@ public static class Strength
         if (settings.Heros.Find(hero.SettingId) is not { } row || settings.HeroStatus.Find(row.AllStatusId.ElementAtOrDefault(hero.Star - 1)) is not { } status)
             return 0;
         var worn = GetEquipment(player, hero, row, settings).ToArray();
-        var attack = Grow(status.BaseAtk, status.GrowAtk, piece => (piece.AddAtk, piece.AtkGrowth));
+        var badges = BadgeBonus.FindWorn(settings, hero.Id, player.Badges.GetAll());
+        var bonus = BadgeBonus.Of(settings, badges);
+        var attack = Grow(status.BaseAtk, status.GrowAtk, bonus.Atk, bonus.AtkPercent, piece => (piece.AddAtk, piece.AtkGrowth));
         var growth = CombatPower.GetGrowth(
-            settings, hero.Star, player.Badges.GetAll().Where(badge => badge.HeroId == hero.Id && badge.Slot != 0),
+            settings, hero.Star, badges.Values,
             [.. row.SkillGroups.Select(hero.GetSkillData).OfType<HeroSkillData>().Select(skill => skill.SkillId)], hero.GetSkillData(row.AoyiGroupId)?.SkillId);
         return CombatPower.Of(
             settings,
             attack * Math.Max(1, (int)Worn(piece => (piece.AddPower, piece.PowerGrowth))),
-            Grow(status.BaseHp, status.GrowHp, piece => (piece.AddHp, piece.HpGrowth)),
-            Grow(status.BasePhysicalDef, status.GrowPhysicalDef, piece => (piece.AddPhysicalDef, piece.PhysicalDefGrowth)),
-            Grow(status.BaseMagicDef, status.GrowMagicDef, piece => (piece.AddMagicDef, piece.MagicDefGrowth)),
-            status.BaseLuck + Worn(piece => (piece.AddLuck, piece.LuckGrowth)),
+            Grow(status.BaseHp, status.GrowHp, bonus.Hp, bonus.HpPercent, piece => (piece.AddHp, piece.HpGrowth)),
+            Grow(status.BasePhysicalDef, status.GrowPhysicalDef, bonus.PhysicalDef, bonus.PhysicalDefPercent, piece => (piece.AddPhysicalDef, piece.PhysicalDefGrowth)),
+            Grow(status.BaseMagicDef, status.GrowMagicDef, bonus.MagicDef, bonus.MagicDefPercent, piece => (piece.AddMagicDef, piece.MagicDefGrowth)),
+            status.BaseLuck + bonus.Crit + Worn(piece => (piece.AddLuck, piece.LuckGrowth)),
             growth);
 
         float Worn(Func<HeroEquipSetting, (float Start, float Growth)> value) => worn.Sum(equip => value(equip.Piece).Start + value(equip.Piece).Growth * equip.Step);
 
-        int Grow(float start, float perLevel, Func<HeroEquipSetting, (float, float)> value) => (int)(Worn(value) + (perLevel * (hero.Level - 1) + start));
+        int Grow(float start, float perLevel, float badge, float percent, Func<HeroEquipSetting, (float, float)> value) =>
+            (int)(badge + (Worn(value) + (perLevel * (hero.Level - 1) + start) * (1 + percent)));
     }
 
     /// <summary>Where a hero wears no piece of its own, it wears the plainest of its line.</summary>

@@ -21,8 +21,8 @@ public sealed partial class DirectionTests
         ["Modules"] = "AlertMessage MainScreen QuestTipObj TopStatusBar TutorialWnd",
         // The loading overlay is a window, and checks the game data while it is up.
         ["Runtime"] = "AlertMessage GameSettingLoadExtend KeptSettings TweenAlpha TweenSlider UITweener",
-        // Shared parts show and sort items and heroes; windows over the map borrow the bar's return button.
-        ["Ui"] = "BHero ItemExtensions ItemObj RewardRow TopStatusBar",
+        // Shared parts show and sort items and heroes; windows over the map borrow the bar's return button and the screen's margins.
+        ["Ui"] = "BHero ItemExtensions ItemObj MainScreen RewardRow TopStatusBar",
         // Features are reached through the hub and lead back to it.
         [Features] = "MainScreen PlayerLvUpWnd SystemGate TopStatusBar",
     };

@@ -2,6 +2,7 @@ using System.Numerics;
 using Assets.Modules.Chats;
 using Assets.Modules.SecretChat;
 using ChatSpace;
+using GameCore.SecretChatGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Social;
@@ -43,6 +44,18 @@ public sealed class ChatTests : SignedInScreenTest
         Player.Press<ChatBlackObj>("DeleteBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => !talks.CheckIsBlack(Character.Id, stranger));
+    }
+
+    [Fact]
+    public void APrivateMessageLightsTheChatBeforeItWasEverOpened()
+    {
+        var alert = TopStatusBar.Instance!.Object.Find("ChatAlert")!;
+        Assert.False(alert.Active);
+        Get<SecretChatManager>().ReceiveUpdateSecretChat.Raise(new M2C_UpdateSecretChat());
+        Assert.True(alert.Active);
+        Player.Press<TopStatusBar>("ChatBtn");
+        Player.Await<ChatWorldPage>();
+        Assert.False(alert.Active);
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 using GameCore;
+using GameCore.BadgesGameCore;
+using GameCore.ChatsGameCore;
 using GameCore.MapGameCore;
 using HeroSpace;
+using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Social;
@@ -10,6 +13,23 @@ namespace Client.Tests.Social;
 
 public sealed class ProfileTests : SignedInScreenTest
 {
+    [Fact]
+    public void OthersSeeThePowerOfTheOwnProfile()
+    {
+        ComeBackWith(record =>
+        {
+            record.Badges = [.. new uint[] { 50014, 50024 }.Select(id => BadgeRules.Create(record.Character.Id, id, Settings, new MersenneTwister(7), DateTime.Now)!)];
+            foreach (var (index, badge) in record.Badges.Index())
+                (badge.HeroId, badge.Slot, badge.Level) = (record.Heros[0].Id, (byte)(index + 1), 6);
+        });
+        M2C_GetAccountInfo? seen = null;
+        Network.Handled.Add(message => seen ??= message as M2C_GetAccountInfo);
+        Network.SendProtocol(new C2M_GetAccountInfo { TargetCharacterId = Character.Id });
+        Player.WaitFor(() => seen != null);
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Assert.Equal($"{seen!.TotalPower:N0}", Player.Read<AccountDetailWnd>("TotalPowerValue/Value"));
+    }
+
     [Fact]
     public void PlayersChangeWhatOthersSee()
     {

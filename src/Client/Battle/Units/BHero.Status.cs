@@ -51,13 +51,13 @@ public partial class BHero
 
     private void CalcHero(HeroSetting hero, HeroStatusSetting status)
     {
-        m_TotalHPMax = Grow(m_BadgeHPMax, m_EquipHPMax, status.GrowHp, status.BaseHp, m_BadgeHpPercent);
-        m_TotalAtk = Grow(m_BadgeAtk, m_EquipAtk, status.GrowAtk, status.BaseAtk, m_BadgeAtkPercent);
-        m_TotalPhysicalDef = Grow(m_BadgePhysicalDef, m_EquipPhysicalDef, status.GrowPhysicalDef, status.BasePhysicalDef, m_BadgePhysicalDefPercent);
-        m_TotalMagicDef = Grow(m_BadgeMagicDef, m_EquipMagicDef, status.GrowMagicDef, status.BaseMagicDef, m_BadgeMagicDefPercent);
-        m_TotalCrit = status.BaseLuck + m_BadgeCrit + m_EquipCrit;
-        m_TotalRAP = status.RAP + m_BadgeAddRapRecover;
-        m_TotalMAXAction = status.MaxRAP + m_BadgeAddRapLimit;
+        m_TotalHPMax = Grow(_badges.Hp, m_EquipHPMax, status.GrowHp, status.BaseHp, _badges.HpPercent);
+        m_TotalAtk = Grow(_badges.Atk, m_EquipAtk, status.GrowAtk, status.BaseAtk, _badges.AtkPercent);
+        m_TotalPhysicalDef = Grow(_badges.PhysicalDef, m_EquipPhysicalDef, status.GrowPhysicalDef, status.BasePhysicalDef, _badges.PhysicalDefPercent);
+        m_TotalMagicDef = Grow(_badges.MagicDef, m_EquipMagicDef, status.GrowMagicDef, status.BaseMagicDef, _badges.MagicDefPercent);
+        m_TotalCrit = status.BaseLuck + _badges.Crit + m_EquipCrit;
+        m_TotalRAP = status.RAP + _badges.RapRecover;
+        m_TotalMAXAction = status.MaxRAP + _badges.RapLimit;
         m_TotalMove = hero.BaseMove + m_EquipMove;
         m_TotalJump = hero.BaseJump + m_EquipJump;
 

@@ -21,7 +21,7 @@ public partial class BHero
     }
 
     public virtual int TotalAtkExcludeEquip => CapWhole(
-        SumBuffScaledAddValue(AbleConvertTo.Atk, m_TotalAtk, BuffType.ATK_ADD, BuffType.ALL_STATUS_ADD), AbleConvertFrom.Atk, m_TotalAtk + m_BadgeAtk);
+        SumBuffScaledAddValue(AbleConvertTo.Atk, m_TotalAtk, BuffType.ATK_ADD, BuffType.ALL_STATUS_ADD), AbleConvertFrom.Atk, m_TotalAtk + _badges.Atk);
 
     public virtual int TotalAtkIncludeEquip => Math.Max((int)(TotalAtkExcludeEquip * m_EquipPower), 1);
 
@@ -131,14 +131,14 @@ public partial class BHero
     private float GetAbleByAbleConvertFrom(AbleConvertFrom ableType) => ableType switch
     {
         AbleConvertFrom.Hp => m_TotalHPMax,
-        AbleConvertFrom.Atk => m_TotalAtk + m_BadgeAtk,
+        AbleConvertFrom.Atk => m_TotalAtk + _badges.Atk,
         AbleConvertFrom.Def => m_TotalPhysicalDef + m_TotalMagicDef,
         AbleConvertFrom.PDef => m_TotalPhysicalDef,
         AbleConvertFrom.MDef => m_TotalMagicDef,
         AbleConvertFrom.Crit => m_TotalCrit,
         AbleConvertFrom.Move => m_TotalMove,
         AbleConvertFrom.Jump => m_TotalJump,
-        AbleConvertFrom.AllStatus => m_TotalAtk + m_BadgeAtk + m_TotalPhysicalDef + m_TotalMagicDef,
+        AbleConvertFrom.AllStatus => m_TotalAtk + _badges.Atk + m_TotalPhysicalDef + m_TotalMagicDef,
         AbleConvertFrom.RapRecovery => 1,
         AbleConvertFrom.MaxRap => m_TotalMAXAction,
         _ => 0,

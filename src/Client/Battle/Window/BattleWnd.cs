@@ -45,7 +45,7 @@ public sealed partial class BattleWnd : GameComponent
         set
         {
             field = value;
-            GameWindow.StaysAwake = value || TitleScreen.OriStaysAwake;
+            GameWindow.StaysAwake = value || !TitleScreen.OriSleepTimeout;
         }
     }
 

@@ -16,6 +16,7 @@ public sealed class AlertAPRecover : Popup
     [Wired] private ListView Scroller = null!;
     [Wired] private Text APText = null!;
     [Wired] private Slider APBar = null!;
+    [Wired] private SceneObject NextPoint = null!;
     [Wired] private Text ApRecoverTime = null!;
 
     private readonly ItemManager ItemManager = Service<ItemManager>();
@@ -46,6 +47,7 @@ public sealed class AlertAPRecover : Popup
     {
         UpdateAP();
         ApRecoverTime.Content = GetTimeToNextPoint();
+        NextPoint.Active = !FatigueManager.APIsFull(ServerTimeManager.ServerTime, Character.Level);
     }
 
     protected override void OnCreated()

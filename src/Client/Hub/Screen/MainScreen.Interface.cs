@@ -53,6 +53,11 @@ public sealed partial class MainScreen
         RoomWndArrow.Active = SecretWndArrow.Active = show;
     }
 
+    // The same, for windows that were opened from a side page.
+    public void ShowSecretMoveArea(bool show) => ShowMapMoveArea(show);
+
+    public void ShowRoomMoveArea(bool show) => ShowMapMoveArea(show);
+
     /// <summary>Makes the status bar, the map and the pages; once, however often it is called.</summary>
     private void InterfaceInitialize()
     {

@@ -38,7 +38,7 @@ public sealed partial class MainScreen : GameComponent
     // For windows that need a canvas of their own above the main screen.
     public int StatusCanvasSortingOrder => StatusAreaWnd.Get<Canvas>()?.Order ?? 0;
 
-    public SortingLayer StatusCanvasSortingLayer => StatusAreaWnd.Get<Canvas>()?.SortingLayer ?? SortingLayer.Default;
+    public SortingLayer StatusCanvasSortingLayerID => StatusAreaWnd.Get<Canvas>()?.SortingLayer ?? SortingLayer.Default;
 
     private Character Character { get; } = Service<Character>();
 

@@ -18,6 +18,7 @@ public sealed partial class TopStatusBar
     [Wired] private Button AccountDetailBtn = null!;
     [Wired] private Button APAddBtn = null!;
     [Wired] private Button RefreshPointBtn = null!;
+    [Wired("RefreshPointBtn")] private TweenRotation RefreshPointTurn = null!;
     [Wired] private Button ResAddBtn = null!;
     [Wired] private Button MailBtn = null!;
     [Wired] private Button ChatBtn = null!;
@@ -81,7 +82,7 @@ public sealed partial class TopStatusBar
 
     private void StartButtons()
     {
-        RefreshPointBtn.Clicked = CoinManager.SendRefreshPoint;
+        RefreshPointBtn.Clicked = RefreshPoint;
         AccountDetailBtn.Clicked = () => OpenAccountDetailWnd(null);
         APAddBtn.Clicked = () => OpenPopUp(AlertAPRecover.Create);
         ResAddBtn.Clicked = OpenDiamondShop;
@@ -98,6 +99,14 @@ public sealed partial class TopStatusBar
         EventBtn.Clicked = () => OpenPopUp(EventWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;
         SetWeeklyActivityBanner();
+        ChatWnd.OpenHidden();
+    }
+
+    /// <summary>The numbers are mostly right already, so the arrow shows that it was heard.</summary>
+    private void RefreshPoint()
+    {
+        RefreshPointTurn.ResetToPlay();
+        CoinManager.SendRefreshPoint();
     }
 
     private static void OpenPopUp(Func<SceneObject, IEnumerator> create)
@@ -125,6 +134,11 @@ public sealed partial class TopStatusBar
             return;
         }
 
+        EnterWeeklyActivity(activity);
+    }
+
+    private void EnterWeeklyActivity(WeeklyActivitySetting activity)
+    {
         MainScreen.Instance?.MapScreen?.Object.Active = false;
         OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
     }

@@ -75,6 +75,7 @@ public sealed partial class TopStatusBar : GameComponent
         StartReturn();
         StartButtons();
         StartBadges();
+        StartNews();
     }
 
     protected override void OnUpdate() => RefreshFatigueBar();

@@ -8,6 +8,7 @@ public sealed partial class LoadingCanvas
     public sealed class ConnectingObj : Component
     {
         [Wired] private SceneObject m_Obj = null!;
+        [Wired] private CanvasGroup Card = null!;
 
         public bool Active
         {
@@ -23,5 +24,8 @@ public sealed partial class LoadingCanvas
         }
 
         protected override void OnCreated() => Active = false;
+
+        // The panel has a turning mark of its own.
+        protected override void OnUpdate() => Card.Alpha = Instance is { m_LoadingObj.Active: true } ? 0 : 1;
     }
 }

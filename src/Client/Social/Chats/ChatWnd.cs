@@ -47,6 +47,9 @@ public sealed partial class ChatWnd : Window
         (WindowHost.Find<ChatWnd>() ?? WindowHost.Open<ChatWnd>())?.ShowWnd(true, characterId != Guid.Empty, characterId, characterName);
     }
 
+    /// <summary>Makes the chat without showing it, so that it hears of private messages from now on.</summary>
+    public static void OpenHidden() => WindowHost.Open<ChatWnd>()?.Object.Active = false;
+
     /// <summary>It only hides, and goes on listening.</summary>
     public override void Close() => ShowWnd(false, false, Guid.Empty, "");
 

@@ -26,8 +26,8 @@ public sealed partial class TitleScreen : GameComponent
     /// <summary>The game has begun: the player has seen the login screen.</summary>
     public static bool TitleStartFin { get; private set; }
 
-    /// <summary>Whether the screen stayed lit before the title saw to it; what keeps it lit for a while goes back to this.</summary>
-    public static bool OriStaysAwake { get; private set; }
+    /// <summary>Whether the screen could fall asleep before the title saw to it; what keeps it lit for a while goes back to this.</summary>
+    public static bool OriSleepTimeout { get; private set; } = true;
 
     /// <summary>Shows a message of the start-up.</summary>
     public static void SetAlert(string text, string okBtnString, Action? okFunc) =>
@@ -35,7 +35,7 @@ public sealed partial class TitleScreen : GameComponent
 
     protected override void OnStart() => StartRoutine(Begin());
 
-    protected override void OnDestroyed() => GameWindow.StaysAwake = OriStaysAwake;
+    protected override void OnDestroyed() => GameWindow.StaysAwake = !OriSleepTimeout;
 
     /// <summary>Whatever goes wrong on the way, the player is not left alone with a picture.</summary>
     private IEnumerator Begin()
@@ -52,7 +52,7 @@ public sealed partial class TitleScreen : GameComponent
             GData.Instance.GetService<SoundManager>()?.PlayBgm(m_Bgm);
         var canvas = GData.Instance.GetService<Canvas>() ?? throw new InvalidOperationException("canvas Not Found.");
         AddClickEffect();
-        OriStaysAwake = GameWindow.StaysAwake;
+        OriSleepTimeout = !GameWindow.StaysAwake;
         GameWindow.StaysAwake = true;
         LocalStringSetting localString = null!;
         yield return LocalStringSetting.LoadSetting(loaded => localString = loaded);

@@ -83,7 +83,7 @@ internal sealed class ScrollMotion
             GlideTo(PageNear(Offset + Math.Clamp(_velocity * 0.2f, -PageSize * 0.6f, PageSize * 0.6f)));
     }
 
-    public void Turn(float distance)
+    public void Turn(float distance, bool overshoots)
     {
         // Turning back must not first eat up what is left of the way forth.
         if (_wheel * distance < 0)
@@ -92,7 +92,7 @@ internal sealed class ScrollMotion
         if (PageSize > 0)
             GlideTo(PageNear(Offset + MathF.CopySign(PageSize, distance)));
         else
-            _wheel += distance;
+            _wheel = overshoots ? _wheel + distance : Math.Clamp(Offset + _wheel + distance, 0, Hidden) - Offset;
     }
 
     public void GlideTo(float offset)

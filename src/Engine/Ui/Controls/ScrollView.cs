@@ -35,6 +35,9 @@ public sealed class ScrollView : Component, IPointerReceiver
     /// <summary>How far a notch of the wheel moves the content.</summary>
     public float WheelStep { get; set; } = 110;
 
+    /// <summary>Whether the wheel pulls past an end as a finger does; long texts are read better without.</summary>
+    public bool WheelOvershoots { get; set; } = true;
+
     /// <summary>Lets the content rest only at multiples of this size, for pages; 0 for anywhere.</summary>
     public Vector2 PageSize
     {
@@ -178,7 +181,7 @@ public sealed class ScrollView : Component, IPointerReceiver
                 motion.EndDrag();
                 break;
             case PointerKind.Scroll when notches != 0:
-                motion.Turn(notches * WheelStep);
+                motion.Turn(notches * WheelStep, WheelOvershoots);
                 break;
         }
     }

@@ -1,0 +1,39 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using GameCore.ActivityAdGameCore;
+using GameCore.BannerGameCore;
+
+namespace PracticeServer.Modules.Banners;
+
+/// <summary>The banners and adverts that the resources hold.</summary>
+public sealed class News
+{
+    private const string FileName = "Word/News.json";
+
+    private static readonly JsonSerializerOptions Format = new()
+    {
+        IncludeFields = true,
+        RespectNullableAnnotations = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    public BannerData[] Banners { get; init; } = [];
+
+    public ActivityAdData[] Adverts { get; init; } = [];
+
+    /// <summary>Without a readable file there are no news, and the game goes on.</summary>
+    public static News Read(IEnumerable<string> resourceFolders)
+    {
+        if (resourceFolders.Select(folder => Path.Combine(folder, FileName)).FirstOrDefault(File.Exists) is not { } file)
+            return new();
+        try
+        {
+            return JsonSerializer.Deserialize<News>(File.ReadAllText(file), Format) ?? new();
+        }
+        catch (JsonException error)
+        {
+            Logger.Instance.Warning("{0} can't be read: {1}", FileName, error.Message);
+            return new();
+        }
+    }
+}

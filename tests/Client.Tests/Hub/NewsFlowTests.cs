@@ -1,0 +1,48 @@
+using Assets.GUI.ActivityAds;
+using DrawCardSpace;
+using Vyr.Engine;
+using Vyr.Hub;
+
+namespace Client.Tests.Hub;
+
+public sealed class NewsFlowTests : SignedInScreenTest
+{
+    [Fact]
+    public void TheStripLeadsToTheBoardAndToWhatItPromises()
+    {
+        PressBanner("gift");
+        Assert.Contains("WELCOME", Player.Read<BannerWnd>("BannerDetail"));
+        Player.WaitFor(() => Shows(Player.Await<BannerWnd>(), "BannerMainPic", "gift_wide"));
+        Player.Press<BannerWnd>("OKBtn");
+
+        // Who has no guild reads about the war instead of going there.
+        PressBanner("war");
+        Assert.Contains("honour", Player.Read<BannerWnd>("BannerDetail"));
+        Player.Press<BannerWnd>("OKBtn");
+
+        PressBanner("dawn");
+        Player.Await<DrawCardWnd>();
+    }
+
+    [Fact]
+    public void AdvertsGreetThoseWhoKnowTheirWay()
+    {
+        ComeBackWith(_ => { });
+        Character.FirstShowMainScreen = true;
+        EnterHub();
+        Player.WaitFor(() => Shows(Player.Await<ActivityAdWnd>(), "Picture", "dawn"));
+        Player.Press<ActivityAdWnd>("RightBtn");
+        Player.WaitFor(() => Shows(Player.Await<ActivityAdWnd>(), "Picture", "festival"));
+    }
+
+    private static void PressBanner(string picture)
+    {
+        var strip = Player.Await<MainBannerTip>();
+        Player.WaitFor(() => !Shows(strip, "ShowBannerPic", picture));
+        Player.WaitFor(() => Shows(strip, "ShowBannerPic", picture));
+        Player.Press(strip, "BannerClickBtn");
+    }
+
+    private static bool Shows(Component window, string image, string picture) =>
+        window.Object.Find(image)!.Get<Image>()! is { Object.Active: true, Sprite: { } sprite } && sprite.Name.EndsWith($"/{picture}.png");
+}
