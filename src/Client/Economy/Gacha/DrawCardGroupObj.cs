@@ -47,6 +47,6 @@ public sealed class DrawCardGroupObj : GameComponent
         ShowTimeArea.Active = left > TimeSpan.Zero && !DrawCardWnd.IsLasting(DrawCardObjData, now);
         ShowTimeValue.Content = left.Days < 1
             ? string.Format(Settings.GetString(TimeLeftString), left.ToString(@"hh\:mm\:ss"))
-            : string.Format(Settings.GetString(DaysLeftString), left.Days);
+            : Settings.Strings.Format(DaysLeftString, left.Days);
     }
 }

@@ -79,7 +79,7 @@ public sealed class ShopObj : GameComponent
         ChargePointTextTag.Active = false;
         var days = product.Type == GameCore.IAPGameCore.ProductType.PeriodCard ? record?.GetRemainDays(Now) ?? 0 : 0;
         RemainDaysArea.Active = days > 0;
-        RemainDays.Content = string.Format(Settings.GetString(RemainDaysString), days);
+        RemainDays.Content = Settings.Strings.Format(RemainDaysString, days);
     }
 
     private void ShowTimeLimit(string closeTime, DateTime closes)

@@ -87,8 +87,8 @@ public sealed class LvUpAwardWnd : Popup
     {
         var left = GetEndTime(m_Character, Settings) - m_ServerTimeManager.ServerTime;
         m_LastTimeText.Content = left > TimeSpan.Zero
-            ? string.Format(Settings.GetString(TimeLeftString), left.Days, left.ToString(@"hh\:mm\:ss"))
-            : string.Format(Settings.GetString(TimeLeftString), 0, "");
+            ? Settings.Strings.Format(TimeLeftString, left.Days, left.ToString(@"hh\:mm\:ss"))
+            : Settings.Strings.Format(TimeLeftString, 0, "");
     }
 
     private void Claim()

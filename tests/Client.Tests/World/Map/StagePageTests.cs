@@ -61,7 +61,7 @@ public class StagePageTests : MapTest
     [Theory]
     [InlineData(ShortCutMode.DaliyStage, 11u, 400101u, "Daily training")]
     [InlineData(ShortCutMode.HardStage, 21u, 200101u, "Difficult battles")]
-    [InlineData(ShortCutMode.Stage, Wood, 300301u, "Battles to repeat")]
+    [InlineData(ShortCutMode.Stage, Wood, 300301u, "Patrols")]
     public void A_shortcut_leads_from_its_areas_to_their_stages_and_back(ShortCutMode mode, uint area, uint first, string title)
     {
         Reach(flag: 105, lastWon: 100108);
