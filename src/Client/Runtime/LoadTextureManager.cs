@@ -21,6 +21,9 @@ public sealed class LoadTextureManager : GameComponent
     private readonly Dictionary<string, Sprite> Pics = [];
     private readonly Dictionary<string, Routine> Downloads = [];
 
+    /// <summary>The same pictures as tables name them, to be shown again and again without putting a name together.</summary>
+    private readonly Dictionary<(string Folder, string? File), Sprite> Named = [];
+
     /// <summary>What images wait for. One that is asked to show something else meanwhile must not fall back.</summary>
     private readonly Dictionary<Image, string> Wanted = [];
 
@@ -29,6 +32,19 @@ public sealed class LoadTextureManager : GameComponent
     public void SetImage(Image image, string folder, string? file, Action? onEnd = null)
     {
         Wanted.Remove(image);
+        if (Named.TryGetValue((folder, file), out var picture))
+        {
+            image.Object.Active = true;
+            Show(image, picture, onEnd);
+        }
+        else
+        {
+            ShowLater(image, folder, file, onEnd);
+        }
+    }
+
+    private void ShowLater(Image image, string folder, string? file, Action? onEnd)
+    {
         image.Object.Active = false;
         if (string.IsNullOrWhiteSpace(file))
             return;
@@ -40,6 +56,7 @@ public sealed class LoadTextureManager : GameComponent
 
         SetImage(image, folder + file, () =>
         {
+            Named[(folder, file)] = image.Sprite!;
             image.Object.Active = true;
             onEnd?.Invoke();
         });

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Assets.Modules.Banners;
 using GameCore.BannerGameCore;
@@ -22,10 +21,12 @@ public sealed class MainBannerTip : GameComponent
     [Wired] private Button BannerClickBtn = null!;
     [Wired] private CellGroup PagePointParent = null!;
 
+    private readonly List<MainBannerPagePoint> MainBannerPagePoints = [];
+    private readonly LoadTextureManager _pictures = Service<LoadTextureManager>();
     private BannerData[] BannerDatas = [];
     private int SelectIndex;
     private double LastChangeTime;
-    private Routine? _slide;
+    private bool _isSliding;
     private bool Started;
 
     /// <summary>Gets the banner that was pressed.</summary>
@@ -42,14 +43,13 @@ public sealed class MainBannerTip : GameComponent
     public void UpdateData()
     {
         BannerDatas = [.. Service<BannerManager>().GetBanners().OrderByDescending(banner => banner.StartDate)];
-        _slide?.Stop();
         HidePart.Active = BannerDatas.Length > 0;
         if (BannerDatas.Length == 0)
             return;
         SelectIndex = 0;
-        LoadPicture(ShowBannerPic);
-        ShowDots();
-        PlacePictures(CenterPosition, MoveInStartPosition);
+        MainBannerPagePoints.Clear();
+        PagePointParent.Show<MainBannerPagePoint, BannerData>(BannerDatas, (dot, _) => MainBannerPagePoints.Add(dot));
+        Rest();
         LastChangeTime = Clock.Time;
     }
 
@@ -61,40 +61,42 @@ public sealed class MainBannerTip : GameComponent
             ClickAction?.Invoke(BannerDatas[SelectIndex]);
     }
 
+    // It turns for as long as the hub is open, so it makes no routine and no other garbage.
     protected override void OnUpdate()
     {
-        if (!Started || Clock.Time - LastChangeTime < ShownTime || _slide is { IsRunning: true })
+        if (!Started || BannerDatas.Length < 2)
             return;
-        LastChangeTime = Clock.Time;
-        if (BannerDatas.Length > 1)
-            _slide = StartRoutine(Slide());
-    }
-
-    private IEnumerator Slide()
-    {
-        SelectIndex = (SelectIndex + 1) % BannerDatas.Length;
-        LoadPicture(ChangeBannerPic);
-        for (float time = 0; time < MoveSpeed; time += Clock.Delta)
+        if (!_isSliding && Clock.Time - LastChangeTime >= ShownTime)
         {
-            var share = time / MoveSpeed;
-            PlacePictures(Vector3.Lerp(CenterPosition, MoveOutEndPosition, share), Vector3.Lerp(MoveInStartPosition, CenterPosition, share));
-            yield return null;
+            (_isSliding, LastChangeTime) = (true, Clock.Time);
+            SelectIndex = (SelectIndex + 1) % BannerDatas.Length;
+            LoadPicture(ChangeBannerPic);
         }
 
-        LoadPicture(ShowBannerPic);
-        ShowDots();
-        PlacePictures(CenterPosition, MoveInStartPosition);
+        if (!_isSliding)
+            return;
+        var share = (float)(Clock.Time - LastChangeTime) / MoveSpeed;
+        if (share < 1)
+            PlacePictures(Vector3.Lerp(CenterPosition, MoveOutEndPosition, share), Vector3.Lerp(MoveInStartPosition, CenterPosition, share));
+        else
+            Rest();
     }
 
-    private void LoadPicture(Image image) => Service<LoadTextureManager>()
-        .SetImage(image, LoadTextureManager.BANNER_WND_PATH, BannerDatas[SelectIndex].BannerPic);
+    private void Rest()
+    {
+        _isSliding = false;
+        LoadPicture(ShowBannerPic);
+        PlacePictures(CenterPosition, MoveInStartPosition);
+        for (var i = 0; i < MainBannerPagePoints.Count; i++)
+            MainBannerPagePoints[i].Select = i == SelectIndex;
+    }
+
+    private void LoadPicture(Image image) =>
+        _pictures.SetImage(image, LoadTextureManager.BANNER_WND_PATH, BannerDatas[SelectIndex].BannerPic);
 
     private void PlacePictures(Vector3 shown, Vector3 next)
     {
         ShowBannerPic.Object.LocalPosition = shown;
         ChangeBannerPic.Object.LocalPosition = next;
     }
-
-    private void ShowDots() => PagePointParent.Show<MainBannerPagePoint, BannerData>(
-        BannerDatas, (dot, banner) => dot.Select = banner == BannerDatas[SelectIndex]);
 }
