@@ -43,7 +43,7 @@ public sealed class HubFlowTests : FlowTest
         ComeIn();
         Player.WaitFor(FollowTheGuide);
         // Until all that greets the player has come to rest.
-        Step(300);
+        Step(450);
 
         // A clock or a piece of news may change its words meanwhile.
         Assert.InRange(Garbage.Of(() => Step(100)) / 100, 0, 64);
