@@ -18,8 +18,8 @@ public sealed class HubTests : MainScreenTest
     [Fact]
     public void AnIdleHubMakesNoGarbage()
     {
-        // All that comes once has come by then, each banner's picture too.
-        Pass(15);
+        // All that comes once has come by then.
+        Pass(5);
         Assert.Equal(0, Garbage.Of(() => Pass(60)));
     }
 

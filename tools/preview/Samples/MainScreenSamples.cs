@@ -1,5 +1,8 @@
+using Assets.Modules.ActivityAds;
+using Assets.Modules.Banners;
 using Assets.Modules.Quests;
 using Norv.Services;
+using PracticeServer.Modules.Banners;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;
@@ -15,6 +18,9 @@ internal class VyrMainSample : ISample
     {
         SampleGame.Start();
         SamplePlayer.SignIn();
+        var news = News.Read([Path.Combine(ContentFolder.FindRoot()!, "Resources")]);
+        GData.Instance.GetRequiredService<BannerManager>().LoadData(news.Banners);
+        GData.Instance.GetRequiredService<ActivityAdManager>().LoadData(news.Adverts);
     }
 
     public void Fill(SceneObject window)

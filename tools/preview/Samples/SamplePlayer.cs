@@ -1,5 +1,3 @@
-using Assets.Modules.ActivityAds;
-using Assets.Modules.Banners;
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Fatigue;
@@ -11,7 +9,6 @@ using GameCore.FatigueGameCore;
 using GameCore.MailsGameCore;
 using GameCore.ServerValuesGameCore;
 using Norv.Services;
-using PracticeServer.Modules.Banners;
 using Vyr.Engine;
 using Vyr.Runtime;
 
@@ -46,9 +43,6 @@ internal static class SamplePlayer
         Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);
         Get<ServerValueManager>().LoadData(
             null, [new() { Id = 1, SetType = (byte)ServerSetData.Type.MonsterCaptureBonus, Value = 0.2, EndTime = Now.AddHours(29.5) }], null);
-        var news = News.Read([Path.Combine(ContentFolder.FindRoot()!, "Resources")]);
-        Get<BannerManager>().LoadData(news.Banners);
-        Get<ActivityAdManager>().LoadData(news.Adverts);
         for (var loading = Routine.StartFree(LoadingCanvas.AddLoadingCanvasInService()); loading.IsRunning;)
             Loop.Step();
     }

@@ -5,11 +5,12 @@ namespace Vyr.Hub;
 /// <summary>The dot of one banner; the one that is shown is filled.</summary>
 public sealed class MainBannerPagePoint : Component
 {
-    [Wired] private SceneObject SelectObj = null!;
+    [Wired] private Image SelectObj = null!;
 
+    // Switching the object instead would have the whole screen sorted anew at each banner.
     public bool Select
     {
-        get => SelectObj.Active;
-        set => SelectObj.Active = value;
+        get => SelectObj.Color.A > 0;
+        set => SelectObj.SetAlpha(value ? 1 : 0);
     }
 }
