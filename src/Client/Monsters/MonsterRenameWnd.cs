@@ -27,6 +27,7 @@ public sealed class MonsterRenameWnd : Popup
             return;
         window.Input.Text = window._oldName = monster.pName;
         window._rename = rename;
+        window.Input.Write();
     }
 
     protected override void OnCreated()

@@ -7,6 +7,8 @@ namespace MonsterSpace;
 // The ways into a fusion and out of it, and the server's two answers.
 public sealed partial class MonsterWnd
 {
+    private const uint FusionWaitsString = 2309;
+
     [Wired] private FusionPage FusionPage = null!;
 
     /// <summary>The way back from the cauldron leads out of the window.</summary>
@@ -41,6 +43,12 @@ public sealed partial class MonsterWnd
         FusionPage.ShowCheckFusionPage(monster?.MayLeave() == true ? monster : null);
     }
 
+    private void TellOfUnfinished()
+    {
+        if (Unfinished != null)
+            AlertMessage.Create(FusionWaitsString, okFunc: () => MonsterList.OrNone()?.Hide(ResumeFusion));
+    }
+
     private void ResumeFusion()
     {
         if (Unfinished is { } monster)
@@ -59,6 +67,8 @@ public sealed partial class MonsterWnd
             {
                 preview.Close();
                 ShowList();
+                // The two may have been fused already, by a request whose answer was lost with the line.
+                TellOfUnfinished();
             }
             return;
         }

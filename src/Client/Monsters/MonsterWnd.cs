@@ -14,7 +14,6 @@ public sealed partial class MonsterWnd : MapWindow
 {
     private const uint TitleString = 163;
     private const uint OneMonsterString = 2298;
-    private const uint FusionWaitsString = 2309;
     private const uint NoMonstersString = 2325;
     private const uint MonsterHelp = 9303;
     private const uint FusionHelp = 9309;
@@ -97,14 +96,10 @@ public sealed partial class MonsterWnd : MapWindow
 
     private void Initialize(bool openFusionPage, MonsterFunctionPage.PageType pageType)
     {
-        if (Unfinished != null)
+        if (Unfinished != null || !OwnedMonsters.GetAll().Any())
         {
             ShowList();
-            AlertMessage.Create(FusionWaitsString, okFunc: () => MonsterList.OrNone()?.Hide(ResumeFusion));
-        }
-        else if (!OwnedMonsters.GetAll().Any())
-        {
-            ShowList();
+            TellOfUnfinished();
         }
         else if (openFusionPage)
         {

@@ -115,7 +115,8 @@ public static class MonsterFusion
     {
         var lost = new List<MonsterSkillData>();
         var kept = monster.GetSkillSettings(settings).ToDictionary(skill => skill.GroupID);
-        foreach (var skill in materials.SelectMany(material => material.GetSkillSettings(settings)))
+        // The highest come first, so that a lower one counts as lost whichever material has it.
+        foreach (var skill in materials.SelectMany(material => material.GetSkillSettings(settings)).OrderByDescending(skill => skill.Level))
         {
             var id = skill.IsUnique ? SysValSetting.ID.MonsterFusion_UniqueSkillProb : SysValSetting.ID.MonsterFusion_NormalSkillProb;
             var prob = settings.TryGetSysVal(id, out int value) ? value : Always;

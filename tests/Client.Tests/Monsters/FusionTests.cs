@@ -140,6 +140,28 @@ public sealed class FusionTests : SignedInScreenTest
         Assert.Equal((2, 600), (Monsters.Length, (int)Get<CoinManager>().Money));
     }
 
+    [Fact]
+    public void AFusionWhoseAnswersAreLostStillComesToItsEnd()
+    {
+        var result = Monster(Muddle, ManySkills[..5]);
+        result.State = (byte)MonsterState.OnFusion;
+        Own(600, Monster(PuddleSlime), Monster(EmberSlime));
+        OpenFromRoom("FusionBtn");
+        Choose("LeftSlot/ChangeBtn", PuddleSlime);
+        Choose("RightSlot/ChangeBtn", EmberSlime);
+
+        LoseLine(record => record.Monsters = [result]);
+        Confirm();
+        Assert.Equal("A fusion is waiting for you to choose its skills.", Player.ReadMessage());
+        Player.Pass(1);
+        Pick(ManySkills[0]);
+
+        LoseLine(record => (record.Monsters[0].State, record.Monsters[0].SkillDatas) = ((byte)MonsterState.Normal, result.SkillDatas[..1]));
+        Player.Press<SelectInheritSkillPage>("ConfirmBtn");
+        Assert.Equal(result.Id, Player.Await<MonsterFunctionPage>().SelectMonster!.Id);
+        Forgive("Reconnect", "Send Relogin");
+    }
+
     private static MonsterData Monster(uint kind, params uint[] skills)
     {
         var id = Guid.NewGuid();

@@ -179,6 +179,30 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         MonsterExceedMaterialObj Cell(int i) => Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Id == kin[i]);
     }
 
+    [Fact]
+    public void AStarWhoseAnswerWasLostIsNotPaidTwice()
+    {
+        Begin(record => record.Monsters =
+            [.. record.Monsters, .. Enumerable.Range(2, 2).Select(level => new MonsterData(Guid.NewGuid(), record.Character.Id, MossSlime) { Level = level, Star = 1, Gene = 102 })]);
+        Go(PageType.Exceed);
+        Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 2));
+
+        LoseLine(record =>
+        {
+            record.Monsters = [.. record.Monsters.Where(monster => monster.Level != 2)];
+            record.Monsters[0].Star = 2;
+        });
+        Player.Press<MonsterExceedPage>("ConfirmBtn");
+
+        Player.WaitFor(() => Player.Await<MonsterFunctionPage>().SelectMonster!.nStar == 2);
+        Assert.Equal(2, Get<MonsterManager>().GetAll().Count());
+        Assert.False(Player.CanPress<MonsterExceedPage>("ConfirmBtn"));
+        Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 3));
+        Player.Press<MonsterExceedPage>("ConfirmBtn");
+        Player.Await<ExceedResultWnd>();
+        Forgive("Reconnect", "Send Relogin");
+    }
+
     private static void Go(PageType tab) => Player.PressTab(Spot.In<MonsterFunctionPage>("TabBox"), (int)tab);
 
     private static int Count(uint item) => Get<ItemManager>().GetItemCount(item);

@@ -104,6 +104,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.WaitFor(() => Player.Read<MonsterFunctionPage>("ExpVal") == $"{200 - 58 - 79} / 104");
 
         Player.Press<MonsterFunctionPage>("RenameBtn");
+        Assert.True(Player.Await<MonsterRenameWnd>().Object.GetBelow<InputField>()!.IsWriting);
         foreach (var refused in new[] { "A", "Thirteen long", "my admin" })
         {
             Rename(refused);

@@ -40,6 +40,10 @@ public class MonsterRulesTests
     }
 
     [Fact]
+    public void TheLowerOfTwoLikeSkillsBecomesFragmentsAlsoIfItComesFirst() =>
+        Assert.Equal(3u, Assert.Single(Fuse(player.AddMonster(1, 2011), player.AddMonster(2, 2012)).AddSkillFragDatas!).Count);
+
+    [Fact]
     public void TooManySkillsAreLeftToThePlayersChoice()
     {
         var monster = Fuse(player.AddMonster(1, 2011, 2021, 2051), player.AddMonster(1, 2031, 2041, 2061)).UpdateMonster!;

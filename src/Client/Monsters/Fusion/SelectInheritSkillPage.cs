@@ -36,7 +36,7 @@ public sealed class SelectInheritSkillPage : SlidingWindow
     private MonsterData? m_MonsterData;
     private BHero _monster = null!;
 
-    /// <summary>The player has seen a monster that left nothing to choose.</summary>
+    /// <summary>The player is done with a monster for which there is nothing to choose, or no longer.</summary>
     public Action<MonsterData>? OnClickReturn { get; set; }
 
     protected override string BarTitle => Settings.GetString(TitleString);
@@ -113,5 +113,8 @@ public sealed class SelectInheritSkillPage : SlidingWindow
             // The one refusal that a player can bring about, and mend.
             if (reply.result == M2C_MonsterFusionSelectSkill.Result.UniqueSkillCountError)
                 SimpleTipObj.Create("A monster keeps only one special skill.");
+            // An earlier choice has counted, but its answer was lost. No other way leads out of this page.
+            if (reply.result is M2C_MonsterFusionSelectSkill.Result.StateError or M2C_MonsterFusionSelectSkill.Result.NoMonster)
+                OnClickReturn?.Invoke(monster);
         });
 }

@@ -36,7 +36,7 @@ public abstract partial class GrowthHost
     protected void CheckLevelUp(BHero grown)
     {
         if (grown.Id == Shown?.Id && LevelPage is { IsRunning: true, m_IsAutoLvUp: true })
-            PlayGrowth(grown);
+            PlayGrowth(_chosen.IsEmpty ? grown : Preview(grown, _chosen));
     }
 
     private void StartLevels()

@@ -20,6 +20,13 @@ public abstract class SignedInScreenTest : FlowTest
     /// <summary>Changes what the server has saved of the player, who then signs in again.</summary>
     protected void ComeBackWith(Action<PlayerRecord> change)
     {
+        LoseLine(change);
+        ComeIn();
+    }
+
+    /// <summary>Cuts the line and changes what the server has saved, as a request does whose answer never arrives.</summary>
+    protected void LoseLine(Action<PlayerRecord> change)
+    {
         Network.Close();
         StopServer();
         using (var store = new PlayerStore(ServerOptions(0), SampleData.Settings))
@@ -31,7 +38,6 @@ public abstract class SignedInScreenTest : FlowTest
         }
 
         RestartServer();
-        ComeIn();
     }
 
     private void ComeIn()
