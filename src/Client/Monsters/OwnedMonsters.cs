@@ -15,7 +15,11 @@ public static class OwnedMonsters
     public static List<OrderSetData> Order
     {
         get => Options?.MonsterOrderSetDatas ?? [];
-        set => Options?.MonsterOrderSetDatas = value;
+        set
+        {
+            Options?.MonsterOrderSetDatas = value;
+            GData.Instance.GetRequiredService<PlayerSetting>().SavePref();
+        }
     }
 
     private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();

@@ -62,17 +62,21 @@ public sealed class FusionTests : SignedInScreenTest
         Assert.False(Player.Sees<AlertRewardList>());
     }
 
-    [Fact]
-    public void RewardsComeOnceWhenTheNewMonsterHasBeenSeen()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void RewardsComeOnceWhenTheNewMonsterHasBeenSeen(bool hasShow)
     {
         // The pair has no recipe, and one of its two equal skills must be left over.
         Own(1200, Monster(PuddleSlime, 3011), Monster(DuskCrow, 3011), Monster(MossSlime, ManySkills[..4]));
-        Get<PlayerSetting>().DetailSetting!.SkipFusionAnim = 1;
+        Get<PlayerSetting>().DetailSetting!.SkipFusionAnim = hasShow ? (byte)1 : (byte)2;
         OpenFromRoom("MonsterBtn");
         Player.Press(Cell(PuddleSlime));
         Player.Press<MonsterFunctionPage>("FusionBtn");
         Choose("RightSlot/ChangeBtn", DuskCrow);
-        Fuse();
+        if (hasShow)
+            Fuse();
+        else
+            Confirm();
 
         Assert.Equal("Skills it kept", Player.Read<SelectInheritSkillPage>("Tittle"));
         Assert.False(Player.Sees<AlertRewardList>());

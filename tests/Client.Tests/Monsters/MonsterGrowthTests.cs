@@ -1,11 +1,13 @@
 using Assets.Modules.Items;
 using Assets.Modules.Monsters;
 using Assets.Modules.SkillFrags;
+using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using HeroSpace;
 using ItemSpace;
 using MonsterSpace;
+using Norv.Network.Protocols;
 using PracticeServer.Players;
 using Vyr.Engine;
 using Vyr.Ui;
@@ -177,6 +179,46 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.DoesNotContain(Player.All<MonsterExceedMaterialObj>(), cell => cell.IsSelect);
 
         MonsterExceedMaterialObj Cell(int i) => Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Id == kin[i]);
+    }
+
+    [Theory]
+    [InlineData(201u, 30011u, "(1/5)")]
+    [InlineData(301u, 30001u, "(1/10)")]
+    public void AWonBattleCountsForTheGeneThatWaitsForIt(uint gene, uint friendKind, string count)
+    {
+        const uint Stage = 100101;
+        var friend = Guid.NewGuid();
+        Begin(record =>
+        {
+            record.Monsters = [.. record.Monsters, new MonsterData(friend, record.Character.Id, friendKind) { Level = 1, Star = 1, Gene = 101 }];
+            record.Monsters[0].Gene = gene;
+            record.MonsterLogs = [new() { SettingId = MossSlime }];
+        });
+
+        var log = new BattleStepCollection(Tell<M2C_BattleStart>(new C2M_BattleStart { uStageID = Stage }).StepSeed);
+        log.Add(Guid.NewGuid(), BattleCommand.Atk, 1, 0, 0, 1, 0);
+        var end = Tell<M2C_BattleFinish>(new C2M_BattleFinish
+        {
+            uStageID = Stage,
+            pResult = "2",
+            StepData = log.ToTransmissionData(),
+            StepCheck = log.CheckSum,
+            BattleHeroDatas = [.. new[] { _slime, friend }.Select(id => new BattleHeroData { dataType = (byte)BattleHeroData.DataType.PlayerMonster, MonsterId = id })],
+        });
+
+        Assert.Equal(BattleFinishResult.Win, end.Result);
+        var place = new GenePlace(OwnedMonsters.Find(_slime)!, Settings.MonsterGenes.Find(gene)!, 3);
+        Assert.EndsWith(count, GeneCondition.Of(place).Text);
+
+        static T Tell<T>(ProtocolBase request)
+            where T : ProtocolBase
+        {
+            T? answer = null;
+            Network.Handled.Add(message => answer ??= message as T);
+            Network.SendProtocol(request);
+            Player.WaitFor(() => answer != null);
+            return answer!;
+        }
     }
 
     [Fact]
