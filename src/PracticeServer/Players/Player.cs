@@ -114,6 +114,12 @@ public sealed class Player
         set => _record.Battle = value;
     }
 
+    public DrawProposal? DrawProposal
+    {
+        get => _record.DrawProposal;
+        set => _record.DrawProposal = value;
+    }
+
     public string[] UsedCodes
     {
         get => _record.UsedCodes;

@@ -58,6 +58,7 @@ public class PlayerRecord
     public string[] UsedCodes = [];
     public HandOver HandOver = new();
     public RunningBattle? Battle;
+    public DrawProposal? DrawProposal;
     public MonsterPvpPlayerData Pvp = new();
     public MonsterPvpResult[] PvpResults = [];
     public ArenaDues ArenaDues = new();

@@ -52,7 +52,8 @@ public sealed partial class DrawCardWnd
         TopStatusBar.Instance?.Hide();
         StartRoutine(Play(receive));
         CheckTutorial();
-        SetMainHero(receive);
+        if (receive.Result != M2C_DrawCard.DrawCardResultType.PREVIEW)
+            SetMainHero(receive);
     }
 
     /// <summary>Shows what was drawn.</summary>
@@ -78,6 +79,7 @@ public sealed partial class DrawCardWnd
     {
         UpdatePage();
         DrawCardResult.OrNone()?.CloseResult();
+        SetMainHero(receive);
         TutorialWnd.Instance?.NextGuide();
     }
 

@@ -2,17 +2,21 @@ using GameCore.DrawCardGameCore;
 using GameCore.ShopGameCore;
 using Norv.Utilities;
 using GameCore.QuestsGameCore;
+using GameCore.TalkRelatedGameCore;
 using PracticeServer.Players;
 using static GameCore.DrawCardGameCore.M2C_DrawCard;
 
 namespace PracticeServer.Modules.DrawCards;
 
-/// <summary>Keeps a draw open for every pool of the game data. A pool whose number is higher by a certain step gives the last hero of ten.</summary>
+/// <summary>
+/// Keeps a draw open for every pool of the game data. A pool whose number is higher by a certain step gives the last hero of ten.
+/// A pool whose ten can be bought only once is a welcome: its heroes are proposed, as often as the player likes, until they are kept.
+/// </summary>
 public class DrawCardModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
 {
     private const uint LastOfTen = 1000;
 
-    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas(player.Now) }];
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas(player) }];
 
     public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
     {
@@ -23,18 +27,17 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 
     private DrawCardResultType Draw(C2M_DrawCard request, Player player, M2C_DrawCard reply)
     {
-        // Every draw counts at once, so there is never a preview to accept.
-        if (request.AcceptResult)
-            return DrawCardResultType.PREVIEW_DATA_ERROR;
-        if (GetGachas(player.Now).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
+        if (GetGachas(player).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
             return DrawCardResultType.DRAW_NOT_FOUND;
         if (!gacha.CanDraw(request.DrawType, request.ShopId) || settings.Shops.Find(request.ShopId) is not { } shop)
             return DrawCardResultType.DATA_ERROR;
         if (!player.Shops.ShopCanBuy(shop.Id, player.Now, player.Effects.HaveSystemEffectLimitNum(player.Now)))
             return DrawCardResultType.SHOP_IS_LIMIT;
-        var heroes = DrawCardRules.Draw(gacha, request.DrawType, settings, random);
+        var heroes = request.AcceptResult ? FindProposal(request, player) : DrawCardRules.Draw(gacha, request.DrawType, settings, random);
         if (heroes.Length == 0)
-            return DrawCardResultType.DATA_ERROR;
+            return request.AcceptResult ? DrawCardResultType.PREVIEW_DATA_ERROR : DrawCardResultType.DATA_ERROR;
+        if (IsWelcome(shop) && !request.AcceptResult)
+            return Propose(player, heroes, reply);
         if (!DrawCardRules.TryPay(shop, player.Coins, player.Items, player.Now, out var paidItems))
             return DrawCardResultType.COIN_NOT_ENOUGH;
 
@@ -43,16 +46,47 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
         reply.UpdateCoin = player.Coins;
         reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = rewards.GiveHero(player, hero) })];
-        return DrawCardResultType.SUCCESS;
+        if (!request.AcceptResult)
+            return DrawCardResultType.SUCCESS;
+
+        player.DrawProposal = null;
+        if (player.Character.TStep + 1 == (int)TutorialGroup.Draw_Card)
+            player.Character.TStep++;
+        reply.UpdateTStep = player.Character.TStep;
+        return DrawCardResultType.PREVIEW_ACCEPTED;
     }
 
-    private DrawCardData[] GetGachas(DateTime now) =>
-        [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).Select((group, order) => GetGacha(group, order, now))];
+    private static bool IsWelcome(ShopSetting shop) => shop is { EffectType: Effect.DrawHero, EventId: not 0, Value2: > 1, LimitNum: 1, LimitTime: LimitTimeType.None };
+
+    private static uint[] FindProposal(C2M_DrawCard request, Player player) =>
+        player.DrawProposal is { } proposal && proposal.ShopId == request.ShopId ? proposal.Heroes : [];
+
+    private static DrawCardResultType Propose(Player player, uint[] heroes, M2C_DrawCard reply)
+    {
+        player.DrawProposal = new() { ShopId = reply.ShopId, Heroes = heroes };
+        var known = player.Heros.GetAll().Select(hero => hero.SettingId).ToHashSet();
+        reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = known.Add(hero) })];
+        return DrawCardResultType.PREVIEW;
+    }
+
+    private DrawCardData[] GetGachas(Player player)
+    {
+        // The tutorial draws from the first. Who has skipped it finds the welcome behind the others.
+        var isTaught = player.Character.TStep < (int)TutorialGroup.Draw_Card;
+        return
+        [
+            .. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).OrderBy(group => (FindWelcome(group) != null) != isTaught)
+                .Select((group, order) => GetGacha(group, order, player.Now)),
+        ];
+    }
+
+    private ShopSetting? FindWelcome(uint group) => settings.Shops.FirstOrDefault(shop => shop.EventId == group && IsWelcome(shop));
 
     /// <summary>A row that pays for draws names its pool, or none to pay for all, and how many heroes it pays for. One with a limit is special.</summary>
     private DrawCardData GetGacha(uint group, int order, DateTime now)
     {
-        var shops = settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
+        var shops = FindWelcome(group) is { } welcome ? [welcome]
+            : settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
         var hasLast = settings.DrawCard.Find(group + LastOfTen) != null;
         var singles = shops.Where(shop => shop.Value2 <= 1).ToArray();
         // Draws that promise somebody last a month; the next month they begin anew.
