@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameCore.TalkRelatedGameCore;
 
 namespace Vyr.Tutorial;
@@ -16,6 +17,9 @@ public interface ITutorialHost
     void SetTutorialDefault(TutorialKind kind, uint group)
     {
     }
+
+    /// <summary>Where the thing that a step frames is on the screen now, if it has no fixed place there. The row's place counts from it.</summary>
+    Vector2? FindPlace(TutorialSetting step) => null;
 
     /// <summary>The last step of a group has been seen.</summary>
     void EndTutorial(uint group)

@@ -6,22 +6,34 @@ namespace Vyr.Tutorial;
 // The end of a group, which the server keeps in mind.
 public sealed partial class TutorialWnd
 {
+    private Progress _progress;
+
+    private enum Progress
+    {
+        Running,
+        Reported,
+        Kept,
+    }
+
     /// <summary>The server has kept the end of the group.</summary>
     public void UpdateTutorialFlagCallBack()
     {
+        // A late answer is about a group that the player has left behind.
+        if (_progress == Progress.Running)
+            return;
+        _progress = Progress.Kept;
         if (Kind == TutorialKind.Main)
             LoadingCanvas.SetConnecting(false);
-        _patience?.Stop();
-        // A battle begins now, and takes the scene with it. Should it not, the player gets another chance.
-        if (Kind == TutorialKind.Main && TutorialGroupId == (uint)TutorialGroup.Map_Event_Point)
-            _patience = StartRoutine(LoseItAfterwards(DestroyWnd));
-        else
+        // A battle begins after this group, and takes the scene with it.
+        if ((Kind, TutorialGroupId) is not (TutorialKind.Main, (uint)TutorialGroup.Map_Event_Point))
             DestroyWnd();
     }
 
     /// <summary>The server did not keep it. The player goes on all the same; the next login begins with the group again.</summary>
     public void UpdateTutorialFlagRefused()
     {
+        if (_progress == Progress.Running)
+            return;
         if (Kind == TutorialKind.Main)
             Character.TStep = Math.Max(Character.TStep, (byte)TutorialGroupId);
         else
@@ -31,6 +43,7 @@ public sealed partial class TutorialWnd
 
     private void UpdateTutorialFlag()
     {
+        _progress = Progress.Reported;
         var isBattle = TutorialHosts.OfGroup(Kind, TutorialGroupId) == TutorialHost.Battle;
         if (isBattle || (Kind, TutorialGroupId) is (TutorialKind.Main, (uint)TutorialGroup.Draw_Card) or (TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Battle1))
         {
@@ -46,10 +59,6 @@ public sealed partial class TutorialWnd
             LoadingCanvas.SetConnecting(true, true);
             if (TutorialGroupId == TutorialSetting.LastTutorialGroup)
                 AttributionEvents.SendStartTrial();
-        }
-        else
-        {
-            _patience = StartRoutine(LoseItAfterwards(UpdateTutorialFlagRefused));
         }
 
         Character.SendChangeStatus(Kind == TutorialKind.Main ? ChangeDataType.SetTutorialFlag : ChangeDataType.SetDispersionTutorialFlag, "", TutorialGroupId);

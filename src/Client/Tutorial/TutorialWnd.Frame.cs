@@ -19,13 +19,25 @@ public sealed partial class TutorialWnd
     /// <summary>Where the figures stand if there is room for them.</summary>
     private readonly Dictionary<Box, Vector2> _guidePlaces = [];
 
+    private ITutorialHost? _placer;
+
+    /// <summary>The screen may change its shape, and the camera may still be on its way when a cell is framed.</summary>
+    private void FollowFramed()
+    {
+        if (ClickFrame.Object.Active && NowTutorialSetting is { } step)
+            ClickFrame.AnchoredPosition = PlaceOf(step);
+    }
+
+    private Vector2 PlaceOf(TutorialSetting step) => (_placer?.FindPlace(step) ?? GetShift(step)) + new Vector2(step.FramePositionX, step.FramePositionY);
+
     private void SetClickFrame(TutorialSetting step)
     {
         ClickFrame.Object.Active = step is { FrameWidth: not 0, FrameHeight: not 0 };
         if (!ClickFrame.Object.Active)
             return;
         ClickFrame.Size = new Vector2(step.FrameWidth, step.FrameHeight);
-        ClickFrame.AnchoredPosition = GetShift(step) + new Vector2(step.FramePositionX, step.FramePositionY);
+        _placer = TutorialHosts.Find(TutorialHosts.OfStep(step.Id));
+        ClickFrame.AnchoredPosition = PlaceOf(step);
         ShowGuide(LeftSD, step, SideType.Left);
         ShowGuide(RightSD, step, SideType.Right);
         ShowGuide(UpSD, step, SideType.Up);

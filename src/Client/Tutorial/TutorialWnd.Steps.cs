@@ -22,6 +22,8 @@ public sealed partial class TutorialWnd
     [Wired] private Text UpTutorialText = null!;
     [Wired] private SceneObject DownTutorial = null!;
     [Wired] private Text DownTutorialText = null!;
+    [Wired] private SceneObject UpGoOn = null!;
+    [Wired] private SceneObject DownGoOn = null!;
 
     private Routine? _delayedShow;
 
@@ -50,6 +52,7 @@ public sealed partial class TutorialWnd
     {
         HideStep();
         yield return Wait.Seconds(step.DelayTime);
+        Object.SetLastSibling();
         Show(step);
     }
 
@@ -84,6 +87,7 @@ public sealed partial class TutorialWnd
         UpTutorial.Active = hint.Length > 0 && step.Side != SideType.Down;
         DownTutorial.Active = hint.Length > 0 && step.Side == SideType.Down;
         UpTutorialText.Content = DownTutorialText.Content = hint;
+        UpGoOn.Active = DownGoOn.Active = step.IsClickPage;
     }
 
     /// <summary>Hides the step, and keeps the screen covered while its window carries it out.</summary>

@@ -16,9 +16,6 @@ public sealed partial class TutorialWnd : Window
     /// <summary>The arena opens this step over its own window.</summary>
     private const uint StepInsideArena = 10824;
 
-    /// <summary>Seconds after which a window or an answer that never came no longer holds the player up.</summary>
-    private const float Patience = 10;
-
     private readonly Queue<TutorialSetting> TutorialSettings = [];
     private uint StartTutorialId;
     private Action? FinishAction;
@@ -26,8 +23,6 @@ public sealed partial class TutorialWnd : Window
 
     /// <summary>The step was handed to a window already.</summary>
     private bool SetEvent;
-
-    private Routine? _patience;
 
     public static TutorialWnd? Instance => WindowHost.Find<TutorialWnd>();
 
@@ -60,7 +55,9 @@ public sealed partial class TutorialWnd : Window
     /// <summary>Shows the next step, or ends the group.</summary>
     public void NextGuide()
     {
-        _patience?.Stop();
+        if (_progress != Progress.Running)
+            return;
+        _waited = 0;
         if (TutorialSettings.TryDequeue(out NowTutorialSetting))
         {
             SetEvent = false;
@@ -91,7 +88,7 @@ public sealed partial class TutorialWnd : Window
     protected override void OnCreated()
     {
         ClickFrameBtn.Clicked = ClickPageBtn.Clicked = CheckEvent;
-        HideStep();
+        OnlyNoAlphaMask();
         Listen(Character.ChangeRefused, type =>
         {
             if (type is ChangeDataType.SetTutorialFlag or ChangeDataType.SetDispersionTutorialFlag)
@@ -106,10 +103,14 @@ public sealed partial class TutorialWnd : Window
             TutorialSettings.Enqueue(step);
         if (TutorialHosts.OfGroup(Kind, TutorialGroupId) is not TutorialHost.None and var host)
             TutorialHosts.Find(host)?.SetTutorialDefault(Kind, TutorialGroupId);
-        else if (BeginsWithItsWindow)
-            _patience = StartRoutine(LoseItAfterwards(NextGuide));
-        else
+        else if (!BeginsWithItsWindow)
             NextGuide();
+    }
+
+    protected override void OnUpdate()
+    {
+        FollowFramed();
+        CountWait();
     }
 
     /// <summary>Some windows call for the first step when they have shown themselves.</summary>
@@ -148,12 +149,5 @@ public sealed partial class TutorialWnd : Window
     {
         Object.Destroy();
         FinishAction?.Invoke();
-    }
-
-    private IEnumerator LoseItAfterwards(Action goOn)
-    {
-        yield return Wait.UnscaledSeconds(Patience);
-        EngineLog.Warning($"Tutorial {Kind} {TutorialGroupId} goes on without an answer.");
-        goOn();
     }
 }

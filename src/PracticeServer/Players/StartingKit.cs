@@ -1,7 +1,5 @@
 using GameCore.BadgesGameCore;
-using GameCore.CharactersGameCore;
 using GameCore.ItemsGameCore;
-using GameCore.TalkRelatedGameCore;
 
 namespace PracticeServer.Players;
 
@@ -38,20 +36,7 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
             rewards.Give(player, Rewards.Item(treat.Id, TreatCount));
         foreach (var badge in settings.Badges.Where(badge => badge.Rare == BadgeRare.N))
             rewards.Give(player, Rewards.Item(badge.ItemId, 1));
-        player.Character.SetHeroSettingId = player.Heros.GetAll().FirstOrDefault()?.SettingId ?? 0;
-        EndTutorials(player.Character);
-    }
-
-    /// <summary>The player begins with the first tutorial that the game has; it must not wait for others.</summary>
-    private void EndTutorials(CharacterData character)
-    {
-        var first = settings.TutorialS.Where(step => step.Kind == TutorialKind.Main).Select(step => (byte)step.GroupId)
-            .DefaultIfEmpty((byte)(TutorialSetting.LastTutorialGroup + 1)).Min();
-        character.TStep = (byte)(first - 1);
-        character.TFlag = -1;
-        foreach (var step in settings.TutorialS.Where(step => step.Kind == TutorialKind.Dispersion))
-            character.TFlag &= ~(1L << ((int)step.GroupId - 1));
-        character.SkipTutorial = character.TStep == 0 ? CharacterData.SkipTutorialState.None : CharacterData.SkipTutorialState.SkipTutorial;
+        player.Character.SetHeroSettingId = player.Heros.GetAll().MinBy(hero => hero.SettingId)?.SettingId ?? 0;
     }
 
     /// <summary>What skills, equipment and badges are strengthened with; fragments are no part of it.</summary>

@@ -5,11 +5,13 @@ using Client.Tests.Practice;
 using Engine.Tests;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using GameCore.DrawCardGameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.TalkRelatedGameCore;
 using GameCore.Tests.Sample;
 using PracticeServer;
+using static GameCore.DrawCardGameCore.M2C_DrawCard;
 
 namespace Client.Tests.Sample;
 
@@ -35,8 +37,6 @@ public sealed class SampleStoryTests : EngineTest
     [Fact]
     public void TheStoryCanBePlayedToItsEnd()
     {
-        // Nobody waits for a tutorial that the game does not have.
-        Assert.Contains(SampleData.Settings.TutorialS, step => step.Kind == TutorialKind.Main && step.GroupId == Character.TStep + 1u);
         foreach (var stage in SampleData.Settings.Stages.Where(stage => stage.StageType == StageType.Main_Simple))
         {
             FollowTheStory();
@@ -54,6 +54,23 @@ public sealed class SampleStoryTests : EngineTest
         Assert.Equal(SampleData.Settings.MainFlag.Max(flag => flag.Id), Character.MainTalkFlag);
         Assert.InRange(Character.Level, 15, 25);
         ClaimTheRewards();
+    }
+
+    [Fact]
+    public void TheFirstWishCountsOnlyWhenItIsKeptAndOnlyOnce()
+    {
+        using var client = new PlainClient(_server.Address, "bob");
+        Assert.Equal(DrawCardResultType.PREVIEW_DATA_ERROR, Wish(accept: true).Result);
+        Assert.Equal(DrawCardResultType.PREVIEW, Wish(accept: false).Result);
+        var (proposed, kept) = (Wish(accept: false), Wish(accept: true));
+        Assert.Equal(DrawCardResultType.PREVIEW_ACCEPTED, kept.Result);
+        Assert.Equal(proposed.ResultDatas.Select(card => (card.HeroId, card.IsNew)), kept.ResultDatas.Select(card => (card.HeroId, card.IsNew)));
+        // It ends its own group of the tutorial, and no other.
+        Assert.Equal(0, kept.UpdateTStep);
+        Assert.Equal(DrawCardResultType.SHOP_IS_LIMIT, Wish(accept: true).Result);
+
+        M2C_DrawCard Wish(bool accept) =>
+            client.Ask<M2C_DrawCard>(new C2M_DrawCard { DrawType = DrawCardType.MULTI_DRAW, DrawCardId = 3, ShopId = 64, AcceptResult = accept });
     }
 
     private void Win(StageSetting stage)

@@ -7,23 +7,25 @@ using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
 
-/// <summary>A step of the first tutorial; those that derive from it show others.</summary>
+/// <summary>A step of the main tutorial; those that derive from it show others.</summary>
 internal class TutorialTalkStepSample : VyrMainSample
 {
     protected virtual uint Step => 991;
 
+    private TutorialGroup Group => Step < 700 ? TutorialGroup.Map_Event_Point : TutorialGroup.Mail;
+
     protected override void Go(MainScreen screen) => screen.StartRoutine(
-        TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Main, (uint)TutorialGroup.Mail, Step, null));
+        TutorialWnd.CreateSingleton(screen.StatusAreaWnd, TutorialKind.Main, (uint)Group, Step, null));
 }
 
 internal sealed class TutorialPictureStepSample : TutorialTalkStepSample
 {
-    protected override uint Step => 992;
+    protected override uint Step => 602;
 }
 
-internal sealed class TutorialGoalStepSample : TutorialTalkStepSample
+internal sealed class TutorialStaminaStepSample : TutorialTalkStepSample
 {
-    protected override uint Step => 993;
+    protected override uint Step => 603;
 }
 
 internal sealed class TutorialMailStepSample : TutorialTalkStepSample

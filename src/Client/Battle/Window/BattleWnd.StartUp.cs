@@ -147,7 +147,7 @@ public sealed partial class BattleWnd
     {
         if (!Character.IsSkipTutorial && IsTutorialBattle)
             yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Main, NowTutorialStep, 0, null);
-        if (m_StageSetting.Id == DispersionTutorialStage1)
+        if (m_StageSetting.Id == DispersionTutorialStage1 && !Character.HaveTFlag((int)DispersionTutorialGroup.Battle1))
             yield return OpenSideTutorial(DispersionTutorialGroup.Battle1, 0);
         if (m_BattleType == BattleType.EditMonsterPvpDefParty && !Character.HaveTFlag((int)DispersionTutorialGroup.MonsterPVP))
             yield return OpenSideTutorial(DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId);

@@ -1,4 +1,3 @@
-using System.Collections;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Tutorial;
@@ -11,7 +10,6 @@ public sealed partial class DrawCardWnd : ITutorialHost
     private const uint OpenStep = 407;
     private const uint AskStep = 412;
     private const uint ConfirmStep = 413;
-    private const float Patience = 10;
 
     /// <summary>The tutorial has sent its draw.</summary>
     private bool DrawLock;
@@ -31,7 +29,6 @@ public sealed partial class DrawCardWnd : ITutorialHost
         {
             DrawLock = true;
             DrawCheckAlert.OrNone()?.SendDraw();
-            StartRoutine(GoOnWithoutDraw());
         }
     }
 
@@ -42,13 +39,6 @@ public sealed partial class DrawCardWnd : ITutorialHost
     {
         if (TutorialWnd.Instance is { TutorialGroupId: (uint)TutorialGroup.Draw_Card, TutorialId: OpenStep or ConfirmStep } overlay)
             overlay.NextGuide();
-    }
-
-    /// <summary>A draw that was refused must not leave the player before a covered screen.</summary>
-    private static IEnumerator GoOnWithoutDraw()
-    {
-        yield return Wait.Seconds(Patience);
-        CheckTutorial();
     }
 
     private void Leave()

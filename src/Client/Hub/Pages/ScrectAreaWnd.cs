@@ -77,7 +77,9 @@ public sealed class ScrectAreaWnd : GameComponent
         MonsterPVPBtn.Clicked = OpenMonsterPVPWnd;
         TweenA.ResetToPlay();
         GuildAlertObj.Active = GuildManager.NeedShowScrectAreaWndAlert(Character.Id);
-        if (Character.HaveTFlag((int)DispersionTutorialGroup.Guild) && !Character.HaveTFlag((int)DispersionTutorialGroup.History))
+        // The guide leads through the door, so it must be open.
+        if (Character.HaveTFlag((int)DispersionTutorialGroup.Guild) && !Character.HaveTFlag((int)DispersionTutorialGroup.History)
+            && StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.History_Open_Need_MainTrigger))
             StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.History, 0, null));
     }
 

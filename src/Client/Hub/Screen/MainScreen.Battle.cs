@@ -67,7 +67,7 @@ public sealed partial class MainScreen
         if (ScrollState == null)
             BeginWithoutTutorialBattle();
         else
-            TutorialWnd.Instance?.RepeatGuide();
+            TutorialWnd.Instance?.GiveUp();
         LoadingCanvas.SetLoad(100, 100);
     }
 }

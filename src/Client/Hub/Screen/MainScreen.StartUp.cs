@@ -81,13 +81,16 @@ public sealed partial class MainScreen
     {
         if (!Settings.TryGetSysVal(id, out uint stage) || MapManager.StageIsPass(stage))
             return false;
-        MapManager.SendBattleStart(stage, BattleType.Normal);
+        AskForTutorialBattle(stage);
         return true;
     }
+
+    private void AskForTutorialBattle(uint stage) => Ask<M2C_BattleStart>(() => MapManager.SendBattleStart(stage, BattleType.Normal), failed: StayHere);
 
     /// <summary>The screen was to stay unseen until the battle; now it is needed after all.</summary>
     private void BeginWithoutTutorialBattle()
     {
+        FullScreenMask.Active = false;
         PlayBGM();
         InterfaceInitialize();
         CheckContinueLogin();

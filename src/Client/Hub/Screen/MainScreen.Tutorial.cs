@@ -1,6 +1,5 @@
 using System.Collections;
 using GameCore;
-using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
@@ -17,6 +16,8 @@ public sealed partial class MainScreen : ITutorialHost
     private const uint AskSkipString = 1007;
     private const uint SkipString = 1008;
     private const uint NoSkipString = 1009;
+
+    [Wired] private SceneObject FullScreenMask = null!;
 
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.MainScreen;
 
@@ -44,7 +45,7 @@ public sealed partial class MainScreen : ITutorialHost
         if (group == (uint)TutorialGroup.Draw_Card)
             StartRoutine(BeginTutorialWhenLoaded());
         else if (group == (uint)TutorialGroup.Continue_Login)
-            StartRoutine(ShowContinueLogin(() => TutorialWnd.Instance?.NextGuide(), () => StartRoutine(CheckMainTutorial())));
+            ShowClockForGuide();
     }
 
     public void SetTutorialEvent(TutorialSetting step)
@@ -120,6 +121,7 @@ public sealed partial class MainScreen : ITutorialHost
         var story = load.GetAsset()?.Copy();
         LoadingCanvas.SetLoad(100, 100);
         yield return Wait.While(() => story.Alive());
+        FullScreenMask.Active = true;
         // The story leaves the loading panel behind.
         LoadingCanvas.SetLoad(100, 100);
         yield return Wait.Until(() => IsLoaded);
@@ -142,6 +144,27 @@ public sealed partial class MainScreen : ITutorialHost
         yield return Wait.Until(() => IsLoaded && m_MainCanvasTwnA is not { IsRunning: true });
         if (TutorialWnd.Instance is { Kind: TutorialKind.Main, TutorialGroupId: (uint)TutorialGroup.Draw_Card })
             yield return MapWnd?.MoveToPointOfDrawCard();
+    }
+
+    /// <summary>The guide speaks when the clock has turned, and the next group begins when both have gone.</summary>
+    private void ShowClockForGuide()
+    {
+        StartRoutine(ShowContinueLogin(BeginGuide, () => StartRoutine(GoOn())));
+        // A tap would cut the show short, and with it the call for the guide.
+        TutorialWnd.Instance?.Object.SetLastSibling();
+
+        IEnumerator GoOn()
+        {
+            BeginGuide();
+            yield return Wait.While(() => TutorialWnd.Instance != null);
+            yield return CheckMainTutorial();
+        }
+
+        static void BeginGuide()
+        {
+            if (TutorialWnd.Instance is { TutorialId: 0 } guide)
+                guide.NextGuide();
+        }
     }
 
     private static void MoveForGuide(Func<Action?, bool, bool> move)
@@ -174,7 +197,7 @@ public sealed partial class MainScreen : ITutorialHost
     {
         var starts = Settings.TryGetSysVal(id, out uint stage);
         if (starts)
-            MapManager.SendBattleStart(stage, BattleType.Normal);
+            AskForTutorialBattle(stage);
         if (!starts || goesOn)
             TutorialWnd.Instance?.NextGuide();
     }

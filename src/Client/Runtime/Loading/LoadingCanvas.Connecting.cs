@@ -21,6 +21,9 @@ public sealed partial class LoadingCanvas
     /// <summary>The player leaves the game for the title; the connection is about to be closed.</summary>
     public Signal LeavingForTitle { get; } = new();
 
+    /// <summary>The player sees that the game is loading or waits for the server.</summary>
+    public static bool IsWaiting => Instance is { } overlay && (overlay.m_ConnectingObj.Active || overlay.m_LoadingShowObj.Active);
+
     /// <summary>Shows the mark until the result is disposed: for waits that are no request, in a <c>using</c>.</summary>
     public static IDisposable Connecting() => new Hold(Instance);
 

@@ -34,7 +34,7 @@ public sealed class MailWnd : Popup, ITutorialHost
     {
         if (step.Id == 1006)
         {
-            MailManager.SendGetAllMailGift();
+            Claim(MailManager.SendGetAllMailGift);
             return;
         }
 

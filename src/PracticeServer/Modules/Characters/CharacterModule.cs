@@ -11,6 +11,8 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards, P
 {
     private const int MaxDescriptionLength = 200;
 
+    private readonly TutorialStart _tutorial = new(settings, rewards);
+
     public M2C_Echo Echo(C2M_Echo request, Player player) => new() { Content = request.Content };
 
     public M2C_ChangeCharacterData Change(C2M_ChangeCharacterData request, Player player) => new()
@@ -66,7 +68,7 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards, P
                 character.TFlag |= 1L << (int)(id - 1);
                 break;
             case ChangeDataType.SetSkipTutorialState when Enum.IsDefined((CharacterData.SkipTutorialState)id):
-                character.SkipTutorial = (CharacterData.SkipTutorialState)id;
+                _tutorial.Answer(player, (CharacterData.SkipTutorialState)id);
                 break;
             case ChangeDataType.SetAlertShow:
                 character.AlertShow = 0;

@@ -1,6 +1,8 @@
 using Assets.GameStartLoadSpace;
+using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.Characters;
 using Engine.Tests;
+using GameCore.CharactersGameCore;
 using GameCore.Tests.Sample;
 using PracticeServer;
 using PracticeServer.Http;
@@ -49,6 +51,19 @@ public abstract class FlowTest : ScreenTest
         whileWaiting?.Invoke();
         Player.WaitFor(() => outcome != null);
         return outcome!.Value;
+    }
+
+    /// <summary>Signs in and, as a new player, answers that no tutorial is wanted. No greeting of the day will come either.</summary>
+    protected static void LogInPastTutorial(string account)
+    {
+        Assert.True(LogIn(account));
+        if (Character.NeedOpenStartStory)
+            Character.SendChangeStatus(ChangeDataType.SetSkipTutorialState, "", (uint)CharacterData.SkipTutorialState.SkipTutorial);
+        Player.WaitFor(() => !Character.NeedOpenStartStory);
+        (Character.FirstLoginToday, Character.FirstShowMainScreen) = (false, false);
+        var gifts = Get<ActivityLoginGiftManager>();
+        foreach (var calendar in gifts.GetShowLoginGiftSettings(Get<ServerTimeManager>().ServerTime).ToArray())
+            gifts.SetFirsLoginTodayFlag(calendar.Id);
     }
 
     /// <summary>Comes to the main scene, as after a login or a battle.</summary>

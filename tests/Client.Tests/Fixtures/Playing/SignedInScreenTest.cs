@@ -1,9 +1,7 @@
-using Assets.Modules.ActivityLoginGifts;
 using Assets.Modules.IAPShopPopRecord;
 using GameCore.IAPGameCore;
 using GameCore.Tests.Sample;
 using PracticeServer.Players;
-using Vyr.Runtime;
 
 namespace Client.Tests;
 
@@ -32,7 +30,6 @@ public abstract class SignedInScreenTest : FlowTest
         using (var store = new PlayerStore(ServerOptions(0), SampleData.Settings))
         {
             var record = store.ReadPlayers().Single(player => player.AccountName == Account);
-            (record.Character.TStep, record.Character.TFlag) = (Character.TStep, Character.TFlag);
             change(record);
             store.Save(store.ReadShared(), record);
         }
@@ -42,12 +39,7 @@ public abstract class SignedInScreenTest : FlowTest
 
     private void ComeIn()
     {
-        Assert.True(LogIn(Account));
-        (Character.TStep, Character.TFlag) = (10, -1);
-        (Character.FirstLoginToday, Character.FirstShowMainScreen) = (false, false);
-        var gifts = Get<ActivityLoginGiftManager>();
-        foreach (var calendar in gifts.GetShowLoginGiftSettings(Get<ServerTimeManager>().ServerTime).ToArray())
-            gifts.SetFirsLoginTodayFlag(calendar.Id);
+        LogInPastTutorial(Account);
         if (!SeesOffers)
             Get<IAPShopPopRecordManager>().UpdateData(Settings.IAPs.Select(offer => new IAPShopPopRecordData { IAPId = offer.GroupId }));
         EnterHub();

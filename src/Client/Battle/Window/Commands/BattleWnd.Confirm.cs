@@ -131,7 +131,7 @@ public sealed partial class BattleWnd
             TurnEnd();
         else if (IsNoRAPButFullAoyi())
             AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);
-        else if (unit.IsAlive && unit.HasMoveRAP())
+        else if (unit.IsAlive && unit.HasMoveRAP() && !IsTeachingMoves)
             ClickHasUnitEvent(UnitType.Player, unit, battle.GetBattleCell(unit.m_Pos)!);
         else
             ClickFirstOne();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -28,6 +29,9 @@ public sealed partial class BattleWnd : ITutorialHost
     private (uint Group, uint Step, int Round)? Lesson =>
         TutorialWnd.Instance is { Kind: TutorialKind.Main } overlay ? (overlay.TutorialGroupId, overlay.TutorialId, m_battleBase.m_nRound) : null;
 
+    /// <summary>The lesson goes on to the next walker, also if this one could walk further.</summary>
+    private bool IsTeachingMoves => Lesson is (2, 212 or 214 or 222, _);
+
     public void SetTutorialDefault(TutorialKind kind, uint groupId)
     {
         if (TutorialHosts.OfGroup(kind, groupId) != TutorialHost.Battle)
@@ -54,6 +58,9 @@ public sealed partial class BattleWnd : ITutorialHost
             NextGuide();
     });
 
+    public Vector2? FindPlace(TutorialSetting step) =>
+        CellOf(step) is { } pos && m_battleBase.GetBattleCell(pos) is { } cell ? m_battleBase.m_BCamera.ToScreen(cell.Object.Position).AsVector2() : null;
+
     /// <summary>The first lesson ends before its enemy has fallen.</summary>
     public void EndTutorial(uint group)
     {
@@ -73,6 +80,18 @@ public sealed partial class BattleWnd : ITutorialHost
         CheckNextTutorial();
     }
 
+    /// <summary>The cell that a step taps.</summary>
+    private static GridPos? CellOf(TutorialSetting step) => step.Id switch
+    {
+        117 => Cell1_1,
+        123 => Cell1_2,
+        128 => Cell1_3,
+        211 => Cell2_2,
+        213 => Cell2_3,
+        221 => Cell2_4,
+        _ => null,
+    };
+
     private static void NextGuide() => TutorialWnd.Instance?.NextGuide();
 
     /// <summary>While something moves the window ignores commands, and the guide would wait for ever for what they lead to.</summary>
@@ -83,7 +102,7 @@ public sealed partial class BattleWnd : ITutorialHost
 
         IEnumerator Run()
         {
-            while (!IsReady || m_bIsAniming)
+            while (!IsReady || m_bIsAniming || IsBusy || IsCarryingOut)
                 yield return null;
             command();
         }
@@ -149,7 +168,7 @@ public sealed partial class BattleWnd : ITutorialHost
                 WindowHost.Find<UnitInfoWnd>()?.ShowWndAni(false);
                 return true;
             case (TutorialKind.Main, 1, 117 or 123 or 128):
-                TapForLesson(step.Id switch { 117 => Cell1_1, 123 => Cell1_2, _ => Cell1_3 });
+                TapForLesson(step);
                 return true;
             case (TutorialKind.Main, 1, 118 or 124 or 129):
                 onClickAlertOK();
@@ -172,7 +191,7 @@ public sealed partial class BattleWnd : ITutorialHost
                     ClickPlayerUnit(support);
                 return true;
             case (TutorialKind.Main, 2, 211 or 213 or 221):
-                return !TapForLesson(step.Id switch { 211 => Cell2_2, 213 => Cell2_3, _ => Cell2_4 });
+                return !TapForLesson(step);
             case (TutorialKind.Main, 2, 212 or 214 or 222):
                 m_battleBase.SetCtrlState(CtrlState.MovingCheck);
                 onClickAlertOK();
@@ -203,6 +222,8 @@ public sealed partial class BattleWnd : ITutorialHost
         {
             m_battleBase.m_TeamTactics = m_battleBase.m_TacticsLimit;
             UpdateTactics();
+            if (m_battleBase.m_NowFocusUnit is { } pupil)
+                ShowTacticsOf(pupil);
         }
         if (Lesson is (1, 108 or 124, _) or (1, 118, 2) or (1, 129, 3)
             or (2, 0 or 211 or 212 or 213 or 214 or 221 or 222 or 227, _) or (2, 226, 2)
@@ -222,9 +243,9 @@ public sealed partial class BattleWnd : ITutorialHost
     };
 
     /// <summary>False if the board has no such cell.</summary>
-    private bool TapForLesson(GridPos pos)
+    private bool TapForLesson(TutorialSetting step)
     {
-        if (m_battleBase.GetBattleCell(pos) is not { } cell)
+        if (CellOf(step) is not { } pos || m_battleBase.GetBattleCell(pos) is not { } cell)
             return false;
         ClickFloor(cell);
         return true;

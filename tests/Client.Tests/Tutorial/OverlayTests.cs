@@ -1,15 +1,17 @@
 using Assets.Modules.Characters;
-using Assets.Modules.Mails;
+using Client.Tests.Hub;
+using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Social;
 using Vyr.Tutorial;
 using Vyr.Ui;
 
-namespace Client.Tests.Hub;
+namespace Client.Tests.Tutorial;
 
-public sealed class TutorialTests : MainScreenTest
+public sealed class OverlayTests : MainScreenTest
 {
     private int _finished;
 
@@ -25,7 +27,7 @@ public sealed class TutorialTests : MainScreenTest
         Assert.Equal(1006u, TutorialWnd.Instance.TutorialId);
 
         Player.Press<TutorialWnd>("ClickFrameBtn");
-        Get<MailManager>().Recv(new() { Mails = [], RewardItems = [] });
+        Answer(new M2C_UpdateMail { Mails = [], RewardItems = [] });
         Assert.Equal(1007u, TutorialWnd.Instance.TutorialId);
         // Pressing the words themselves goes on as well.
         Pass(0.5f);
@@ -48,8 +50,8 @@ public sealed class TutorialTests : MainScreenTest
     public void ARefusedOrMissingAnswerDoesNotHoldThePlayerUp(bool isRefused)
     {
         Get<Character>().TFlag = 0;
-        Open(TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Shop, 10210);
-        Player.Press<TutorialWnd>("ClickPageBtn");
+        Open(TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Shop, 10226);
+        Player.Press<TutorialWnd>("ClickFrameBtn");
         Assert.NotNull(TutorialWnd.Instance);
         if (isRefused)
             Get<Character>().Receive(new M2C_ChangeCharacterData { Result = M2C_ChangeCharacterData.ResultType.DataError, ChangeType = ChangeDataType.SetDispersionTutorialFlag });
@@ -61,15 +63,49 @@ public sealed class TutorialTests : MainScreenTest
     }
 
     [Theory]
-    [InlineData(1280, 720, -506, -290)]
-    [InlineData(2400, 1080, -546, -290)]
-    [InlineData(960, 720, -506, -410)]
+    [InlineData(1280, 720, -222, 324)]
+    [InlineData(2400, 1080, -262, 324)]
+    [InlineData(960, 720, -222, 444)]
     public void AFrameKeepsToItsSideOfTheScreen(int width, int height, float x, float y)
     {
         Vyr.Engine.Screen.Resize(width, height);
         Pass(0.5f);
-        Open(TutorialKind.Main, (uint)TutorialGroup.Mail, 993);
+        Open(TutorialKind.Main, (uint)TutorialGroup.Map_Event_Point, 603);
         Assert.Equal(new(x, y), TutorialWnd.Instance!.Object.Find("ClickFrame")!.Box!.AnchoredPosition);
+    }
+
+    [Fact]
+    public void ARefusedClaimEndsTheLessonOfTheMailAndFreesTheScreen()
+    {
+        Open(TutorialKind.Main, (uint)TutorialGroup.Mail, 1001);
+        Pupil.Follow(1001, 1006);
+        Answer(new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.BadgeCountMax });
+        Player.ReadMessage();
+        Pass(11);
+        Assert.Equal(ChangeDataType.SetTutorialFlag, Assert.IsType<C2M_ChangeCharacterData>(Network.Sent[^1]).ChangeType);
+        Get<Character>().Receive(new M2C_ChangeCharacterData { Result = M2C_ChangeCharacterData.ResultType.DataError, ChangeType = ChangeDataType.SetTutorialFlag });
+        Assert.Null(TutorialWnd.Instance);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABattleThatDoesNotBeginLeavesNoMask(bool isRefused)
+    {
+        Open(TutorialKind.Main, (uint)TutorialGroup.Draw_Card, 421);
+        Player.Press<TutorialWnd>("ClickFrameBtn");
+        if (isRefused)
+            Answer(new M2C_BattleStart { Result = BattleStartResult.StageNotOpen });
+        else
+            Pass(61);
+        Player.Await<AlertMessage>();
+        Assert.Null(TutorialWnd.Instance);
+    }
+
+    private void Answer(Norv.Network.Protocols.ProtocolBase answer)
+    {
+        Network.Receive(answer);
+        Pass(0.1f);
     }
 
     private void Open(TutorialKind kind, uint group, uint step)

@@ -1,0 +1,42 @@
+using Vyr.Engine;
+
+namespace Vyr.Tutorial;
+
+// The overlay covers the screen while it waits for a window or an answer. Should that never come, it lets the player go.
+public sealed partial class TutorialWnd
+{
+    private const float Patience = 10;
+
+    /// <summary>Some steps wait for the enemy's whole turn.</summary>
+    private const float PatienceInBattle = 45;
+
+    private float _waited;
+
+    /// <summary>Nothing can be pressed, and nothing else tells the player to wait.</summary>
+    private bool IsHoldingUp => Mask.Object.Active && !ClickFrame.Object.Active && !ClickPageBtn.Object.Active
+        && Object.Parent?.Children.LastOrDefault(window => window.Active) == Object && !LoadingCanvas.IsWaiting;
+
+    /// <summary>Leaves out the rest of the group, which can't be done.</summary>
+    public void GiveUp()
+    {
+        TutorialSettings.Clear();
+        NextGuide();
+    }
+
+    private void CountWait()
+    {
+        _waited = IsHoldingUp ? _waited + Clock.UnscaledDelta : 0;
+        if (_waited < Patience || (_waited < PatienceInBattle && TutorialHosts.Find(TutorialHost.Battle) != null))
+            return;
+        _waited = 0;
+        EngineLog.Warning($"Tutorial {Kind} {TutorialGroupId} goes on without an answer to step {TutorialId}.");
+        if (_progress == Progress.Kept)
+            DestroyWnd();
+        else if (_progress == Progress.Reported)
+            UpdateTutorialFlagRefused();
+        else if (NowTutorialSetting == null)
+            NextGuide();
+        else
+            GiveUp();
+    }
+}
