@@ -97,6 +97,8 @@ public sealed class StartUpChainTests : MainScreenTest
         Enter();
         Assert.NotNull(Scenes.FindComponent<OpeningMainAniAll>());
         Pass(30);
+        // As the server has it for those who skip.
+        Get<Assets.Modules.Maps.MapManager>().UpdateStage(new GameCore.MapGameCore.StageData { StageId = 100001, Rate = 1 });
         for (var attempt = 1; attempt <= 2; attempt++)
         {
             // The server takes only the second answer.

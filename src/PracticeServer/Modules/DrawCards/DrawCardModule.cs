@@ -16,7 +16,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 {
     private const uint LastOfTen = 1000;
 
-    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas(player) }];
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadDrawCard { DrawCards = GetGachas(player.Now) }];
 
     public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
     {
@@ -27,7 +27,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 
     private DrawCardResultType Draw(C2M_DrawCard request, Player player, M2C_DrawCard reply)
     {
-        if (GetGachas(player).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
+        if (GetGachas(player.Now).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
             return DrawCardResultType.DRAW_NOT_FOUND;
         if (!gacha.CanDraw(request.DrawType, request.ShopId) || settings.Shops.Find(request.ShopId) is not { } shop)
             return DrawCardResultType.DATA_ERROR;
@@ -69,16 +69,9 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         return DrawCardResultType.PREVIEW;
     }
 
-    private DrawCardData[] GetGachas(Player player)
-    {
-        // The tutorial draws from the first. Who has skipped it finds the welcome behind the others.
-        var isTaught = player.Character.TStep < (int)TutorialGroup.Draw_Card;
-        return
-        [
-            .. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).OrderBy(group => (FindWelcome(group) != null) != isTaught)
-                .Select((group, order) => GetGacha(group, order, player.Now)),
-        ];
-    }
+    /// <summary>The welcome comes first, where the tutorial draws; clients hide it once it is used up.</summary>
+    private DrawCardData[] GetGachas(DateTime now) =>
+        [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).OrderBy(group => FindWelcome(group) == null).Select((group, order) => GetGacha(group, order, now))];
 
     private ShopSetting? FindWelcome(uint group) => settings.Shops.FirstOrDefault(shop => shop.EventId == group && IsWelcome(shop));
 

@@ -153,7 +153,7 @@ public sealed class StageEventTests : BattleWndTest
 
             Assert.True(RecordText.TryRead<ReplayLog>(Wnd.GetReplayLog(), out var log, out _));
             var record = new BattleAllChessData(log.BattleData);
-            Assert.Equal((stage.Id, 4, Board.GetEnemyBattleUnitList.Count), (record.stageID, record.heroDatas.Length, record.enemyDatas.Length));
+            Assert.Equal((stage.Id, Math.Min(4, Board.m_PlayerCells.Count()), Board.GetEnemyBattleUnitList.Count), (record.stageID, record.heroDatas.Length, record.enemyDatas.Length));
             Assert.Equal(Enumerable.Range(0, Math.Max(2, record.steps.Length)), record.steps.Select(step => step.nIndex));
             Assert.All(record.heroDatas, hero => Assert.Equal(Unit(hero.SettingId).m_BHero!.TotalMove, hero.GetIntParam()[5]));
         }

@@ -31,6 +31,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
         var (window, points) = (DrawCardWnd.Instance!, Get<CoinManager>().TotalHavePoint);
 
+        // The first is the welcome, which only has ten.
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
         Player.Press(window, "SpOneDrawBtn");
         Player.PressTwice(Spot.In(window.DrawCheckAlert!, "OKBtn"));
         Player.WaitFor(() => window.DrawCardAnim.Alive());

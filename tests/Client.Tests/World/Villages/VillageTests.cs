@@ -21,6 +21,7 @@ public class VillageTests : MapTest
     private const uint Oswin = 102;
     private const uint Tully = 103;
     private const uint Linnet = 104;
+    private const uint Pip = 105;
     private const uint Letter = 1001;
     private const uint Wolves = 1002;
     private const uint Mushrooms = 1003;
@@ -113,7 +114,7 @@ public class VillageTests : MapTest
         Enter();
 
         // Oswin waits for a report, so he is there before his time.
-        Assert.Equal([Oswin, Linnet], Town.AllNPCs.Select(npc => npc.npcObj.Id));
+        Assert.Equal([Oswin, Linnet, Pip], Town.AllNPCs.Select(npc => npc.npcObj.Id));
     }
 
     [Fact]
