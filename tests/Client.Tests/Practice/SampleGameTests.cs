@@ -34,7 +34,8 @@ public sealed class SampleGameTests : EngineTest
         Assert.NotEmpty(client.Get<QuestManager>().GetAll());
 
         var draws = client.Get<DrawCardManager>();
-        var gacha = draws.GetDrawCards().First();
+        // The first is the welcome, which only proposes.
+        var gacha = draws.GetDrawCards().Last();
         M2C_DrawCard? drawn = null;
         draws.AfterDrawCardSucceed.Add(reply => drawn = reply);
         draws.SendDrawCard(DrawCardType.MULTI_DRAW, gacha.UniqueId, gacha.TenDrawShops[0], false);
