@@ -28,9 +28,7 @@ public sealed class DungeonLaunchWnd : Popup
         LaunchBtn.IsInteractable = stageSetting != null;
         StageName.Content = stageSetting?.Name ?? "";
         LaunchPic.Load(stageSetting is { LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stageSetting.LaunchPic}" : null);
-        List<DungeonData> met = [.. datas.Where(data => data.Type == (byte)DungeonData.UnitType.Enemy && data.StageId == stageSetting?.Id)];
-        // A server may keep records only of enemies that were fought.
-        MonsterInfoGrid.ShowEnemies(met.Count > 0 ? met : (stageSetting?.AlertMonsters ?? []).Select(id => new DungeonData { EnemyId = id }));
+        MonsterInfoGrid.ShowEnemies(datas.Where(data => data.Type == (byte)DungeonData.UnitType.Enemy && data.StageId == stageSetting?.Id));
         DropItemGrid.ShowDrops(stageSetting ?? new StageSetting());
     }
 

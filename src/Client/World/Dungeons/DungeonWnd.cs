@@ -87,6 +87,7 @@ public sealed partial class DungeonWnd : MapWindow
         DungeonShopBtn.Clicked = OpenShop;
         DungeonRetreatBtn.Clicked = onClickRetreatBtn;
         DescriptArea.CloseAction = OfferHelp;
+        Listen(Service<ItemManager>().UpdateItemAction, ShowCoins);
     }
 
     protected override void OnStart() => OfferHelp();
@@ -96,7 +97,7 @@ public sealed partial class DungeonWnd : MapWindow
     private void SetData()
     {
         ChallengeTimes.Content = Service<ServerTimeManager>().ServerTime.Date == _character.DungeonTime.Date ? "0/1" : "1/1";
-        DungeonCoin.Content = $"{Service<ItemManager>().GetItemCount(CoinItem)}";
+        ShowCoins();
         if (_character.DungeonCount > 0 && Settings.Dungeons.ElementAtOrDefault(int.Log2(_character.DungeonCount)) is { } open)
         {
             IsNeedLoadStage = true;
@@ -107,6 +108,8 @@ public sealed partial class DungeonWnd : MapWindow
             ShowLobby();
         }
     }
+
+    private void ShowCoins() => DungeonCoin.Content = $"{Service<ItemManager>().GetItemCount(CoinItem)}";
 
     private void ShowLobby()
     {

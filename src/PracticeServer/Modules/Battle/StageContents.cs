@@ -6,13 +6,16 @@ namespace PracticeServer.Modules.Battle;
 /// <summary>The most that a stage's file can put on the board. A stage without a readable file has nothing to find.</summary>
 public sealed class StageContents
 {
-    private const int PlayerBirth = 0, EnemyReinforcement = 1, FirstObjectEvent = 3;
+    private const int PlayerBirth = 0, EnemyBirth = 1, EnemyReinforcement = 1, FirstObjectEvent = 3;
 
     /// <summary>In packed content, and in the content's own folders.</summary>
     private static readonly string[] Folders = ["StageInfoVyr", "../Bundles/StageInfoVyr"];
 
     /// <summary>For each place where an enemy starts, those who may stand there.</summary>
     public List<uint[]> Births { get; } = [];
+
+    /// <summary>Of those, the first choice for each place on the enemy's side, in the order in which a battle numbers them.</summary>
+    public List<uint> Enemies { get; } = [];
 
     public List<uint[]> Reinforcements { get; } = [];
 
@@ -27,7 +30,11 @@ public sealed class StageContents
             return contents;
         var parts = File.ReadAllText(file).Split('#');
         foreach (var birth in Records<Birth>(parts[0]).Where(birth => birth.cBirthType != PlayerBirth))
+        {
             contents.Births.Add([birth.uHeroID, birth.uHero2ID, birth.uHero3ID]);
+            if (birth.cBirthType == EnemyBirth)
+                contents.Enemies.Add(birth.uHeroID);
+        }
         foreach (var place in Records<Event>(parts.ElementAtOrDefault(1) ?? ""))
         {
             uint[] values = [.. (place.pParam ?? []).Select(text => uint.TryParse(text, out var value) ? value : 0)];

@@ -1,11 +1,12 @@
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using PracticeServer.Modules.Battle;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Dungeons;
 
 /// <summary>The run through a dungeon that a player has open. Its units carry their wounds from floor to floor.</summary>
-public sealed class DungeonBook(GameSettingContext settings)
+public sealed class DungeonBook(GameSettingContext settings, PracticeServerOptions options)
 {
     /// <summary>Lent allies are filed as enemies, under a number that no enemy of a floor has.</summary>
     private const byte AllyIndex = byte.MaxValue;
@@ -17,6 +18,17 @@ public sealed class DungeonBook(GameSettingContext settings)
         player.Character.DungeonCount <= 0 ? null : settings.Dungeons.ElementAtOrDefault(int.Log2(player.Character.DungeonCount));
 
     public bool IsFloorOfOpenRun(Player player, uint stageId) => FindOpen(player)?.GetAllStageInDungeon().Contains(stageId) == true;
+
+    /// <summary>Who waits on the floors of a new run, all unhurt.</summary>
+    public DungeonData[] CreateEnemies(Player player, DungeonSetting dungeon) =>
+    [
+        .. dungeon.GetAllStageInDungeon().Distinct().Select(settings.Stages.Find).OfType<StageSetting>().SelectMany(floor =>
+            StageContents.Read(floor, options.ResourceFolders).Enemies.Where(id => settings.Enemys.Find(id) != null).Select((id, order) => new DungeonData
+            {
+                Id = Guid.NewGuid(), CharacterId = player.Id, StageGroup = dungeon.Id, StageId = floor.Id, Index = (byte)order,
+                Type = (byte)DungeonData.UnitType.Enemy, UnitId = Guid.NewGuid(), EnemyId = id, UpdateTime = player.Now,
+            })),
+    ];
 
     /// <summary>The party's wounds, and those of the floor's own enemies.</summary>
     public static DungeonData[] GetWounds(Player player, uint stageId) => [.. player.Dungeon.GetAll(data => !IsEnemy(data) || data.StageId == stageId)];
@@ -38,7 +50,7 @@ public sealed class DungeonBook(GameSettingContext settings)
         foreach (var ally in battle.AllyHeroDatas)
             Note(ally, DungeonData.UnitType.Enemy, ally.HeroId, AllyIndex, known => known.Index == AllyIndex && known.EnemyId == ally.EnemyId);
         if (battle.pResult == "2")
-            player.Dungeon.LoadData([.. player.Dungeon.GetAll(data => !IsEnemy(data))]);
+            player.Dungeon.LoadData([.. player.Dungeon.GetAll(data => !IsEnemy(data) || data.StageId != battle.uStageID)]);
 
         void Note(BattleHeroData unit, DungeonData.UnitType type, Guid id, int index, Func<DungeonData, bool> isSame)
         {

@@ -19,7 +19,7 @@ public class DungeonModule(GameSettingContext settings, DungeonBook dungeons, Re
                 return new() { Result = (byte)M2C_IntoDungeon.ResultType.NoTime, DungeonId = request.DungeonId };
             character.DungeonTime = player.Now;
             character.DungeonCount = 1 << dungeons.GetPlace(dungeon);
-            player.Dungeon.LoadData([]);
+            player.Dungeon.LoadData(dungeons.CreateEnemies(player, dungeon));
             ForgetFloors(player, dungeon);
         }
         return new() { DungeonId = request.DungeonId, Datas = [.. player.Dungeon.GetAll()], UpdateCharacterData = character };
