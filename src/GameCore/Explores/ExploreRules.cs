@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using Norv.Utilities;
@@ -38,9 +39,16 @@ public static class ExploreRules
         return GetNeedTime(settings, request.cExploreType) > TimeSpan.Zero ? StartResult.SUCCESS : StartResult.ExploreTimeDataError;
     }
 
-    /// <summary>Zero for an unknown kind.</summary>
-    public static TimeSpan GetNeedTime(GameSettingContext settings, byte exploreType) =>
-        exploreType is >= 1 and <= KindCount && settings.TryGetSysVal(NeedTimeId(exploreType), out int hours) ? TimeSpan.FromHours(hours) : TimeSpan.Zero;
+    /// <summary>The game data give whole hours, or "0:05" for a short errand. Zero for an unknown kind.</summary>
+    public static TimeSpan GetNeedTime(GameSettingContext settings, byte exploreType)
+    {
+        if (exploreType is < 1 or > KindCount)
+            return TimeSpan.Zero;
+        var id = NeedTimeId(exploreType);
+        if (settings.TryGetSysVal(id, out int hours))
+            return TimeSpan.FromHours(hours);
+        return TimeSpan.TryParseExact(settings.SysValS.Find((uint)id)?.pSpVal, @"h\:mm", CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
+    }
 
     /// <summary>The reward groups that the kind names; nothing in the place of one that has no row.</summary>
     public static List<SpecialValueSetting?> GetRewardGroups(GameSettingContext settings, byte exploreType)
