@@ -26,6 +26,9 @@ public sealed partial class TopStatusBar
     [Wired] private SceneObject FocusNextStageAreaNameParent = null!;
     [Wired] private Text FocusNextStageAreaName = null!;
     [Wired] private Button ToAdventureStageBtn = null!;
+    [Wired] private Button ToTownBtn = null!;
+    [Wired] private Button ToStageBtn = null!;
+    [Wired] private Button ToHardStageBtn = null!;
     [Wired] private Button ToQuestBtn = null!;
     [Wired] private Button ToExploreBtn = null!;
     [Wired] private Button ToDrawCardBtn = null!;
@@ -89,6 +92,9 @@ public sealed partial class TopStatusBar
         MailBtn.Clicked = () => OpenPopUp(MailWnd.Create);
         ChatBtn.Clicked = () => OpenChatWnd();
         ToAdventureStageBtn.Clicked = () => MainScreen.Instance?.OpenAdventureWnd();
+        ToTownBtn.Clicked = () => FreeMap?.ClickShowStagePage(ShortCutMode.Town);
+        ToStageBtn.Clicked = () => FreeMap?.ClickShowStagePage(ShortCutMode.Stage);
+        ToHardStageBtn.Clicked = ClickHardStages;
         ToQuestBtn.Clicked = () => FreeMap?.ClickToQuest();
         ToExploreBtn.Clicked = () => FreeMap?.ClickToExplore();
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
@@ -107,6 +113,14 @@ public sealed partial class TopStatusBar
     {
         RefreshPointTurn.ResetToPlay();
         CoinManager.SendRefreshPoint();
+    }
+
+    private static void ClickHardStages()
+    {
+        if (StageLists.KnowsHard)
+            FreeMap?.ClickShowStagePage(ShortCutMode.HardStage);
+        else
+            AlertMessage.Create(SharedStrings.OpensWithStory);
     }
 
     private static void OpenPopUp(Func<SceneObject, IEnumerator> create)

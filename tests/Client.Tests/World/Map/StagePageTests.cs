@@ -68,7 +68,10 @@ public class StagePageTests : MapTest
         var stage = Settings.Stages.Find(first)!;
         stage.openCycles = [];
         stage.OnLoadFinished();
-        Wnd.ClickShowStagePage(mode);
+        if (mode == ShortCutMode.DaliyStage)
+            Wnd.ClickShowStagePage(mode);
+        else
+            Player.PressTwice<TopStatusBar>($"To{mode}Btn");
         var row = Player.Await<RemainsPointObj>(one => one.m_StageAreaSetting!.Id == area);
         Player.Pass(1);
         Player.Press(row, "Ground");
@@ -109,7 +112,7 @@ public class StagePageTests : MapTest
     [Fact]
     public void The_list_of_villages_marks_a_new_quest()
     {
-        Wnd.ClickShowStagePage(ShortCutMode.Town);
+        Player.Press<TopStatusBar>("ToTownBtn");
         Assert.True(Player.Sees(Spot.In(Player.Await<RemainsPointObj>(), "QuestMarkObj")));
     }
 

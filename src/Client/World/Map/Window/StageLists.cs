@@ -17,7 +17,7 @@ public static class StageLists
 
     private static Character Character => GData.Instance.GetRequiredService<Character>();
 
-    private static bool KnowsHard => StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Difficult_Open_Need_MainTrigger);
+    public static bool KnowsHard => StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Difficult_Open_Need_MainTrigger);
 
     public static List<StageAreaSetting> AreasOf(ShortCutMode mode, MapScreen map)
     {

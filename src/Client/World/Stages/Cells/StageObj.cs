@@ -33,6 +33,7 @@ public sealed class StageObj : GameComponent
     [Wired] private Text StageName = null!;
     [Wired] private Text RecommondLv = null!;
     [Wired] private Text StageTypeVal = null!;
+    [Wired] private SceneObject AtkCountArea = null!;
     [Wired] private Text AtkCount = null!;
     [Wired] private StageStars StarArea = null!;
     [Wired] private Text LimitLv = null!;
@@ -138,7 +139,7 @@ public sealed class StageObj : GameComponent
         var (cost, isCovered) = (stage.GetCostAp(), Block.Object.Active);
         CostAP.Content = $"{cost}";
         CostAP.SetHexColor(isCovered ? BaseValue.ResMinusColorCode : cost < stage.CostAp ? BaseValue.BounsColorCode : PlainColorCode);
-        AtkCount.Object.Active = attempts != null;
+        AtkCountArea.Active = attempts != null;
         AtkCount.Content = Format(AttemptsString, attempts ?? 0, stage.LaunchTimeLimit);
         AtkCount.SetHexColor(isCovered ? BaseValue.ResMinusColorCode : PlainColorCode);
     }
