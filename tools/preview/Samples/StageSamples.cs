@@ -1,6 +1,8 @@
 using Assets.Modules.Battle;
+using Assets.Modules.IAPShopPopRecord;
 using Assets.Modules.Maps;
 using GameCore;
+using GameCore.IAPGameCore;
 using GameCore.MapGameCore;
 using MapSpace;
 using Norv.Services;
@@ -23,6 +25,8 @@ internal abstract class StageSample : VyrMainSample
     protected override void Go(MainScreen screen)
     {
         GData.Instance.GetRequiredService<MapManager>().LoadData([.. Enumerable.Range(100101, 8).Select(id => Won((uint)id)), Won(200101), Won(200102, 2), Won(300201)]);
+        // Those wins would bring up offers, which would stand before what is to be seen.
+        GData.Instance.GetRequiredService<IAPShopPopRecordManager>().UpdateData(Tables.IAPs.Select(offer => new IAPShopPopRecordData { IAPId = offer.GroupId }));
         Show();
     }
 

@@ -23,7 +23,7 @@ public sealed class DungeonSelectObj : GameComponent
     public void SetData(DungeonSetting dungeon, Action<DungeonSetting> onClick)
     {
         var isLocked = dungeon.IsLocked();
-        Bonus.SetData(Settings.Items.Find(dungeon.FirstBonus));
+        Bonus.SetData(Settings.Items.Find(dungeon.FirstBonus), IsGeted: dungeon.WasCleared());
         Bonus.OfferTip(bLeft: true);
         ClearObj.Active = dungeon.WasCleared();
         Lock.Active = isLocked;
