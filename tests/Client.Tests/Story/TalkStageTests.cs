@@ -91,7 +91,7 @@ public sealed class TalkStageTests : TalkTest
     [Fact]
     public void EveryTransitionChangesThePictureUnderItsCoverAndOpensAgain()
     {
-        var kinds = Enum.GetValues<StageEffectType>().Except([StageEffectType.None, StageEffectType.EnterDream, StageEffectType.ExitDream]);
+        var kinds = Enum.GetValues<StageEffectType>().Except([StageEffectType.None]);
         var steps = kinds.Select((kind, i) => new DialogInfo
         {
             cStageEffectType = (byte)kind, cStageModeType = 1, pBackgroundPic = i % 2 == 0 ? "Inn" : "Cave", uTalkSettingId = Line, aCameraFocusPos = new(99, 99),

@@ -10,7 +10,7 @@ namespace Client.Tests.Tools;
 /// <summary>From a tool into a battle, and from a battle into a tool.</summary>
 public sealed class StageMakingTests : BattleFlowTest
 {
-    private const uint Enemy = 30008090;
+    private const uint Enemy = 30008090, Friend = 20004182;
 
     private readonly ContentCopy _files;
 
@@ -30,6 +30,10 @@ public sealed class StageMakingTests : BattleFlowTest
         Click(5, 2);
         Type("EnemyIDInputs1", Enemy);
         Press("EnemySetBtn");
+        Click(2, 1);
+        Type("EventParamInput1", 1);
+        Type("EventParamInput2", Friend);
+        Press("EventSetBtn");
         Click(5, 3);
         Press("EventTypeRadio");
         Type("EventParamInput1", 2);
@@ -37,7 +41,7 @@ public sealed class StageMakingTests : BattleFlowTest
         Press("EventSetBtn");
         Type("ExportStageInput", FirstStage);
         Press("ExportStageInfo");
-        Assert.Equal("戰場訊息 100101.txt 已產生, 出生點:4,事件:1,魔獸數量:0", LogLine);
+        Assert.Equal("戰場訊息 100101.txt 已產生, 出生點:4,事件:2,魔獸數量:0", LogLine);
         Editor.Object.Destroy();
 
         EnterHub();
@@ -45,6 +49,8 @@ public sealed class StageMakingTests : BattleFlowTest
         Assert.Equal((new GridPos(5, 3), false, 3), (Board.MapSize, Board.m_BattleMap.GetBattlePoint(3, 2)!.canMove, Board.m_PlayerBirthPartys.Count));
         Launch();
         Assert.Equal(new GridPos(5, 2), Assert.Single(Board.GetEnemyBattleUnitList).m_Pos);
+        Assert.Equal(1, Board.m_nRound);
+        Assert.Contains(Board.AllAliveUnits, unit => (unit.HeroId, unit.m_Pos) == (Friend, new GridPos(2, 1)));
         Wnd.onClickAutoBtn();
         Player.WaitFor(() => Board.GetEnemyBattleUnitList.Count == 2);
         Assert.Equal((2, Enemy), (Board.m_nRound, Board.GetEnemyBattleUnitList[1].HeroId));
@@ -64,6 +70,10 @@ public sealed class StageMakingTests : BattleFlowTest
         Player.Type<BattleReplay>("LoadReplayText", "no log");
         Player.Press<BattleReplay>("LoadReplayBtn");
         Assert.Null(replay.m_battleBase);
+        Player.Type<BattleReplay>("LoadBattleInfoInput", "10002");
+        Player.Press<BattleReplay>("LoadBattleInfoBtn");
+        Player.Press<BattleReplay>("BackBtn");
+        Assert.Equal("10002", replay.m_battleBase!.m_InfoData!.uID);
         Player.Type<BattleReplay>("LoadReplayText", Clipboard.Text);
         Player.Press<BattleReplay>("LoadReplayBtn");
         Player.WaitFor(() => Player.Sees<BattleReplay>("StageName"));

@@ -33,8 +33,8 @@ public sealed partial class DialogWnd
         new("Wave001", "WaveEffect", step => Has(step, ActionEffectType.WaveShake)),
         new(OpenEyeEffect, "OpenEyeEffect", step => Has(step, StageEffectType.OpenEye), NeedsPostProcess: true),
         new(CloseEyeEffect, "CloseEyeEffect", step => Has(step, StageEffectType.CloseEye), NeedsPostProcess: true),
-        new("WhiteOpen001", "EnterDreamEffect", step => Has(step, StageEffectType.EnterDream)),
-        new("WhiteClose001", "ExitDreamEffect", step => Has(step, StageEffectType.ExitDream)),
+        new(EnterDreamEffect, "EnterDreamEffect", step => Has(step, StageEffectType.EnterDream)),
+        new(ExitDreamEffect, "ExitDreamEffect", step => Has(step, StageEffectType.ExitDream)),
     ];
 
     private readonly Dictionary<string, Template?> _effects = [];

@@ -7,7 +7,7 @@ namespace Vyr.Story;
 // A transition covers the screen, changes what the step's set-up has held back, and opens again.
 public sealed partial class DialogWnd
 {
-    private const string OpenEyeEffect = "EyesOpen001", CloseEyeEffect = "EyesClose001";
+    private const string OpenEyeEffect = "EyesOpen001", CloseEyeEffect = "EyesClose001", EnterDreamEffect = "WhiteOpen001", ExitDreamEffect = "WhiteClose001";
     private const float CoverTime = 0.75f, UncoverTime = 0.5f;
     private const int SweepFrames = 10;
 
@@ -62,6 +62,11 @@ public sealed partial class DialogWnd
                 ShowCover(type == StageEffectType.BlackScreenStepInOut ? Color.Black : Color.White);
                 FadeCover(CoverTime, forward: true);
                 break;
+            case StageEffectType.EnterDream or StageEffectType.ExitDream:
+                EffectOf(type == StageEffectType.EnterDream ? EnterDreamEffect : ExitDreamEffect)?.Copy(StageEffectAnchor);
+                ShowCover(Color.White);
+                FadeCover(CoverTime, forward: true);
+                break;
             case StageEffectType.StepBlackToClockwise:
                 ShowCover(Color.Black);
                 yield return Sweep(FillDirection.Clockwise, 0, 1);
@@ -94,6 +99,10 @@ public sealed partial class DialogWnd
                 break;
             case StageEffectType.BlackScreenStepInOut or StageEffectType.WhiteScreenStepInOut:
                 FadeCover(UncoverTime, forward: false);
+                break;
+            case StageEffectType.EnterDream or StageEffectType.ExitDream:
+                FadeCover(UncoverTime, forward: false);
+                StageEffectAnchor.DestroyChildren();
                 break;
             case StageEffectType.StepBlackToClockwise:
                 yield return Sweep(FillDirection.CounterClockwise, 1, 0);

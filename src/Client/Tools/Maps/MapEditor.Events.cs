@@ -109,7 +109,16 @@ public sealed partial class MapEditor
     {
         EngineLog.Info("onClickResetSet2");
         foreach (var cell in m_FocusCells)
-            EngineLog.Info($"datas = {m_EventList.RemoveAll(boardEvent => boardEvent.vPos == cell.m_Pos)}");
+        {
+            var gone = m_EventList.FindAll(boardEvent => boardEvent.vPos == cell.m_Pos);
+            m_EventList.RemoveAll(gone.Contains);
+            EngineLog.Info($"datas = {gone.Count}");
+            var things = gone.ConvertAll(boardEvent => m_battleBase!.AllBattleObjs.FirstOrDefault(thing => thing.m_nIndex == boardEvent.nIndex));
+            things.ForEach(thing => EngineLog.Info($"tmoobj = {thing}"));
+            foreach (var thing in things.OfType<BattleFloorObj>())
+                EngineLog.Info($"obj = {thing}");
+        }
+
         UpdateCellState();
     }
 

@@ -41,6 +41,9 @@ public sealed partial class MapEditor
             _loading = StartRoutine(OnClickLoadMapCon(id));
     }
 
+    /// <summary>Shifts the grid over its land for a look; the file keeps its offset.</summary>
+    public void onAreaOffsetChange(Vector3 step) => Board?.m_AreaOffset.LocalPosition += step;
+
     private static BattleInfo DefaultMap(string id) =>
         new() { uID = id, MeshMap = "map10003", CellOffsetX = 0.12f, CellOffsetY = -24.55f, CellOffsetZ = 34.75f, PointSizeX = 1, PointSizeY = 1 };
 

@@ -14,15 +14,19 @@ public sealed class BattleReplay : ToolScene
     [Wired] private InputField m_LoadReplayText = null!;
     [Wired] private Button m_LoadReplayBtn = null!, BackBtn = null!;
     [Wired] private Text StageName = null!;
+    [Wired] private BattleInfoLoader BattleInfoLoader = null!;
 
     private BattleAllChessData m_aBattleAllChessData = new();
     private Routine? _loading;
+
+    private bool IsLoading => _loading is { IsRunning: true };
 
     public BattleChessStep? PlayReplay(int index) => Array.Find(m_aBattleAllChessData.steps, step => step.nIndex == index);
 
     protected override void SetUp()
     {
         (m_LoadReplayBtn.Clicked, BackBtn.Clicked) = (onClickLoadReplayText, () => ChangeArea(true));
+        BattleInfoLoader.OnClickLoad += OnClickLoadMap;
         ChangeArea(true);
     }
 
@@ -32,11 +36,28 @@ public sealed class BattleReplay : ToolScene
 
     private void onClickLoadReplayText()
     {
-        if (_loading is { IsRunning: true } || !RecordText.TryRead<ReplayLog>(m_LoadReplayText.Text, out var log, out _))
+        if (IsLoading || !RecordText.TryRead<ReplayLog>(m_LoadReplayText.Text, out var log, out _))
             return;
         m_aBattleAllChessData = new BattleAllChessData(log.BattleData);
         if (Settings.Stages.Find(m_aBattleAllChessData.stageID) is { } stage)
             _loading = StartRoutine(Load(stage));
+    }
+
+    private void OnClickLoadMap(string id)
+    {
+        if (!IsLoading && ToolFolders.Maps.Has(id))
+            _loading = StartRoutine(ShowBareMap(id));
+    }
+
+    private IEnumerator ShowBareMap(string id)
+    {
+        yield return LoadBoard(id);
+        if (!ReadMap(m_battleBase!, id))
+            yield break;
+        yield return BuildBoard(m_battleBase!);
+        LookAtBoard(m_battleBase!);
+        StageName.Content = $"Map {id}";
+        ChangeArea(false);
     }
 
     private IEnumerator Load(StageSetting stage)

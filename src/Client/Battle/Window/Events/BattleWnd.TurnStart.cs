@@ -68,9 +68,10 @@ public sealed partial class BattleWnd
             ClickFirstOne();
     }
 
+    // The rounds are still counted as 0 while the first one is announced.
     private bool ComesThisRound(BattleEventPos place) =>
         place is { isExecute: false, cEventCondition: BattleEventPos.EventCondition.Round } && place.IsReinforcement()
-        && int.TryParse(place.pParam.FirstOrDefault(), out var round) && round == m_battleBase.m_nRound;
+        && int.TryParse(place.pParam.FirstOrDefault(), out var round) && (round == m_battleBase.m_nRound || (round, m_battleBase.m_nRound) == (1, 0));
 
     private void BeginFirstRound()
     {
