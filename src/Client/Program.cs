@@ -19,6 +19,9 @@ internal static class Program
             return 2;
         }
 
+        // A tool runs beside the game and other tools, so it must not take their saved players or write over their preferences.
+        if (FirstScene.IsTool(args))
+            AppFolders.Data = Path.Combine(AppFolders.Data, "Tools", Path.GetFileName(scene));
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
         // Read while the window opens, which takes its time.
         _ = Task.Run(() => Asset.Load<Template>(scene)?.Prepare());

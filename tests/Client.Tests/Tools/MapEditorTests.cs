@@ -186,6 +186,22 @@ public sealed class MapEditorTests : ToolTest
     }
 
     [Fact]
+    public void A_new_map_stays_chosen_and_a_grid_off_its_land_is_pointed_out()
+    {
+        LoadMap("10001");
+        Type("OffsetAreaV32", -24);
+        Press("ExportBattleInfo");
+        Assert.Contains("far from its land", Warning);
+
+        LoadMap("19001");
+        Press("ExportBattleInfo", "StageEditorSwitchBtn");
+        Type("ExportStageInput", 190010);
+        Press("ExportStageInfo");
+        var list = Editor.Object.GetBelow<BattleInfoLoader>()!.Object.GetBelow<Dropdown>()!;
+        Assert.Equal("19001", list.Options[list.Value]);
+    }
+
+    [Fact]
     public void Damaged_files_are_reported_and_kept()
     {
         var (map, stage) = (Files.Read("BattleVyr/10001.txt")[..^200], "{oops" + Files.Read("StageInfoVyr/100101.txt"));

@@ -13,6 +13,9 @@ public sealed partial class MapEditor
     /// <summary>Every cell is a dozen objects; beyond this the editor would crawl.</summary>
     private const int MaxSide = 50;
 
+    /// <summary>How far a grid may lie beside its land without a warning.</summary>
+    private const float MaxDrift = 1;
+
     private const string BadIdText = "關卡編號格式錯誤";
 
     [Wired] private BattleInfoLoader BattleInfoLoader = null!;
@@ -122,10 +125,12 @@ public sealed partial class MapEditor
         UpdateCellState();
     }
 
+    private static BattleGround? LandOf(BattleBase board) => board.Object.Scene.FindRoot(LoadVyrBattle.MapName)?.Get<BattleGround>();
+
     /// <summary>The land grows from the cells, so it shows what the game will make of them.</summary>
     private static void RegrowLand(BattleBase board)
     {
-        board.Object.Scene.FindRoot(LoadVyrBattle.MapName)?.Get<BattleGround>()?.Grow(board.m_BattleMap);
+        LandOf(board)?.Grow(board.m_BattleMap);
         FindScenery(board);
         board.CheckMapObjAlpha();
     }
@@ -160,7 +165,9 @@ public sealed partial class MapEditor
         info.LockRotes = [.. m_CameraLocks];
         var isSaved = ToolFolders.Maps.TrySave($"{id}", BattleMapFile.Write(info, board.m_BattleMap), out var failure);
         m_LogPrint.Content = isSaved ? $"{id}.battleinfo 匯出完成" : failure;
-        if (isSaved)
-            Warn(HasScene($"{id}") ? "" : $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml. That land lies at offset 0, 0, 0.");
+        if (!isSaved)
+            return;
+        Warn(!HasScene($"{id}") ? $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml. That land lies at offset 0, 0, 0."
+            : LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift ? "The grid is far from its land, which lies at offset 0, 0, 0." : "");
     }
 }

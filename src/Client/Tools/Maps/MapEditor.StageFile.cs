@@ -103,7 +103,7 @@ public sealed partial class MapEditor
 
         m_LogPrint.Content = $"{notice}戰場訊息 {name}.txt 已產生, 出生點:{layout.BirthPoints.Count},事件:{layout.Events.Count},魔獸數量:{layout.MonsterMaxCount}";
         WarnOfLeftOut(m_MapUnitBirthPosList.Count - layout.BirthPoints.Count, m_EventList.Count - layout.Events.Count);
-        BattleInfoLoader.ReloadAndBuildOptions();
+        BattleInfoLoader.ReloadAndBuildOptions(_mapId);
     }
 
     private void onClickExportUnitInfo()

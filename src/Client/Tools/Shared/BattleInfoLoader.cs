@@ -15,7 +15,8 @@ public sealed class BattleInfoLoader : Component
 
     public event Action<string>? OnClickLoad;
 
-    public void ReloadAndBuildOptions()
+    /// <param name="chosen">Goes before the choice that was remembered.</param>
+    public void ReloadAndBuildOptions(string? chosen = null)
     {
         m_VyrFileNames = ToolFolders.Maps.ListNames();
         m_LoadBattleInfoDropdown.Options = [.. m_VyrFileNames];
@@ -25,7 +26,9 @@ public sealed class BattleInfoLoader : Component
             if (m_VyrFileNames.IndexOf(name) is >= 0 and var index)
                 m_LoadBattleInfoDropdown.SetSilently(index);
         };
-        m_LoadBattleInfoInput.Text = Preferences.GetText(VYR_ID, m_VyrFileNames.FirstOrDefault() ?? "");
+        m_LoadBattleInfoInput.SetSilently(chosen ?? Preferences.GetText(VYR_ID, m_VyrFileNames.FirstOrDefault() ?? ""));
+        // The same name may stand at another place now.
+        m_LoadBattleInfoInput.Changed(m_LoadBattleInfoInput.Text);
     }
 
     public void OnBtnClick()
