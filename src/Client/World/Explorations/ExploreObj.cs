@@ -35,6 +35,9 @@ public sealed class ExploreObj : GameComponent
 
     public Action<ExploreObj, ExploreSlotObj>? OnClickChangeMonster { get; set; }
 
+    /// <summary>The explorations whose reward was asked for. An entry can be made anew while the answer is on its way.</summary>
+    public HashSet<Guid> Claimed { get; set; } = [];
+
     public HeroData[] ExploreHeros => [.. HeroSlots.Select(slot => slot.m_Hero).OfType<HeroData>()];
 
     public MonsterData[] ExploreMonster => MonsterSlot.m_Monster is { } monster ? [monster] : [];
@@ -108,7 +111,8 @@ public sealed class ExploreObj : GameComponent
         }
 
         ShowTime(TimeSpan.Zero);
-        _explores.SendCheckExploreFinish(explore.Id);
+        if (Claimed.Add(explore.Id))
+            _explores.SendCheckExploreFinish(explore.Id);
     }
 
     private void ShowTime(TimeSpan time) => m_ExploreSpendTime.Content = $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";

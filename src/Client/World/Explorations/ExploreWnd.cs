@@ -23,6 +23,7 @@ public sealed partial class ExploreWnd : MapWindow
 
     private readonly ExploreManager ExploreManager = Service<ExploreManager>();
     private readonly List<ExploreObj> ExploreObjs = [];
+    private readonly HashSet<Guid> _claimed = [];
 
     // One thing at a time: an exploration may end while the player is choosing for another.
     private readonly Queue<IEnumerator> _steps = [];
@@ -105,6 +106,7 @@ public sealed partial class ExploreWnd : MapWindow
             var entry = Entry.Copy<ExploreObj>(m_ExploreObjListTwnP.Object);
             entry.OnClickChangeHero = ClickOnChangeHero;
             entry.OnClickChangeMonster = ClickOnChangeMonster;
+            entry.Claimed = _claimed;
             entry.SetExplore(type, ExploreManager.GetAll().FirstOrDefault(explore => explore.ExploreType == (byte)type));
             ExploreObjs.Add(entry);
         }
