@@ -72,7 +72,7 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(_ => LoadSettings(options.SettingPath));
         services.AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
-        services.AddSingleton<RandomSource>(new MersenneTwister());
+        services.AddSingleton<RandomSource>(options.Seed is { } seed ? new MersenneTwister(seed) : new MersenneTwister());
         services.AddSingleton<StartDocuments>();
         services.AddSingleton<PlayerStore>();
         services.AddSingleton<PlayerBook>();

@@ -21,6 +21,9 @@ public class PracticeServerOptions
     /// <summary>Clients of another version are asked to update; empty for every version.</summary>
     public string RequireAppVerName { get; init; } = "";
 
+    /// <summary>Makes the server's dice fall the same way after each start; without one, they never do.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>The server's local time.</summary>
 #pragma warning disable RS0030 // This is the clock that the others ask.
     public Func<DateTime> Clock { get; init; } = () => DateTime.Now;

@@ -7,9 +7,7 @@ using PracticeServer;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Net;
-using Vyr.SignIn;
 using Vyr.Startup;
-using Vyr.Ui;
 
 namespace Client.Tests.SignIn;
 
@@ -22,14 +20,7 @@ public sealed class FirstLoginTests : PlayedGame
     public void ANewGuestArrivesInTheMainSceneAndStaysThereWhenTheServerFalls()
     {
         Start();
-        Player.Press<AlertAgreement>("CloseButton");
-        Player.Press<LogoScreen>("ApiLoginButton");
-        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
-        Player.Press<AlertYesNo>("OKClickBtn");
-
-        Player.Type<LogoScreen>("CharaNameField", "Annabel");
-        Player.Press<LogoScreen>("EditNameBtn");
-        Player.Press<AlertYesNo>("OKClickBtn");
+        SignUp("Annabel");
 
         Player.Await<MainScreen>();
         var character = GData.Instance.GetRequiredService<Character>();

@@ -12,10 +12,11 @@ using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Ui;
 using static PvpSpace.MonsterPvpPage;
+using static Client.Tests.Battle.Window.Hand;
 
 namespace Client.Tests.Social;
 
-public sealed class ArenaFlowTests : HandPlayTest
+public sealed class ArenaFlowTests : BattleFlowTest
 {
     private static MonsterPvpPage Page => Player.Await<MonsterPvpPage>();
 

@@ -1,4 +1,7 @@
+using PracticeServer;
+using PracticeServer.Http;
 using Vyr.Engine;
+using Vyr.Net;
 using Vyr.SignIn;
 using Vyr.Startup;
 using Vyr.Ui;
@@ -16,11 +19,28 @@ public abstract class PlayedGame : ScreenTest
     }
 
     /// <summary>From the first scene to the login screen.</summary>
-    protected static LogoScreen Start()
+    /// <param name="server">Without one, the game starts its own.</param>
+    protected static LogoScreen Start(PracticeServerHost? server = null)
     {
         Layouts.LoadScene("Scene/VyrTitle", SceneMode.First);
+        Step();
+        if (server != null)
+            Get<ServerOption>().PathSettingUrl = new Uri(server.Address, StartDocuments.PathSetting).AbsoluteUri;
         // The question whether the game may be fetched.
         Player.PressUntil(Spot.In<AlertMessage>("OKClickBtn"), Player.Sees<LogoScreen>);
         return Player.Await<LogoScreen>();
+    }
+
+    /// <summary>From the login screen of a new device into the game, as a guest.</summary>
+    protected static void SignUp(string name)
+    {
+        Player.Press<AlertAgreement>("CloseButton");
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+
+        Player.Type<LogoScreen>("CharaNameField", name);
+        Player.Press<LogoScreen>("EditNameBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
     }
 }

@@ -7,10 +7,11 @@ using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Ui;
 using static BattleSpace.BattleBase;
+using static Client.Tests.Battle.Window.Hand;
 
 namespace Client.Tests.Battle.Window;
 
-public sealed class CommandFlowTests : HandPlayTest
+public sealed class CommandFlowTests : BattleFlowTest
 {
     private readonly BattleUnit _hero;
 
@@ -30,33 +31,19 @@ public sealed class CommandFlowTests : HandPlayTest
     public void AStageIsWonByHandAndEveryPlainHitIsAsForeseen()
     {
         var (attacks, checkedHits) = (0, 0);
-        for (var commands = 0; Board.ctrlState != CtrlState.BattleEnd; commands++, AwaitHand())
+        FightToTheEnd(enemy =>
         {
-            Assert.InRange(commands, 0, 80);
-            if (Player.Sees<AlertYesNo>())
-            {
-                Player.Press<AlertYesNo>("OKClickBtn");
-                Player.AwaitGone<AlertYesNo>();
-            }
-            else if (Enemies.FirstOrDefault(enemy => Board.GetBattleCell(enemy.m_Pos)!.IsAtk) is { } enemy)
-            {
-                Tap(enemy);
-                var (foreseen, steps) = (Player.Read<BattleWnd>("PreviewRightObj/AfterHP"), Board.Manager.StepCollection.Count);
-                Player.PressTwice<BattleWnd>("BottomTipAlertOK");
-                var hit = Player.Await<TimeLineEditor>(show => show.Defenders.Any()).Defenders.First();
-                Assert.Equal((steps + 1, enemy), (Board.Manager.StepCollection.Count, hit.Control));
-                Player.WaitFor(() => Board.ctrlState != CtrlState.Skilling);
-                attacks++;
-                if (hit.IsCrit)
-                    continue;
-                Assert.Equal(foreseen, $"{enemy.m_BHero!.m_HP}");
-                checkedHits++;
-            }
-            else
-            {
-                Advance();
-            }
-        }
+            var (foreseen, steps) = (Player.Read<BattleWnd>("PreviewRightObj/AfterHP"), Board.Manager.StepCollection.Count);
+            Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+            var hit = Player.Await<TimeLineEditor>(show => show.Defenders.Any()).Defenders.First();
+            Assert.Equal((steps + 1, enemy), (Board.Manager.StepCollection.Count, hit.Control));
+            Player.WaitFor(() => Board.ctrlState != CtrlState.Skilling);
+            attacks++;
+            if (hit.IsCrit)
+                return;
+            Assert.Equal(foreseen, $"{enemy.m_BHero!.m_HP}");
+            checkedHits++;
+        });
 
         Assert.InRange(checkedHits, 2, attacks);
         Assert.Empty(Enemies);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Vyr.Engine;
+using Vyr.Ui;
 using Vyr.Ui.Tabs;
 
 namespace Client.Tests;
@@ -92,6 +93,14 @@ public static partial class Player
         {
             if (Reach.Of(spot) is { Obstacle: null } reach)
                 Tap(reach.Point);
+        });
+
+    /// <summary>The same for several spots, gone through anew in each frame: the first that is free is pressed.</summary>
+    public static void PressUntil(IEnumerable<Spot> spots, Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        WaitFor(condition, () => $"No press brings about {what}. On the screen: {string.Join(", ", All<Window>().Select(window => window.GetType().Name))}.", () =>
+        {
+            if (spots.FirstOrDefault(CanPress) is { } spot)
+                Tap(Reach.Of(spot).Point);
         });
 
     /// <summary>Opens a dropdown and presses an option.</summary>

@@ -1,0 +1,139 @@
+using Assets.Modules.Heros;
+using Assets.Modules.Monsters;
+using BattleSpace;
+using Client.Tests.Battle.Window;
+using DrawCardSpace;
+using Norv.Services;
+using Vyr.Activities;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Startup;
+using Vyr.Tutorial;
+using Vyr.Ui;
+using static Client.Tests.Tutorial.Pupil;
+
+namespace Client.Tests.Tutorial;
+
+/// <summary>The way through the opening and the main tutorial.</summary>
+internal static class FirstQuarterHour
+{
+    private const uint Crow = 30006;
+
+    /// <summary>It stays, unseen, until the battle is over.</summary>
+    private const uint CatchingStep = 704;
+
+    /// <summary>What puts away the rewards of a day's first login.</summary>
+    public static Spot[] Greetings { get; } = [Spot.In<AlertRewardWnd>("ConfirmBtn"), Spot.In<ContinueLoginWnd>("BlockBtn"), Spot.In<ActivityLoginGiftWnd>("DefineBtn")];
+
+    private static uint[] Heroes => [.. GData.Instance.GetRequiredService<HeroManager>().GetAll().Select(hero => hero.SettingId).Order()];
+
+    public static void SkipTheOpening()
+    {
+        Player.Press<OpeningMainAniAll>("SkipBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.AwaitGone<OpeningMainAniAll>();
+    }
+
+    /// <summary>From the question whether to be shown around to the last step.</summary>
+    /// <param name="begun">Runs after the first step of each group, and gets its id.</param>
+    public static void Play(Action<uint>? begun = null)
+    {
+        Player.PressTwice<AlertYesNo>("OKClickBtn");
+        Begin(101);
+        Follow(108, 138);
+
+        Begin(201);
+        Follow(202, 228);
+        Win();
+
+        Begin(301);
+        Follow(302, 317);
+        Player.WaitFor(() => Shown == 319);
+        Player.Pass(1);
+        EndTurn();
+        Follow(321, 330);
+        Win();
+
+        Begin(401);
+        Follow(402, 413);
+        SummonTwiceAndKeep();
+        Follow(415, 415);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Follow(417, 421);
+
+        Begin(500);
+        Follow(501, 525);
+        Launch();
+        Win();
+
+        Begin(601);
+        Follow(602, 621);
+        Player.WaitFor(() => Shown == 701);
+        Launch();
+        Follow(702, 703);
+        Win();
+
+        Begin(801);
+        Assert.Contains(GData.Instance.GetRequiredService<MonsterManager>().GetAll(), monster => monster.SettingId == Crow);
+        Follow(802, 824);
+
+        // Impatient taps on the clock must not lose the guide.
+        Player.Await<ContinueLoginWnd>();
+        Player.PressInVain(Spot.At(0, 0));
+        Follow(901, 901);
+        Player.PressUntil(Greetings, () => Shown == 991);
+
+        Begin(991);
+        Follow(1001, 1006);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Follow(1007, 1008);
+        Player.AwaitGone<TutorialWnd>();
+
+        void Begin(uint first)
+        {
+            Follow(first, first);
+            begun?.Invoke(first);
+        }
+    }
+
+    private static void SummonTwiceAndKeep()
+    {
+        var before = Heroes;
+        var first = SeeResult(null);
+        Player.Press<DrawCardResult>("RerollBtn");
+        uint[] proposed = [.. SeeResult(first).ResultHeroObjs.Select(cell => cell.ResultHero!.HeroId)];
+        Assert.Equal(before, Heroes);
+        Player.Press<DrawCardResult>("OkBtn");
+        Player.PressTwice<AlertYesNo>("OKClickBtn");
+        Player.AwaitGone<DrawCardResult>();
+        Assert.Equal(before.Union(proposed).Order(), Heroes);
+
+        static DrawCardResult SeeResult(DrawCardResult? old)
+        {
+            Player.WaitFor(() => !old.Alive());
+            Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
+            return Player.Await<DrawCardResult>();
+        }
+    }
+
+    private static void Launch()
+    {
+        Player.Press<BattleWnd>("AutoSetPartyBtn");
+        Player.Pass(2);
+        Player.Press<BattleWnd>("LaunchBtn");
+    }
+
+    private static void EndTurn()
+    {
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+    }
+
+    /// <summary>Lessons lock the button that lets the computer play.</summary>
+    private static void Win()
+    {
+        Player.WaitFor(() => Shown is 0 or CatchingStep);
+        Assert.False(Player.CanPress<BattleWnd>("AutoButton"));
+        Hand.FightToTheEnd();
+    }
+}
