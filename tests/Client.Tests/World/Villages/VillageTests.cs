@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.GUI.ActivityAds;
 using Assets.Modules.Characters;
 using Assets.Modules.Items;
 using Assets.Modules.Quests;
@@ -152,6 +153,7 @@ public class VillageTests : MapTest
         ComeBackWith(record => record.Character.MainTalkFlag = 205);
         Player.ReadsTalks = Get<Character>().FirstShowMainScreen = true;
         EnterHub();
+        Player.Press<ActivityAdWnd>("OKBtn");
         SkipTalk(1021);
         Player.WaitFor(() => MainScreen.Instance.Alive() && Player.CanPress<TopStatusBar>("ToLeftPageBtn"));
         Assert.Equal(206u, Get<Character>().MainTalkFlag);
