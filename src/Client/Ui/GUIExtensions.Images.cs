@@ -40,5 +40,12 @@ public static partial class GUIExtensions
         image.Object.Active = true;
     }
 
+    /// <summary>Gives the image a width, and the height that its picture then has. A server's pictures come in any resolution.</summary>
+    public static void FitWidth(this Image image, float width)
+    {
+        if (image.Sprite is { Size: { X: > 0 } size })
+            image.Box.Size = size * (width / size.X);
+    }
+
     public static void CloseImage(this Image image) => image.Show(null);
 }

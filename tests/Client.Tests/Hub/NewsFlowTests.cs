@@ -43,6 +43,8 @@ public sealed class NewsFlowTests : SignedInScreenTest
         Player.Press(strip, "BannerClickBtn");
     }
 
+    /// <summary>Served pictures have more pixels than their places have units, and must not be cut for that.</summary>
     private static bool Shows(Component window, string image, string picture) =>
-        window.Object.Find(image)!.Get<Image>()! is { Object.Active: true, Sprite: { } sprite } && sprite.Name.EndsWith($"/{picture}.png");
+        window.Object.Find(image)!.Get<Image>()! is { Object.Active: true, Sprite: { } sprite } shown
+        && sprite.Name.EndsWith($"/{picture}.png") && shown.Box.Size.X <= shown.Object.Parent!.Box!.Size.X + 10;
 }

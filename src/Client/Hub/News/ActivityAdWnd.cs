@@ -10,6 +10,7 @@ namespace Assets.GUI.ActivityAds;
 [Window("GUI/ActivityAds/ActivityAdWnd", StandsAlone = true)]
 public sealed class ActivityAdWnd : Popup
 {
+    private const float PictureWidth = 960;
     private const string PrefKeyPrefix_MuteExpire = "ActivityAd_MuteExpire_";
 
     [Wired] private Image Picture = null!;
@@ -58,7 +59,8 @@ public sealed class ActivityAdWnd : Popup
         PageText.Content = $"{index + 1}/{ActivityAds.Length}";
         LeftBtn.Object.Active = index > 0;
         RightBtn.Object.Active = index + 1 < ActivityAds.Length;
-        Service<LoadTextureManager>().SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic);
+        Service<LoadTextureManager>()
+            .SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic, () => Picture.FitWidth(PictureWidth));
     }
 
     public override void Close()

@@ -9,6 +9,8 @@ namespace Vyr.Hub;
 [Window("GUI/Banner/BannerWnd")]
 public sealed class BannerWnd : Popup
 {
+    private const float DetailWidth = 560;
+
     [Wired] private ListView Scroller = null!;
     [Wired] private SceneObject AnnArea = null!;
     [Wired] private Text AnnTitle = null!;
@@ -70,7 +72,8 @@ public sealed class BannerWnd : Popup
         EventArea.Active = !isAnnouncement;
         AnnTitle.Content = EventTitle.Content = $"{banner.Title} {banner.SubTitle}";
         BannerDetail.Content = banner.Content;
-        Service<LoadTextureManager>().SetImage(BannerMainPic, LoadTextureManager.BANNER_WND_PATH, banner.MainPic);
+        Service<LoadTextureManager>()
+            .SetImage(BannerMainPic, LoadTextureManager.BANNER_WND_PATH, banner.MainPic, () => BannerMainPic.FitWidth(DetailWidth));
         DetailArea.VerticalPosition = 1;
     }
 }

@@ -10,6 +10,7 @@ public sealed class MainBannerTip : GameComponent
 {
     private const float ShownTime = 3;
     private const float MoveSpeed = 0.3f;
+    private const float PictureWidth = 300;
 
     private static readonly Vector3 CenterPosition = Vector3.Zero;
     private static readonly Vector3 MoveOutEndPosition = new(310, 0, 0);
@@ -26,6 +27,7 @@ public sealed class MainBannerTip : GameComponent
     private BannerData[] BannerDatas = [];
     private int SelectIndex;
     private double LastChangeTime;
+    private Action? _fit;
     private bool _isSliding;
     private bool Started;
 
@@ -92,7 +94,13 @@ public sealed class MainBannerTip : GameComponent
     }
 
     private void LoadPicture(Image image) =>
-        _pictures.SetImage(image, LoadTextureManager.BANNER_WND_PATH, BannerDatas[SelectIndex].BannerPic);
+        _pictures.SetImage(image, LoadTextureManager.BANNER_WND_PATH, BannerDatas[SelectIndex].BannerPic, _fit ??= FitPictures);
+
+    private void FitPictures()
+    {
+        ShowBannerPic.FitWidth(PictureWidth);
+        ChangeBannerPic.FitWidth(PictureWidth);
+    }
 
     private void PlacePictures(Vector3 shown, Vector3 next)
     {
