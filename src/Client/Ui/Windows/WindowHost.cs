@@ -38,14 +38,16 @@ public static class WindowHost
     public static T? Open<T>(SceneObject? parent = null)
         where T : Window => MayOpen<T>() ? Show<T>(Asset.Load<Template>(Of<T>.Window.Layout), parent) : null;
 
-    /// <summary>As <see cref="Open{T}"/>, but a routine that loads beside the frames: for large windows.</summary>
+    /// <summary>As <see cref="Open{T}"/>, but a routine that loads beside the frames, while no press counts: for large windows.</summary>
     public static IEnumerator OpenAsync<T>(SceneObject? parent = null, Action<T>? opened = null)
         where T : Window
     {
         if (!MayOpen<T>())
             yield break;
         var load = AssetLoader.LoadAsync<Template>(Of<T>.Window.Layout);
-        yield return load;
+        // What was pressed meanwhile would open beside this window, or on a page that it no longer belongs to.
+        using (LoadingCanvas.Connecting())
+            yield return load;
         if (MayOpen<T>() && Show<T>(load.GetAsset(), parent) is { } window)
             opened?.Invoke(window);
     }
