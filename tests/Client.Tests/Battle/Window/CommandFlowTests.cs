@@ -243,6 +243,24 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AutoSwitchedOnAndOffDuringAWalkLeavesThePlayerInCommand(bool toAttack)
+    {
+        var enemy = Enemies.First();
+        _hero.SetRAP(8);
+        Bring(enemy, _hero, 3);
+        Wnd.ClickFloor(toAttack ? Board.GetBattleCell(enemy.m_Pos)! : NearCells().First());
+        Player.WaitFor(() => Board.ctrlState == CtrlState.Moving);
+        Wnd.onClickAutoBtn();
+        Wnd.onClickAutoBtn();
+
+        Settle();
+        Player.Press<BattleWnd>(toAttack ? "BottomTipAlertOK" : "CmdEndMoveBtn");
+        AwaitHand();
+        Assert.False(Board.m_IsAutoMode);
+    }
+
     [Fact]
     public void SpeedAndCameraButtonsGoRound()
     {

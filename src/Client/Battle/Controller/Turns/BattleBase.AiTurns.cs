@@ -11,6 +11,9 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
+    /// <summary>The computer has taken over the player's turn. Automatic play that is switched on during a walk or a command has not yet.</summary>
+    public bool IsPlayedByAi { get; private set; }
+
     /// <summary>Switches automatic play on at once, or off when the unit that acts has finished.</summary>
     public void SetAutoMode(bool bAuto)
     {
@@ -18,11 +21,12 @@ public partial class BattleBase
         m_IsToCloseAuto = !bAuto;
     }
 
-    public void CloseBaseAutoMode() => m_IsAutoMode = m_IsToCloseAuto = false;
+    public void CloseBaseAutoMode() => m_IsAutoMode = m_IsToCloseAuto = IsPlayedByAi = false;
 
     /// <summary>An action is over, or a turn has begun: the computer goes on.</summary>
     public void AIEnd()
     {
+        IsPlayedByAi = m_IsAutoMode;
         Guard.Raise(this, CheckBattleEventAndEditorEventForUnit);
         foreach (var unit in m_AllPlayerList)
             unit.RestoreTransPosAndDirect(false);

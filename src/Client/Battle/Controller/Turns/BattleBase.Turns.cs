@@ -23,6 +23,7 @@ public partial class BattleBase
         if (ctrlState == CtrlState.BattleEnd)
             return;
         SetCtrlState(CtrlState.ChangeTurning);
+        IsPlayedByAi = false;
         m_LastVoiceHeroId = 0;
         var ending = m_NowTurn;
         if (ending is TurnType.PLAYER or TurnType.PLAYERPET)

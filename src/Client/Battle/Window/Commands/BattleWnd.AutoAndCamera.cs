@@ -13,7 +13,7 @@ public sealed partial class BattleWnd
     {
         var battle = m_battleBase;
         // The AI finishes what it has begun: until then it needs no second start, and the player must not come between.
-        var isAiAtWork = !IsControllableTurn || (battle.m_IsAutoMode && battle.ctrlState is not (CtrlState.BattleStart or CtrlState.ChangeTurning));
+        var isAiAtWork = !IsControllableTurn || battle.IsPlayedByAi;
         m_AutoButtonSelect.Object.Active = m_IsAutoMode = !m_IsAutoMode;
         battle.SetAutoMode(m_IsAutoMode);
         if (IsDeploying)
@@ -21,9 +21,15 @@ public sealed partial class BattleWnd
             battle.m_IsAutoMode = m_IsAutoMode;
             return;
         }
-        LockClickInput(m_IsAutoMode || isAiAtWork);
-        if (m_IsAutoMode && !isAiAtWork)
+        // What is under way frees the screen at its own end.
+        var isUnderWay = isAiAtWork || IsCarryingOut || battle.ctrlState is CtrlState.Skilling or CtrlState.FloorObjTriggering or CtrlState.BattleEnd;
+        LockClickInput(m_IsAutoMode || isUnderWay);
+        if (isUnderWay)
+            return;
+        if (m_IsAutoMode)
             ClickAutoEvent();
+        else
+            battle.CloseBaseAutoMode();
     }
 
     public void setAutoBtn()
