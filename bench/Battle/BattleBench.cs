@@ -85,7 +85,7 @@ internal sealed class BattleBench(HostGame host)
     {
         Layouts.LoadScene("Scenes/VyrMain");
         Rest();
-        return Share([.. Enumerable.Range(0, 60).Select(_ => Time(Frame))], 0.5);
+        return Share([.. Enumerable.Range(0, 60).Select(_ => Duel.Time(Frame))], 0.5);
     }
 
     /// <summary>Up to the player's first move.</summary>
@@ -110,7 +110,7 @@ internal sealed class BattleBench(HostGame host)
         for (Wnd.onClickAutoBtn(); IsFighting; frame++)
         {
             if (frame % DrawnFrame == 0)
-                times.Add(Time(Frame));
+                times.Add(Duel.Time(Frame));
             else
                 Loop.Step();
         }
@@ -121,7 +121,7 @@ internal sealed class BattleBench(HostGame host)
     private double MeasureUnseen()
     {
         Begin();
-        return Time(() =>
+        return Duel.Time(() =>
         {
             for (Wnd.onClickAutoBtn(); IsFighting;)
                 Loop.Step(Leap);
@@ -172,13 +172,6 @@ internal sealed class BattleBench(HostGame host)
         Loop.Step();
         host.Drawing.Draw(null);
         DrawBench.Finish(host.GraphicsDevice);
-    }
-
-    private static double Time(Action action)
-    {
-        var start = Environment.CpuUsage.TotalTime;
-        action();
-        return (Environment.CpuUsage.TotalTime - start).TotalSeconds;
     }
 
     private static double Share(List<double> times, double share) => times.Order().ElementAt((int)(share * times.Count));

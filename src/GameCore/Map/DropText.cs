@@ -6,17 +6,21 @@ namespace GameCore.MapGameCore;
 internal static class DropText
 {
     /// <summary>An entry without a chance gets 0; a malformed one is left out.</summary>
-    public static IEnumerable<(uint Value, float Prob)> Parse(string? text)
+    public static T[] Parse<T>(ReadOnlySpan<char> text, Func<uint, float, T> make)
     {
-        foreach (var piece in (text ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries))
+        if (text.IsEmpty)
+            return [];
+        var entries = new T[text.Count('/') + 1];
+        var count = 0;
+        foreach (var range in text.Split('/'))
         {
-            var parts = piece.Split('#');
-            if (!uint.TryParse(parts[0], CultureInfo.InvariantCulture, out var value))
-                continue;
-            if (parts.Length == 1)
-                yield return (value, 0);
-            else if (parts.Length == 2 && float.TryParse(parts[1], CultureInfo.InvariantCulture, out var prob) && prob > 0)
-                yield return (value, prob);
+            var entry = text[range];
+            var (mark, prob) = (entry.IndexOf('#'), 0f);
+            if (uint.TryParse(mark < 0 ? entry : entry[..mark], CultureInfo.InvariantCulture, out var value)
+                && (mark < 0 || (float.TryParse(entry[(mark + 1)..], CultureInfo.InvariantCulture, out prob) && prob > 0)))
+                entries[count++] = make(value, prob);
         }
+        Array.Resize(ref entries, count);
+        return entries;
     }
 }

@@ -143,8 +143,8 @@ public class StageSetting : IIndexableSettingEntry<uint>
     /// <summary>Items without counts, or counts without items, drop nothing.</summary>
     private static DropGroup? GetDropGroup(int index, string items, string counts)
     {
-        DropProbF[] dropProbs = [.. DropText.Parse(items).Select(item => new DropProbF(item.Value, item.Prob))];
-        DropCountProbF[] countProbs = [.. DropText.Parse(counts).Select(count => new DropCountProbF(count.Value, count.Prob))];
+        var dropProbs = DropText.Parse(items, static (item, prob) => new DropProbF(item, prob));
+        var countProbs = DropText.Parse(counts, static (count, prob) => new DropCountProbF(count, prob));
         return dropProbs.Length > 0 && countProbs.Length > 0 ? new DropGroup(index, dropProbs, countProbs) : null;
     }
 

@@ -18,7 +18,10 @@ public sealed class SettingDictionary<TIndex, TSetting> : ISettingTable<TSetting
 
     void ISettingTable<TSetting>.AddRange(IEnumerable<TSetting> settings)
     {
-        foreach (var setting in settings)
+        // A map that grows row by row leaves as much garbage as it holds.
+        var rows = settings.ToArray();
+        Proxy.EnsureCapacity(Proxy.Count + rows.Length);
+        foreach (var setting in rows)
             Proxy.Add(setting.Index, setting);
     }
 

@@ -1,20 +1,25 @@
+using System.Buffers;
+
 namespace Norv.Xml;
 
 /// <summary>An array in one attribute: its items, separated by blanks.</summary>
 internal sealed class XmlListText<T>(XmlText<T> item) : XmlText<T[]>
 {
-    private const string Blanks = " \t\r\n";
+    private static readonly SearchValues<char> Blanks = SearchValues.Create(" \t\r\n");
 
     public override T[] Parse(ReadOnlySpan<char> text)
     {
-        var items = new List<T>();
-        while (!(text = text.TrimStart(Blanks)).IsEmpty)
+        var count = 0;
+        foreach (var range in text.SplitAny(Blanks))
+            count += text[range].IsEmpty ? 0 : 1;
+        var items = new T[count];
+        count = 0;
+        foreach (var range in text.SplitAny(Blanks))
         {
-            var length = text.IndexOfAny(Blanks) is var end and >= 0 ? end : text.Length;
-            items.Add(item.Parse(text[..length]));
-            text = text[length..];
+            if (!text[range].IsEmpty)
+                items[count++] = item.Parse(text[range]);
         }
-        return items.ToArray();
+        return items;
     }
 
     public override string Format(object value) => string.Join(' ', ((T[])value).Select(one => item.Format(one!)));

@@ -82,7 +82,9 @@ public sealed class XmlRecordSerializer
                 items.Add(ReadValue(ref scanner, member));
             }
         }
-        foreach (var (member, items) in lists ?? [])
+        if (lists == null)
+            return record;
+        foreach (var (member, items) in lists)
             member.SetItems(record, items);
         return record;
     }
