@@ -1,6 +1,7 @@
 using Bench.Battle;
 using Bench.Drawing;
 using Bench.Settings;
+using Bench.Soak;
 using Bench.Start;
 using Bench.Wire;
 
@@ -12,6 +13,7 @@ var benches = new Dictionary<string, Action>
     ["draw"] = DrawBench.Run,
     ["start"] = StartBench.Run,
     ["battle"] = BattleBench.Run,
+    ["soak"] = SoakBench.Run,
 };
 
 if (args is [StartBench.EmptyWindowName])

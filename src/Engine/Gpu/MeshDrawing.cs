@@ -92,12 +92,19 @@ internal sealed class MeshDrawing : IDisposable
         _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, mesh.Triangles.Length / 3);
     }
 
+    /// <summary>Gives all room back; what is still drawn comes again.</summary>
+    public void Clear()
+    {
+        _known.ForEach(buffers => buffers.Dispose());
+        _known.Clear();
+    }
+
     public void Dispose()
     {
         _solid.Dispose();
         _hidingWholly.Dispose();
         _shader.Dispose();
-        _known.ForEach(buffers => buffers.Dispose());
+        Clear();
     }
 
     /// <summary>Leaves the mark where the mesh is the nearest; what is hidden shines through only where it is 0.</summary>

@@ -42,6 +42,8 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         MaxMipLevel = SmallerLevels,
     };
 
+    public long Pixels => _pages.Concat(_single).Sum(page => (long)page.Texture.Width * page.Texture.Height);
+
     public PictureSlot Get(Picture picture)
     {
         if (picture.DrawingData is not PictureSlot { IsValid: true } slot)
@@ -73,10 +75,18 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>Gives all room back; what is still drawn comes again.</summary>
+    public void Clear()
     {
         foreach (var page in _pages.Concat(_single))
             page.Dispose();
+        _pages.Clear();
+        _single.Clear();
+    }
+
+    public void Dispose()
+    {
+        Clear();
         Repeating.Dispose();
     }
 

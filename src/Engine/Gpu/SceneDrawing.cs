@@ -23,6 +23,7 @@ internal sealed class SceneDrawing : IDisposable
     };
 
     private GraphicEffect? _cameraEffect;
+    private Scene? _scene;
 
     public SceneDrawing(GraphicsDevice device)
     {
@@ -38,11 +39,13 @@ internal sealed class SceneDrawing : IDisposable
     /// <summary>Drawing calls since the start, for measurements.</summary>
     public int Calls => _batch.Calls;
 
+    /// <summary>The size of the textures that hold pictures and letters, for measurements.</summary>
+    public long TexturePixels => _pictures.Pixels;
+
     /// <summary>Draws the scenes as they are now, into the window or a picture of the size of <see cref="Screen"/>.</summary>
     public void Draw(RenderTarget2D? target)
     {
-        _pictures.BeginFrame();
-        _meshes.BeginFrame();
+        BeginFrame();
         foreach (var canvas in CanvasOrder.Canvases)
             canvas.Place();
         _shapes.Draw(CanvasOrder.Canvases);
@@ -53,6 +56,21 @@ internal sealed class SceneDrawing : IDisposable
         for (var i = FirstSeen(cameras); i < cameras.Count; i++)
             Draw(cameras[i]);
         DrawScreen();
+    }
+
+    /// <summary>Lets go of what was not drawn for a while, or belongs to another scene. Measurements call it for the frames that they leave out.</summary>
+    public void BeginFrame()
+    {
+        // The next scene loads its assets anew, so those of the last would lie on the GPU a second time.
+        if (_scene != Scenes.Current)
+        {
+            _scene = Scenes.Current;
+            _pictures.Clear();
+            _meshes.Clear();
+        }
+
+        _pictures.BeginFrame();
+        _meshes.BeginFrame();
     }
 
     public void Dispose()

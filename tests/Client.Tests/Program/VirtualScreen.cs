@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Client.Tests;
 
 /// <summary>A display in memory, whose picture can be read as a player would see it.</summary>
-internal sealed class VirtualScreen : IDisposable
+public sealed class VirtualScreen : IDisposable
 {
     private const int Width = 1280, Height = 720;
     private readonly string _folder = Directory.CreateTempSubdirectory("vyr-screen-").FullName;
