@@ -1,56 +1,47 @@
-using System.Diagnostics;
-using System.Runtime.InteropServices;
-using Client.Tests.Startup;
-using Vyr.Engine;
-
 namespace Client.Tests;
 
-/// <summary>Starts the program as a player does, and looks at its window.</summary>
-public sealed class ProgramTests : PlayedGame
+/// <summary>Publishes the program as ./play does, starts it and looks at its window. Only Linux has a display in memory.</summary>
+public sealed class ProgramTests
 {
-    private const int Terminate = 15;
-
     [Fact]
-    public async Task TheProgramOpensTheLoginScreenAndEndsWhenItIsAskedTo()
+    public void ANewPlayerReachesADrawnBattle()
     {
-        // Other systems have no display in memory.
         if (!OperatingSystem.IsLinux())
             return;
-        // A player who has been here before is not asked whether to fetch anything.
-        Start();
-        Loop.End();
-        using var screen = new VirtualScreen();
-        var start = new ProcessStartInfo("dotnet", Path.Combine(AppContext.BaseDirectory, "Vyr.dll"))
-        {
-            RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = screen.Name, ["ALSOFT_DRIVERS"] = "null", ["XDG_DATA_HOME"] = Home },
-        };
-        using var program = Process.Start(start)!;
-        try
-        {
-            var errors = program.StandardError.ReadToEndAsync();
-            for (var waited = 0; !ShowsPage(screen) && waited < 600 && !program.HasExited; waited++)
-                await Task.Delay(100);
-            Assert.True(ShowsPage(screen), $"The window does not show the agreement. {(program.HasExited ? await errors : "")}");
-            Assert.Equal(0, Signal(program.Id, Terminate));
-            Assert.True(program.WaitForExit(10_000), "The program did not end.");
-            Assert.Equal("", await errors);
-            Assert.Equal(0, program.ExitCode);
-        }
-        finally
-        {
-            if (!program.HasExited)
-                program.Kill();
-        }
+        using var game = new PublishedProgram();
+        // The message asks whether the game may be fetched.
+        game.Reach("AlertAgreement/CloseButton", "AlertMessage/OKClickBtn");
+        game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertSelectLoginApi/GuestLoginButton", "AlertAgreement/CloseButton", "LogoScreen/ApiLoginButton");
+        game.Type("LogoScreen/CharaNameField", "Annabel");
+        // Yes to the name, to leaving the opening, and to being shown around, which begins with a talk and a battle.
+        game.Reach("DialogWnd/SkipBtn", "AlertYesNo/OKClickBtn", "OpeningMainAniAll/SkipBtn", "LogoScreen/EditNameBtn");
+        game.Reach("TutorialWnd/ClickFrameBtn", "DialogWnd/SkipBtn", "TutorialWnd/ClickPageBtn");
+        // The guide points at the button that begins the fight, and speaks again in the first turn.
+        game.Reach("TutorialWnd/ClickPageBtn", "TutorialWnd/ClickFrameBtn");
+        Assert.EndsWith("lies on top", game.Ask("BattleWnd/TurnEndButton")[0]);
+        AwaitPicture(game, colors: 400);
+        game.End();
     }
 
-    /// <summary>The login screen begins with a page to read: much of one colour, which the title picture never has, among many others.</summary>
-    private static bool ShowsPage(VirtualScreen screen)
+    [Theory]
+    [InlineData("MapEditor", "ShowCellInfoPos")]
+    [InlineData("DialogEditor", "ImportDataBtn")]
+    [InlineData("BattleReplay", "LoadReplayBtn")]
+    [InlineData("EffectEditor", "ResetCamera")]
+    public void AToolOpens(string scene, string button)
     {
-        var colors = screen.Look().CountBy(color => color).Select(color => color.Value).ToArray();
-        return colors.Length >= 30 && colors.Max() > colors.Sum() / 5;
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var tool = new PublishedProgram("--scene", scene);
+        tool.Reach($"{scene}/{button}");
+        AwaitPicture(tool, colors: 50);
+        tool.End();
     }
 
-    [DllImport("libc", EntryPoint = "kill")]
-    private static extern int Signal(int process, int signal);
+    private static void AwaitPicture(PublishedProgram program, int colors)
+    {
+        program.WaitFor(() => $"The window shows only {Count()} colours.", () => Count() >= colors);
+
+        int Count() => program.Screen.Look().Distinct().Count();
+    }
 }
