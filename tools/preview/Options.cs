@@ -14,7 +14,7 @@ internal sealed class Options
           --after    how long the game runs before the picture is taken, 0.5 by default
           --zoom     how much nearer the camera goes to a piece of the world
           --data     the sample class that fills it; by default the one named after the layout
-          --out      the file; by default the layout's name in the folder "preview"
+          --out      the file, .png or .webp; by default the layout's name in the folder "preview"
 
         preview TIMELINE... --strip FRAMES [--outcome Hit|Critical|Miss|Mixed] [--facing LEFT|RIGHT|UP|DOWN] [--hero ID]
 
@@ -71,7 +71,7 @@ internal sealed class Options
     {
         var path = Out ?? Path.Combine("preview", Path.GetFileNameWithoutExtension(layout) + ".png");
         if (Sizes.Count > 1)
-            path = Path.ChangeExtension(path, null) + $"-{size.Width}x{size.Height}.png";
+            path = Path.ChangeExtension(path, null) + $"-{size.Width}x{size.Height}{Path.GetExtension(path)}";
         return path;
     }
 

@@ -41,7 +41,7 @@ try
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             var picture = TalkStrip.IsTalk(layout) ? TalkStrip.Take(screen, layout)
                 : options.Strip > 0 ? Strip.Take(screen, layout, options) : Shot.Take(screen, layout, options);
-            File.WriteAllBytes(file, picture.ToPng());
+            File.WriteAllBytes(file, Path.GetExtension(file) == ".webp" ? picture.ToWebp() : picture.ToPng());
             Console.WriteLine(file);
         }
     }

@@ -37,7 +37,11 @@ internal static class PictureFile
         return new Picture(info.Width, info.Height, pixels);
     }
 
-    public static byte[] EncodePng(Picture picture)
+    public static byte[] EncodePng(Picture picture) => Encode(picture, map => map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6)));
+
+    public static byte[] EncodeWebp(Picture picture) => Encode(picture, map => map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 85)));
+
+    private static byte[] Encode(Picture picture, Func<SKPixmap, SKData?> encode)
     {
         var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         unsafe
@@ -45,8 +49,8 @@ internal static class PictureFile
             fixed (byte* pixels = picture.Pixels)
             {
                 using var map = new SKPixmap(info, (nint)pixels);
-                using var png = map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
-                return png?.ToArray() ?? throw new InvalidOperationException("The picture can't be written as PNG.");
+                using var file = encode(map);
+                return file?.ToArray() ?? throw new InvalidOperationException("The picture can't be written.");
             }
         }
     }

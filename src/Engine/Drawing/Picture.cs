@@ -46,6 +46,9 @@ public sealed class Picture
     /// <summary>The bytes of a PNG file.</summary>
     public byte[] ToPng() => PictureFile.EncodePng(this);
 
+    /// <summary>The bytes of a WebP file: much smaller, and not exact.</summary>
+    public byte[] ToWebp() => PictureFile.EncodeWebp(this);
+
     /// <summary>What drawing keeps with the picture.</summary>
     internal object? DrawingData { get; set; }
 

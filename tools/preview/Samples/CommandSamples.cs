@@ -32,6 +32,30 @@ internal sealed class BattleForecastSample : BattleWalkSample
     protected override void Command(BattleWnd window) => window.ClickFloor(Battle.AllCells.First(cell => cell.IsAtk));
 }
 
+/// <summary>The sides have met: the first round was fought on auto, and HERO is chosen in the second.</summary>
+internal sealed class BattleMeleeSample : BattleTurnSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        var battle = window.m_battleBase;
+        window.onClickAutoBtn();
+        StepUntil(() => battle.m_NowTurn != BattleBase.TurnType.PLAYER);
+        window.onClickAutoBtn();
+        StepUntil(() => battle.m_nRound == 2 && battle.m_NowTurn == BattleBase.TurnType.PLAYER && !window.m_bIsAniming);
+        // From the other side, the party shows its faces.
+        for (var turn = 0; turn < 2; turn++)
+        {
+            Pass(2);
+            window.OnClickTurnCamera(bLeft: false);
+        }
+
+        Pass(2);
+        window.ClickPlayerUnit(battle.AllPlayerUnitList[(int)VyrBattleSample.Read("HERO", 0)]);
+        Pass(2);
+    }
+}
+
 /// <summary>The skill on the button SKILL is chosen, and with AIM=1 aimed where it reaches the most.</summary>
 internal class BattleSkillSample : BattleWalkSample
 {

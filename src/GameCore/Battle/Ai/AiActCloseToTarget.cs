@@ -1,6 +1,6 @@
 namespace GameCore.BattleGameCore;
 
-/// <summary>Walks towards the target. The distances are checked, but no decision depends on them yet.</summary>
+/// <summary>Walks towards the target. The distances are checked, but no decision depends on them.</summary>
 public class AiActCloseToTarget : AiAct
 {
     public readonly int DistToTarget;

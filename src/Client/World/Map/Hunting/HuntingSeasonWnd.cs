@@ -7,7 +7,7 @@ using Vyr.Hub;
 
 namespace MapSpace;
 
-/// <summary>The page of the hunting season: its open grounds on a map of their own. Nothing leads here yet.</summary>
+/// <summary>The page of the hunting season: its open grounds on a map of their own. Nothing leads here.</summary>
 [Window("GUI/Hunting/HuntingSeasonWnd")]
 public sealed class HuntingSeasonWnd : Window
 {
