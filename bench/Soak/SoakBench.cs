@@ -87,9 +87,15 @@ internal sealed class SoakBench(HostGame host) : BattleFlowTest
         {
             yield return Wait.EndOfFrame;
             if (frame % DrawnFrame == 0)
+            {
                 host.Drawing.Draw(null);
+                host.GraphicsDevice.Present();
+            }
             else
+            {
                 host.Drawing.BeginFrame();
+            }
+
             yield return null;
         }
     }

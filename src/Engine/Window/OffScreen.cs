@@ -32,6 +32,8 @@ public sealed class OffScreen : IDisposable
     {
         _host.Drawing.Draw(_target);
         _host.GraphicsDevice.SetRenderTarget(null);
+        // Only now does the graphics library free the textures that were given back.
+        _host.GraphicsDevice.Present();
         var pixels = new byte[_target.Width * _target.Height * 4];
         _target.GetData(pixels);
         // What shows through the picture is the black behind it.
