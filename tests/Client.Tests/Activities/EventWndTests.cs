@@ -26,9 +26,9 @@ public sealed class EventWndTests : SignedInScreenTest
 
         Player.Press<TopStatusBar>("EventBtn");
         var window = Player.Await<EventWnd>();
-        Assert.Equal(["Gold rush: 2 d left", "Lucky polish: 59 min left", "Friendly beasts: "], Rows(window));
+        Assert.Equal(["Gold rush: 2 d left", "Lucky badges: 59 min left", "Friendly monsters: "], Rows(window));
         window.SetData(limit: 1);
-        Assert.Equal(["Gold rush: 2 d left", "Friendly beasts: "], Rows(window));
+        Assert.Equal(["Gold rush: 2 d left", "Friendly monsters: "], Rows(window));
     }
 
     private static ServerSetData New(uint id, ServerSetData.Type type, DateTime end, DateTime start = default) =>
