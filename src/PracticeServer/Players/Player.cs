@@ -40,7 +40,7 @@ public sealed class Player
         Effects = new(settings, IAPShops);
         Stages = new(settings);
         ActivityQuests = new(settings);
-        Quests = new(settings);
+        Quests = new PlayerQuests(this, settings);
         Fatigue = new(settings);
         Fatigue.LoadFatigueData(record.Fatigue);
         Items.LoadData(record.Items);

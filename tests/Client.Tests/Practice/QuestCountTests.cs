@@ -1,5 +1,6 @@
 using Engine.Tests;
 using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.QuestsGameCore;
 using GameCore.Tests.Sample;
@@ -23,7 +24,7 @@ public sealed class QuestCountTests : EngineTest
             ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
             ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100'/>"))),
             ("quest.xml",
-                $"<quest id='1' open='YES' classification='BranchLine' quest_type1='HaveHeroQuantity' finish_num1='1' get_character_exp='150' get_item='20#2/{(uint)GameCore.ItemsGameCore.ItemDefine.ItemID.Money}#500'/>" +
+                $"<quest id='1' open='YES' classification='BranchLine' quest_type1='HaveHeroQuantity' finish_num1='1' get_character_exp='150' get_item='20#2/{(uint)ItemDefine.ItemID.Money}#500'/>" +
                 $"<quest id='2' open='YES' quest_type1='{kind}' finish_target1='{target}' finish_num1='1000'/>"));
         using var server = files.StartServer();
         using (var client = new PlainClient(server.Address, "ann"))
@@ -34,6 +35,39 @@ public sealed class QuestCountTests : EngineTest
         }
         using var again = new PlainClient(server.Address, "ann");
         Assert.Equal(count, again.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Single(quest => quest.QuestXid == 2).FinCount);
+    }
+
+    [Fact]
+    public void AQuestWhoseItemsWereSoldIsUnderWayAgain()
+    {
+        using var files = new PracticeFiles(
+            ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150' price='30'/>"),
+            ("quest.xml", "<quest id='1' open='YES' quest_type1='ConsignQuestItem' finish_target1='20' finish_num1='30'/>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        Assert.Equal(QuestData.Status.COMPLETE, client.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Single().Step);
+
+        client.Ask<M2C_SellItem>(new C2M_SellItem { Id = client.Pushed.OfType<M2C_LoadItem>().Single().Datas!.Single().Id, SellNum = 1 });
+
+        var quest = client.Pushed.OfType<M2C_UpdateQuest>().Single().UpdateQuests!.Single();
+        Assert.Equal((QuestData.Status.RECEIVE, 29), (quest.Step, quest.FinCount));
+    }
+
+    [Fact]
+    public void TheQuestsOfYesterdayEarnNoExtraRewardToday()
+    {
+        using var files = new PracticeFiles(("quest.xml",
+            "<quest id='1' open='YES' classification='Daily' quest_group='1' quest_type1='FinishDailyQuest' finish_target1='2' finish_num1='1'/>" +
+            "<quest id='2' open='YES' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='1'/>"));
+        using var server = files.StartServer();
+        using (var client = new PlainClient(server.Address, "ann"))
+        {
+            client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 2 });
+            Assert.Equal(M2C_GetQuestReward.ResultType.Success, client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
+        }
+        files.Now = files.Now.AddDays(1);
+        using var again = new PlainClient(server.Address, "ann");
+        Assert.Equal(M2C_GetQuestReward.ResultType.NotComplete, again.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
     }
 
     [Fact]

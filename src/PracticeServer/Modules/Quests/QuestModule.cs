@@ -31,6 +31,9 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
                 quest.Refresh(player.Now);
                 player.Changes.Quests.Add(quest);
             }
+            // What was to be handed in has been sold or used meanwhile.
+            if (quest.CheckStatus(QuestData.Status.COMPLETE) && !CanDeliver(player, setting))
+                quest.SetStep(QuestData.Status.RECEIVE);
             if (quest.CheckStatus(QuestData.Status.RECEIVE))
                 Advance(player, setting, quest);
         }
@@ -128,15 +131,16 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
     private bool HasNoRoom(Player player, QuestSetting setting) =>
         rewards.FindRoom(player, setting.QuestGetItems.Select(item => Rewards.Item(item.XID, (uint)item.Number))) != Room.Enough;
 
+    private static bool CanDeliver(Player player, QuestSetting setting) =>
+        setting.QuestCondition is not { QuestType: QuestType.ConsignQuestItem } wanted || player.Purse.HasItem(wanted.Target1, wanted.Num);
+
     /// <summary>Takes the items that the quest wants handed in.</summary>
     private static bool TryDeliver(Player player, QuestSetting setting)
     {
-        var condition = setting.QuestCondition;
-        if (condition.QuestType != QuestType.ConsignQuestItem)
-            return true;
-        if (!player.Purse.HasItem(condition.Target1, condition.Num))
+        if (!CanDeliver(player, setting))
             return false;
-        player.Purse.TakeItem(condition.Target1, (uint)condition.Num);
+        if (setting.QuestCondition is { QuestType: QuestType.ConsignQuestItem } wanted)
+            player.Purse.TakeItem(wanted.Target1, (uint)wanted.Num);
         return true;
     }
 
