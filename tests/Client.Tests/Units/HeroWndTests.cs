@@ -1,4 +1,5 @@
 using Assets.Modules.Badges;
+using Assets.Modules.Battle;
 using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
@@ -6,11 +7,13 @@ using DrawCardSpace;
 using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
 using HeroSpace;
 using ItemSpace;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Quests;
 using Vyr.Ui;
 using Vyr.Units;
 
@@ -89,6 +92,53 @@ public sealed class HeroWndTests : SignedInScreenTest
 
         Assert.True(picker.Alive());
         Assert.False(Player.Sees<AlertSelectHero>("UnlockButton"));
+    }
+
+    [Fact]
+    public void ThePickerForRequestsListsTheOwnHeroesWithTheirKeepsakes()
+    {
+        BHero? picked = null;
+        var picker = WindowHost.Open<AlertSelectHero>()!;
+        (picker.IsGuildRequestMode, picker.OnClickHeroListObj) = (true, hero => picked = hero);
+        picker.UpdatePage();
+        Player.Await<HeroListObj>();
+
+        Assert.Equal(Get<HeroManager>().GetAll().Count(), Player.All<HeroListObj>().Count());
+        Assert.StartsWith("40 /", Player.Read<AlertSelectHero>("FragmentAmount"));
+        Assert.False(Player.Sees<AlertSelectHero>("UnlockButton"));
+        Player.Press(Player.Await<HeroListObj>(), "Button");
+        Assert.NotNull(picked);
+    }
+
+    [Fact]
+    public void AnEquipmentQuestLeadsToItsHero()
+    {
+        HeroWnd.Open();
+        var last = Player.Await<SelectHeroPage>().Heros[^1];
+        var quest = TestGameData.Load(("quest.xml", $"<quest id='1' quest_type1='EquipmentStrengthenCount' finish_target1='{last.uHeroID}' finish_num1='1'/>")).Quests.Find(1)!;
+
+        QuestGuide.Go(quest, go => go());
+        Player.Await<EquipPage>();
+        Player.Press<HeroWnd>("StrengthenBtn");
+
+        Player.WaitFor(() => Get<HeroEquipManager>().FindEquipByHeroId(last.Id, EquipClass.Weapon)?.Step == 1);
+    }
+
+    [Fact]
+    public void TheMarksOfSkillsCountKeepsakesAndFollowTheBackpack()
+    {
+        ComeBackWith(record => record.Coins.Money = 1_000_000);
+        OpenHero(HeroFunctionPage.PageType.Skill);
+        Assert.Equal((true, true), (IsMarked(0), IsMarked(1)));
+
+        var scrolls = Get<ItemManager>().GetItem(Skill(1).SkillSetting!.StrengthenCostItem[0]).Single();
+        Get<ItemManager>().Recv(new M2C_UpdateItem { DeleteItems = [scrolls] });
+
+        Player.WaitFor(() => !IsMarked(1));
+        Assert.True(IsMarked(0));
+
+        static SkillObj Skill(int place) => HeroWnd.Instance!.Object.GetAllBelow<SkillObj>()[place];
+        static bool IsMarked(int place) => Skill(place).Object.Find("AlertObj")!.Active;
     }
 
     [Fact]
