@@ -32,6 +32,9 @@ public sealed class AccountOptionTests : SignedInScreenTest
     public void AGoodPasswordTypedTwiceGivesACode()
     {
         Choose<LeadSettingWnd>("LeadBtn");
+        Player.Type<LeadSettingWnd>("PasswordInput", "lamp");
+        Player.Press(Key.Tab);
+        Assert.Equal("CheckPasswordInput", InputField.Current?.Object.Name);
         foreach (var (password, again, message) in (ReadOnlySpan<(string, string, uint)>)
             [("lamp1", "lamp2", 999), ("abc", "abc", 918), ("a lamp", "a lamp", 919), ("lamp1", "lamp1", 916)])
         {

@@ -6,9 +6,9 @@ public class InputFieldTests : ControlTest
 {
     private readonly List<string> _heard = [];
 
-    private InputField AddField(string text = "")
+    private InputField AddField(string text = "", float y = 0)
     {
-        var thing = Add("field", 0, 0, 200, 40);
+        var thing = Add("field", 0, y, 200, 40);
         thing.Add<TouchArea>();
         var field = thing.Add<InputField>();
         field.SetSilently(text);
@@ -46,6 +46,21 @@ public class InputFieldTests : ControlTest
         Assert.Equal("axb", field.Text);
         Assert.Equal(["ab", "abc", "ab", "axb", "end axb"], _heard);
         Assert.Null(InputField.Current);
+    }
+
+    [Fact]
+    public void The_tab_key_goes_round_the_fields_that_are_not_covered()
+    {
+        InputField[] fields = [AddField(), AddField(y: 50), AddField(y: 100), AddField(y: 150)];
+        Add("cover", 0, 50, 200, 40).Add<TouchArea>();
+        Click(0, 0);
+        Type("code", Key.Tab, "word");
+        Type(Key.Tab, "last");
+        Assert.Equal(["code", "", "word", "last"], fields.Select(field => field.Text));
+        Type(Key.Tab);
+        Assert.True(fields[0].IsWriting);
+        Type(Key.LeftShift, Key.Tab);
+        Assert.True(fields[3].IsWriting);
     }
 
     [Fact]

@@ -9,15 +9,18 @@ public sealed partial class InputField
 
     private double _lastPress = double.NegativeInfinity;
     private int _presses;
+    private long _typedFrame = -1;
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsWriting)
+        if (IsWriting && _typedFrame != Clock.Frame)
         {
+            // The caret may move on to another field between two keys of one frame.
             var entries = Keyboard.Entries;
-            for (var i = 0; i < entries.Count && IsWriting; i++)
-                Take(entries[i]);
+            for (var i = 0; i < entries.Count; i++)
+                Current?.Take(entries[i]);
+            Current?._typedFrame = Clock.Frame;
         }
 
         Blink();
@@ -105,6 +108,9 @@ public sealed partial class InputField
                 if (!KeepsWriting)
                     Leave();
                 break;
+            case Key.Tab:
+                WriteInNext(backwards: selects);
+                break;
             case Key.Escape:
                 _entry.Text = _before;
                 Leave();
@@ -114,6 +120,16 @@ public sealed partial class InputField
                 break;
         }
     }
+
+    /// <summary>Goes round the fields that could be clicked, in the order of the layout.</summary>
+    private void WriteInNext(bool backwards)
+    {
+        var fields = Object.Root.GetAllBelow<InputField>().FindAll(other => other == this || other.IsInReach());
+        fields[(fields.IndexOf(this) + fields.Count + (backwards ? -1 : 1)) % fields.Count].Write();
+    }
+
+    private bool IsInReach() =>
+        CanReact && !IsReadOnly && Pointer.HitAt(Pointer.ToScreen(Object, (new Vector2(0.5f) - Object.Box!.Pivot) * Object.Box.Size))?.GetAbove<InputField>() == this;
 
     private void UseClipboard(Key key)
     {
