@@ -1,4 +1,5 @@
 using GameCore.DrawCardGameCore;
+using GameCore.HerosGameCore;
 using GameCore.ShopGameCore;
 using Norv.Utilities;
 using GameCore.QuestsGameCore;
@@ -25,6 +26,10 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         return reply;
     }
 
+    /// <summary>A hero as it joins.</summary>
+    public static DrawCardResultData Describe(uint hero, bool isNew, GameSettingContext settings) =>
+        new() { HeroId = hero, Star = (uint)HeroGrowth.GetFirstStar(settings.Heros.Find(hero)?.Rare ?? default), IsNew = isNew };
+
     private DrawCardResultType Draw(C2M_DrawCard request, Player player, M2C_DrawCard reply)
     {
         if (GetGachas(player.Now).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
@@ -45,7 +50,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         player.Note(QuestType.DrawHeroTimes, heroes.Length);
         reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
         reply.UpdateCoin = player.Coins;
-        reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = rewards.GiveHero(player, hero) })];
+        reply.ResultDatas = [.. heroes.Select(hero => Describe(hero, rewards.GiveHero(player, hero), settings))];
         if (!request.AcceptResult)
             return DrawCardResultType.SUCCESS;
 
@@ -61,11 +66,11 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
     private static uint[] FindProposal(C2M_DrawCard request, Player player) =>
         player.DrawProposal is { } proposal && proposal.ShopId == request.ShopId ? proposal.Heroes : [];
 
-    private static DrawCardResultType Propose(Player player, uint[] heroes, M2C_DrawCard reply)
+    private DrawCardResultType Propose(Player player, uint[] heroes, M2C_DrawCard reply)
     {
         player.DrawProposal = new() { ShopId = reply.ShopId, Heroes = heroes };
         var known = player.Heros.GetAll().Select(hero => hero.SettingId).ToHashSet();
-        reply.ResultDatas = [.. heroes.Select(hero => new DrawCardResultData { HeroId = hero, Star = 1, IsNew = known.Add(hero) })];
+        reply.ResultDatas = [.. heroes.Select(hero => Describe(hero, known.Add(hero), settings))];
         return DrawCardResultType.PREVIEW;
     }
 

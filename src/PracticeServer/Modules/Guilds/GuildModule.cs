@@ -10,6 +10,9 @@ namespace PracticeServer.Modules.Guilds;
 public partial class GuildModule(
     GameSettingContext settings, PlayerBook players, GuildBook guilds, GuildNews news, FragmentRequests requests, GuildFolk folk, WarBook war) : Module
 {
+    /// <summary>Windows send one at a time. Thousands would hold up everybody, for an answer that fits no frame.</summary>
+    private const int MaxCommands = 8;
+
     public override void SignIn(Player player, bool firstToday) => folk.KeepComing(player.Now);
 
     public override void Review(Player player) => folk.Act(player);
@@ -17,7 +20,7 @@ public partial class GuildModule(
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_GuildAction { GuildActionS = [GetOwn(player)] }];
 
     public M2C_GuildAction Command(C2M_GuildCmd request, Player player) =>
-        new() { GuildActionS = [.. (request.GuildCmdS ?? []).OfType<GuildCmd>().Select(command => Run(command, player))] };
+        new() { GuildActionS = [.. (request.GuildCmdS ?? []).Take(MaxCommands).Select(command => Run(command, player))] };
 
     private GuildAction Run(GuildCmd command, Player player)
     {

@@ -1,7 +1,7 @@
-using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
+using PracticeServer.Modules.DrawCards;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.MultiQuestGroups;
@@ -59,7 +59,7 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
             UpdateDatas = [data],
             ShowGets = [new MultiQuestGet { GetAwardId = award.AwardId, GetAwardType = award.AwardType, GetAwardNum = award.AwardNum }],
             ResultDatas = award.AwardType == MultiQuestGroupAwardType.Hero
-                ? [new DrawCardResultData { HeroId = award.AwardId, Star = 1, IsNew = gain.IsNew }]
+                ? [DrawCardModule.Describe(award.AwardId, gain.IsNew, settings)]
                 : [],
         };
     }
