@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Hub;
-using Vyr.SignIn;
 using Vyr.Ui;
 
 namespace Client.Tests.Restless;
@@ -42,7 +41,7 @@ internal sealed partial class RestlessPlayer
 
             AwaitLoading();
             if (IsAtTheTitle)
-                SignIn();
+                _signIn();
             else if (Find(thing => Promise(thing) / MathF.Pow(1 + pressed.GetValueOrDefault(Target.NameOf(thing)), 2)) is { } target)
             {
                 var name = Target.NameOf(target.Object);
@@ -56,12 +55,6 @@ internal sealed partial class RestlessPlayer
         }
 
         Note("is home");
-    }
-
-    private static void SignIn()
-    {
-        Player.PressUntil(Spot.In<AlertAgreement>("CloseButton"), () => Player.CanPress<LogoScreen>("ApiLoginButton"));
-        Player.PressUntil(Spot.In<LogoScreen>("ApiLoginButton"), () => !IsAtTheTitle);
     }
 
     /// <summary>How much a thing looks like a way out.</summary>

@@ -21,14 +21,16 @@ internal sealed partial class RestlessPlayer
     private const uint TimeOutString = 122;
 
     private readonly Random _chance;
+    private readonly Action _signIn;
     private readonly Dictionary<string, float> _tries = [];
     private readonly Queue<string> _trail = [];
     private readonly Queue<string> _steps = [];
     private int _looksInVain;
 
-    public RestlessPlayer(int seed)
+    /// <param name="signIn">Leads from the title back into the game.</param>
+    public RestlessPlayer(int seed, Action signIn)
     {
-        _chance = new Random(seed);
+        (_chance, _signIn) = (new Random(seed), signIn);
         Player.ReadsTalks = true;
         Routine.StartFree(Watch());
     }
@@ -41,7 +43,8 @@ internal sealed partial class RestlessPlayer
     /// <summary>The kinds of windows that were open at some time.</summary>
     public SortedSet<string> Seen { get; } = [];
 
-    public string LastSteps => string.Join('\n', _steps);
+    public string LastSteps => string.Join('\n', _steps)
+        + $"\n  in {Scenes.Current.Name}, with {string.Join(", ", Player.All<Window>().Select(window => window.GetType().Name).DefaultIfEmpty("no window"))}";
 
     private static Network Network => GData.Instance.GetRequiredService<Network>();
 

@@ -68,7 +68,7 @@ public sealed class RestlessPlayerTests(ITestOutputHelper output) : MapTest
     {
         _seed = FirstSeed * 7 + (int)start;
         Prepare();
-        var player = new RestlessPlayer(_seed) { Dwells = start == Start.DeepWindow };
+        var player = new RestlessPlayer(_seed, SignInAgain) { Dwells = start == Start.DeepWindow };
         var faults = new Dictionary<string, string>();
         EngineLog.Written += Keep;
         try
@@ -124,6 +124,13 @@ public sealed class RestlessPlayerTests(ITestOutputHelper output) : MapTest
             MeetGreetingsAndGuides();
         // Loading beside the frames leaves gaps to press into, but no two runs are alike then.
         Asset.LoadsAtOnce = FirstSeed % 2 == 1;
+    }
+
+    private static void SignInAgain()
+    {
+        Player.Await<LogoScreen>();
+        Assert.True(LogIn(Character.AccountName));
+        EnterHub();
     }
 
     /// <summary>Comes in on a new day, and without having seen any side tutorial.</summary>
