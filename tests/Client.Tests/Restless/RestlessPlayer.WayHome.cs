@@ -17,7 +17,7 @@ internal sealed partial class RestlessPlayer
         null => $"the scene is {Scenes.Current.Name}",
         _ when Player.All<Window>() is [var window, ..] => $"{window.GetType().Name} is open",
         { RoomWnd: not null } or { ScrectAreaWnd: not null } => "another page shows",
-        { MapWnd: null or { Lock: true } or { IsRunning: false } or { MapGraphicRaycaster.BlocksPointer: false } } => "the map takes no taps",
+        { MapWnd: null or { Lock: true } or { IsRunning: false } or { MapScreen.m_MapLock: true } or { MapGraphicRaycaster.BlocksPointer: false } } => "the map takes no taps",
         _ when Clock.Scale != 1 => $"time runs at {Clock.Scale}",
         _ => ((string[])["MailBtn", "ToQuestBtn", "ToLeftPageBtn", "ToRightPageBtn", "FocusNextStageAreaBtn"])
             .Select(name => Player.WhyNot(Spot.In<TopStatusBar>(name)) is { } why ? $"{name} can't be pressed: {why}" : null).FirstOrDefault(why => why != null),

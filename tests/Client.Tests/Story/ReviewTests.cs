@@ -61,6 +61,20 @@ public sealed class ReviewTests : TalkTest
     }
 
     [Fact]
+    public void AStoryPressedWhileAPageSlidesInLeavesNoLoadingPanel()
+    {
+        var window = OpenChronicle();
+        Player.PressTab(Spot.In(window, "TabBox"), (int)ReviewWnd.PageType.Chara);
+        Player.Press(Row("Rowan: Tall Tales"));
+        var story = Row("How Rowan Tells It");
+        Player.Pass(1);
+        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        Player.Pass(0.15f);
+        Player.PressInVain(story);
+        Player.Press<RoomWnd>("OptionBtn");
+    }
+
+    [Fact]
     public void HeroesWhoAreNotOwnedHaveNoChapterAndOnlyEventsSayThatThereIsNone()
     {
         Settings.ReviewS.Find(4u)!.ChapterPicId = 20004;

@@ -28,6 +28,7 @@ public sealed partial class MainScreen
             var page = PageAt(side);
             Raise(page);
             Screen.LeavePage();
+            Screen.MapShield.Active = true;
             ShowMapButtons(false);
             page.Slide(page.Hidden - way, page.Shown, () => Arrive(page, arrived));
         }
@@ -44,6 +45,7 @@ public sealed partial class MainScreen
 
         private void Arrive(SidePage page, Action? arrived)
         {
+            Screen.MapShield.Active = false;
             Screen.CloseMapWindows();
             page.Open();
             if (Screen.MapScreen is { } map)

@@ -20,6 +20,9 @@ public sealed partial class MainScreen
     [Wired] private SceneObject MapMoveAreaLeft = null!;
     [Wired] private SceneObject MapMoveAreaRight = null!;
 
+    /// <summary>Lies over the map while a page slides in, whose arrival would cut off what a press there has begun.</summary>
+    [Wired] private SceneObject MapShield = null!;
+
     private SidePage _room = null!;
     private SidePage _secret = null!;
     private double m_DragMainTime;
