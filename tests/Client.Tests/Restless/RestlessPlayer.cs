@@ -60,7 +60,7 @@ internal sealed partial class RestlessPlayer
             AwaitLoading();
         Inputs++;
         Fidget();
-        if (Network.Client is SlowLine { Connected: true } line && _chance.Next(line.IsBusy ? 6 : 200) == 0)
+        if (Network.Client is SlowLine { Connected: true } line && _chance.Next(line.IsBusy ? 4 : 200) == 0)
         {
             Note("the line drops");
             line.Drop();

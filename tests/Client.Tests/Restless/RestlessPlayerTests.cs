@@ -41,6 +41,8 @@ public sealed class RestlessPlayerTests(ITestOutputHelper output) : MapTest
         hub => hub.OpenPvpWndForQuest(),
         hub => hub.StartRoutine(DungeonWnd.Create(null)),
         hub => hub.GoToGuildWar(),
+        hub => hub.OpenHeroWndForQuest(HeroFunctionPage.PageType.Equip),
+        hub => hub.OpenMonsterWndForQuest(MonsterFunctionPage.PageType.Gene),
         hub => hub.OpenWarehouseWndForQuest(),
         hub => hub.MapWnd!.ClickToExplore(),
     ];

@@ -1,6 +1,7 @@
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.BattleGameCore;
+using GameCore.HeroEquipsGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
@@ -33,11 +34,22 @@ internal static class Veteran
             .Select(hero => HeroGrowth.Create(id, hero.Id, now, hero.Rare))];
         foreach (var (place, hero) in record.Heros.Index())
             hero.Level = 40 - place % 3 * 10;
+        record.HeroEquips = [.. record.Heros.Where((_, i) => i % 2 == 0).SelectMany(EquipmentAtItsTop)];
         record.HeroFrags = [.. heroes.Select(hero => new HeroFragData(id, hero.Id, 400, now, now))];
         record.Monsters = [.. record.Monsters, .. Rows.Monsters.Concat(Rows.Monsters).Select((kind, i) => MonsterCreation.Create(id, kind, 1 + i * 7 % 30, Rows, chance, now))];
+        foreach (var monster in record.Monsters.Where((_, i) => i % 2 == 0))
+            monster.GeneDatas = [new(Guid.NewGuid(), monster.Id, MonsterGeneData.GeneType.HP, 1, 9, 0)];
         record.Badges = [.. record.Badges, .. Rows.Badges.Select(badge => BadgeRules.Create(id, badge.Id, Rows, chance, now)!)];
         record.Items = [.. Rows.Items.Where(IsKeptInTheBag).Select(item => new ItemData(id, item.Id, 300) { Id = Guid.NewGuid() })];
     }
+
+    private static IEnumerable<HeroEquipData> EquipmentAtItsTop(HeroData hero) =>
+        from place in Rows.HeroCombineGroupLists[Rows.Heros.Find(hero.SettingId)!.EquipCombineGroupId].DistinctBy(place => place.EquipClass)
+        let piece = Rows.HeroEquips.First(piece => piece.EquipType == place.EquipType)
+        select new HeroEquipData
+        {
+            Id = Guid.NewGuid(), CharacterId = hero.CharacterId, HeroId = hero.Id, EquipId = piece.Id, EquipClass = (byte)place.EquipClass, Step = piece.UpLimit, IsEquiped = true,
+        };
 
     private static bool IsKeptInTheBag(ItemSetting item) => (item.Id == (uint)ItemDefine.ItemID.SkipTicked || item.Id > (uint)ItemDefine.ItemID.SoulCoin)
         && item.ItemType is not (ItemType.Frag or ItemType.Badge or ItemType.Equip);

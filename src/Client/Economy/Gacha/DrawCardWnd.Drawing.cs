@@ -85,7 +85,18 @@ public sealed partial class DrawCardWnd
 
     /// <summary>The window waits for the cards, since the question closes.</summary>
     internal void SendDraw(DrawCardType type, long drawCardId, uint shopId, bool acceptResult) => Ask<M2C_DrawCard>(
-        () => DrawCardManager.SendDrawCard(type, drawCardId, shopId, acceptResult), failed: () => TipManager.DelayShow = false);
+        () => DrawCardManager.SendDrawCard(type, drawCardId, shopId, acceptResult), DropRefusedProposal, () => TipManager.DelayShow = false);
+
+    /// <summary>A proposal has no way back, so it ends with a refusal: such as when it was kept already, and that answer was lost.</summary>
+    private void DropRefusedProposal(M2C_DrawCard answer)
+    {
+        if (answer.Result is M2C_DrawCard.DrawCardResultType.PREVIEW or M2C_DrawCard.DrawCardResultType.PREVIEW_ACCEPTED
+            || DrawCardResult.OrNone() is not { IsPreview: true } proposal)
+            return;
+        UpdatePage();
+        proposal.CloseResult();
+        TutorialWnd.Instance?.NextGuide();
+    }
 
     private void StartDrawing()
     {

@@ -1,6 +1,7 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
 using DrawCardSpace;
+using GameCore;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Ui;
@@ -22,6 +23,24 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Assert.StartsWith("Shown at their best", Player.Read<HeroSpace.HeroDetailWnd>("DrawCardWarning"));
         Player.Press<HeroSpace.HeroDetailWnd>("BackBtn");
         Player.Press<CheckPickUpWnd>("CloseBtn");
+    }
+
+    [Fact]
+    public void AProposalThatWasKeptWithoutAnAnswerLetsThePlayerGo()
+    {
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.Press<DrawCardWnd>("MultiDrawBtn");
+        Player.Press<DrawCheckAlert>("OKBtn");
+        Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
+        Player.Press<DrawCardResult>("OkBtn");
+        SlowLine.Lay(Network, () => 5);
+        Player.Press<AlertYesNo>("OKClickBtn");
+        ((SlowLine)Network.Client!).Drop();
+
+        Player.Press<DrawCardResult>("RerollBtn");
+        Assert.Equal(Settings.GetString(2109), Player.ReadMessage());
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<DrawCardWnd>();
     }
 
     [Fact]

@@ -48,7 +48,8 @@ public sealed class DrawCardResult : Window
     /// <summary>Runs when the player leaves.</summary>
     public Action? CloseBack { get; set; }
 
-    private bool IsPreview => Receive.Result == M2C_DrawCard.DrawCardResultType.PREVIEW;
+    /// <summary>The heroes are only proposed.</summary>
+    public bool IsPreview => Receive.Result == M2C_DrawCard.DrawCardResultType.PREVIEW;
 
     public void SetData(M2C_DrawCard? receive, DrawCardWnd? drawCardWnd, Action? closeBack)
     {

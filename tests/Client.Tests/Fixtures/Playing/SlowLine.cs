@@ -6,7 +6,7 @@ using Norv.Network.Protocols;
 using Vyr.Engine;
 using Vyr.Net;
 
-namespace Client.Tests.Restless;
+namespace Client.Tests;
 
 /// <summary>
 /// The real connection, whose answers take a chosen span of the game's time however busy the machine is. What is on its
