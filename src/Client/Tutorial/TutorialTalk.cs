@@ -33,6 +33,13 @@ public sealed class TutorialTalk : Component
         _appear = StartRoutine(Appear(isNew));
     }
 
+    /// <summary>The hero stays while the other one speaks.</summary>
+    public void FallSilent()
+    {
+        _appear?.Stop();
+        TalkArea.Active = false;
+    }
+
     public void Clear()
     {
         _hero = null;

@@ -15,6 +15,9 @@ public sealed partial class TutorialWnd
         Kept,
     }
 
+    /// <summary>A battle begins after this group, and takes the scene with it.</summary>
+    private bool StaysForBattle => (Kind, TutorialGroupId) is (TutorialKind.Main, (uint)TutorialGroup.Map_Event_Point);
+
     /// <summary>The server has kept the end of the group.</summary>
     public void UpdateTutorialFlagCallBack()
     {
@@ -24,8 +27,7 @@ public sealed partial class TutorialWnd
         _progress = Progress.Kept;
         if (Kind == TutorialKind.Main)
             LoadingCanvas.SetConnecting(false);
-        // A battle begins after this group, and takes the scene with it.
-        if ((Kind, TutorialGroupId) is not (TutorialKind.Main, (uint)TutorialGroup.Map_Event_Point))
+        if (!StaysForBattle)
             DestroyWnd();
     }
 

@@ -21,6 +21,9 @@ public sealed partial class TutorialWnd
 
     private ITutorialHost? _placer;
 
+    /// <summary>Who points in steps that name nobody.</summary>
+    private uint LastSDHeroId;
+
     /// <summary>The screen may change its shape, and the camera may still be on its way when a cell is framed.</summary>
     private void FollowFramed()
     {
@@ -38,6 +41,8 @@ public sealed partial class TutorialWnd
         ClickFrame.Size = new Vector2(step.FrameWidth, step.FrameHeight);
         _placer = TutorialHosts.Find(TutorialHosts.OfStep(step.Id));
         ClickFrame.AnchoredPosition = PlaceOf(step);
+        if (step.HeroPic != 0)
+            LastSDHeroId = step.HeroPic;
         ShowGuide(LeftSD, step, SideType.Left);
         ShowGuide(RightSD, step, SideType.Right);
         ShowGuide(UpSD, step, SideType.Up);
@@ -47,7 +52,7 @@ public sealed partial class TutorialWnd
     /// <summary>The small figure beside the frame that points at it.</summary>
     private void ShowGuide(Image figure, TutorialSetting step, SideType side)
     {
-        figure.SetImage(step.SDSide == side && step.HeroPic != 0 ? SDAtlas[$"{step.HeroPic}_{side}"] : null);
+        figure.SetImage(step.SDSide == side && LastSDHeroId != 0 ? SDAtlas[$"{LastSDHeroId}_{side}"] : null);
         KeepInView(figure.Object);
     }
 

@@ -16,8 +16,20 @@ public sealed partial class TutorialWnd
     private bool IsHoldingUp => Mask.Object.Active && !ClickFrame.Object.Active && !ClickPageBtn.Object.Active
         && Object.Parent?.Children.LastOrDefault(window => window.Active) == Object && !LoadingCanvas.IsWaiting;
 
-    /// <summary>Leaves out the rest of the group, which can't be done.</summary>
+    /// <summary>The battle that the group leads to does not begin.</summary>
     public void GiveUp()
+    {
+        LeaveOutTheRest();
+        // The group before a battle would stay until the scene changes, and its end would ask for that battle again.
+        if (StaysForBattle)
+        {
+            FinishAction = null;
+            UpdateTutorialFlagRefused();
+            DestroyWnd();
+        }
+    }
+
+    private void LeaveOutTheRest()
     {
         TutorialSettings.Clear();
         NextGuide();
@@ -37,6 +49,6 @@ public sealed partial class TutorialWnd
         else if (NowTutorialSetting == null)
             NextGuide();
         else
-            GiveUp();
+            LeaveOutTheRest();
     }
 }

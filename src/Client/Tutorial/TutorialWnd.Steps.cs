@@ -74,10 +74,17 @@ public sealed partial class TutorialWnd
     private void ShowTalk(TutorialSetting step)
     {
         HideHint();
-        if (Settings.Heros.Find(step.HeroPic) is { } hero)
-            (step.Side == SideType.Left ? LeftTalk : RightTalk).Say(hero, step.Expression, step.Comment);
-        else
+        if (Settings.Heros.Find(step.HeroPic) is not { } hero)
+        {
             EngineLog.Warning($"Tutorial Dialog, Not Find HeroPic, NowSetTutorial Id = {step.Id}, HeroPic Id = {step.HeroPic}");
+            return;
+        }
+
+        var (speaker, listener) = step.Side == SideType.Left ? (LeftTalk, RightTalk) : (RightTalk, LeftTalk);
+        listener.FallSilent();
+        // The words lie over both heroes.
+        speaker.Object.SetLastSibling();
+        speaker.Say(hero, step.Expression, step.Comment);
     }
 
     private void ShowHint(TutorialSetting step)

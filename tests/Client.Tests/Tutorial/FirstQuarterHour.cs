@@ -96,6 +96,14 @@ internal static class FirstQuarterHour
         }
     }
 
+    /// <summary>Hurries through the summoning show, to the proposal that follows the old one.</summary>
+    public static DrawCardResult SeeResult(DrawCardResult? old)
+    {
+        Player.WaitFor(() => !old.Alive());
+        Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
+        return Player.Await<DrawCardResult>();
+    }
+
     private static void SummonTwiceAndKeep()
     {
         var before = Heroes;
@@ -107,13 +115,6 @@ internal static class FirstQuarterHour
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.AwaitGone<DrawCardResult>();
         Assert.Equal(before.Union(proposed).Order(), Heroes);
-
-        static DrawCardResult SeeResult(DrawCardResult? old)
-        {
-            Player.WaitFor(() => !old.Alive());
-            Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
-            return Player.Await<DrawCardResult>();
-        }
     }
 
     private static void Launch()

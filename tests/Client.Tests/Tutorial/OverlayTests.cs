@@ -88,11 +88,12 @@ public sealed class OverlayTests : MainScreenTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ABattleThatDoesNotBeginLeavesNoMask(bool isRefused)
+    [InlineData(TutorialGroup.Draw_Card, 421u, true)]
+    [InlineData(TutorialGroup.Draw_Card, 421u, false)]
+    [InlineData(TutorialGroup.Map_Event_Point, 621u, true)]
+    public void ABattleThatDoesNotBeginLeavesNoMask(TutorialGroup group, uint step, bool isRefused)
     {
-        Open(TutorialKind.Main, (uint)TutorialGroup.Draw_Card, 421);
+        Open(TutorialKind.Main, (uint)group, step);
         Player.Press<TutorialWnd>("ClickFrameBtn");
         if (isRefused)
             Answer(new M2C_BattleStart { Result = BattleStartResult.StageNotOpen });
@@ -100,6 +101,17 @@ public sealed class OverlayTests : MainScreenTest
             Pass(61);
         Player.Await<AlertMessage>();
         Assert.Null(TutorialWnd.Instance);
+    }
+
+    [Fact]
+    public void OfTwoHeroesOnlyTheOneWhoSpeaksHasWords()
+    {
+        Open(TutorialKind.Main, (uint)TutorialGroup.Battle3, 301);
+        TutorialWnd.Instance!.NextGuide();
+        Pupil.Follow(301, 301);
+        Pass(0.5f);
+        Assert.Equal(2, Player.All<TutorialTalk>().Count());
+        Assert.Single(Player.All<TutorialTalk>(), talk => Player.Sees(Spot.In(talk, "TalkText")));
     }
 
     private void Answer(Norv.Network.Protocols.ProtocolBase answer)

@@ -85,7 +85,14 @@ public sealed partial class DrawCardWnd
 
     /// <summary>The window waits for the cards, since the question closes.</summary>
     internal void SendDraw(DrawCardType type, long drawCardId, uint shopId, bool acceptResult) => Ask<M2C_DrawCard>(
-        () => DrawCardManager.SendDrawCard(type, drawCardId, shopId, acceptResult), DropRefusedProposal, () => TipManager.DelayShow = false);
+        () => DrawCardManager.SendDrawCard(type, drawCardId, shopId, acceptResult),
+        DropRefusedProposal,
+        () =>
+        {
+            TipManager.DelayShow = false;
+            if (!acceptResult)
+                DrawCardResult.OrNone()?.DoubtProposal();
+        });
 
     /// <summary>A proposal has no way back, so it ends with a refusal: such as when it was kept already, and that answer was lost.</summary>
     private void DropRefusedProposal(M2C_DrawCard answer)
@@ -95,7 +102,7 @@ public sealed partial class DrawCardWnd
             return;
         UpdatePage();
         proposal.CloseResult();
-        TutorialWnd.Instance?.NextGuide();
+        GoOnAfterRefusal();
     }
 
     private void StartDrawing()

@@ -41,6 +41,15 @@ public sealed partial class DrawCardWnd : ITutorialHost
             overlay.NextGuide();
     }
 
+    /// <summary>The heroes may have been kept by a request whose answer was lost. If not, the guide has nothing to praise.</summary>
+    private void GoOnAfterRefusal()
+    {
+        if (Character.TStep >= (byte)TutorialGroup.Draw_Card)
+            TutorialWnd.Instance?.NextGuide();
+        else
+            TutorialWnd.Instance?.DrawCardEndThenSkipTutorial();
+    }
+
     private void Leave()
     {
         Object.Destroy();

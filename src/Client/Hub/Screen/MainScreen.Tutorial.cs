@@ -188,6 +188,9 @@ public sealed partial class MainScreen : ITutorialHost
 
     private static IEnumerator GoOnAfter(uint? step)
     {
+        yield return null;
+        // A window that is still loading would open over the next step.
+        yield return Wait.While(() => LoadingCanvas.IsWaiting);
         yield return Wait.Seconds(GuidePatience);
         if (TutorialWnd.Instance is { } overlay && overlay.TutorialId == step)
             overlay.NextGuide();

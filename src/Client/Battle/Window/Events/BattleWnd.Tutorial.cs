@@ -201,7 +201,9 @@ public sealed partial class BattleWnd : ITutorialHost
                 return false;
             case (TutorialKind.Main, 3, 329):
                 m_bIsAniming = true;
-                m_battleBase.TutorialUseTacticsSkill();
+                // Without a tactic, no end of its show would free the window again.
+                if (!m_battleBase.TutorialUseTacticsSkill())
+                    m_bIsAniming = false;
                 return false;
             case (TutorialKind.Main, 5, 501):
                 if (EditHeroObjs.ElementAtOrDefault(1) is { } slot)

@@ -125,6 +125,9 @@ public sealed class DrawCardResult : Window
         AlertYesNo.Create(null, AcceptString, okFunc: Accept, cancelFunc: onCancelAlert);
     }
 
+    /// <summary>The answer to asking again was lost. The server may hold other heroes by now, whom nobody should keep unseen.</summary>
+    public void DoubtProposal() => OkBtn.IsInteractable = !IsPreview;
+
     public void onCancelAlert() => Anim = false;
 
     protected override void OnCreated()
