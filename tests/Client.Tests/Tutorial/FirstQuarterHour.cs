@@ -41,7 +41,7 @@ internal static class FirstQuarterHour
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Begin(101);
         Follow(108, 137);
-        Player.WaitFor(() => Shown == 138 && Player.All<SpriteRenderer>().Any(figure => figure.Sprite?.Name.StartsWith("sp1") == true), "the cowering shape");
+        Player.WaitFor(() => Shown == 138 && Player.All<SpriteView>().Any(figure => figure.Sprite?.Name.StartsWith("sp1") == true), "the cowering shape");
         Follow(138, 138);
 
         Begin(201);
