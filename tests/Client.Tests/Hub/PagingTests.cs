@@ -22,6 +22,25 @@ public sealed class PagingTests : MainScreenTest
         Assert.Equal(page == "map", Bar.MapBtnArea.Active);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ADragThatIsCutOffLeavesThePagesFree(bool byANewScene)
+    {
+        Player.Hold(Spot.At(-600, 0), 0.1f, () =>
+        {
+            InputFeed.MoveTo(new Vector2(-200, 0));
+            Pass(0.1f);
+            if (byANewScene)
+                Enter();
+            else
+                Screen.SetInterfaceAction(false);
+        });
+        Screen.SetInterfaceAction(true);
+        Pass(2);
+        Assert.Equal(("map", true, true), (Page, Bar.MapBtnArea.Active, Screen.MapWnd!.MapGraphicRaycaster.BlocksPointer));
+        Assert.True(Screen.MoveLeft());
+    }
+
     [Fact]
     public void TapsLeadAllTheWayAroundAndBack()
     {
