@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
@@ -13,35 +12,22 @@ internal static class VirtualDisplay
     {
         if (!OperatingSystem.IsLinux() || _server != null || IsSet("DISPLAY") || IsSet("WAYLAND_DISPLAY"))
             return;
-        // The server finds a free number by itself and ends when its last window closes.
-        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -terminate")
+        // The server finds a free number by itself. It must outlast each window, since another may follow; the shell ends it
+        // when its input closes, however this program ends.
+        const string Script = "Xvfb -displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset & exec >&-; read -r line; kill $!";
+        _server = Process.Start(new ProcessStartInfo("sh", ["-c", Script])
         {
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-        };
-        try
-        {
-            _server = Process.Start(start)!;
-        }
-        catch (Win32Exception)
-        {
-            throw new InvalidOperationException("There is no display, and no Xvfb to stand in for it. Install the package 'xvfb'.");
-        }
-
+        })!;
         _server.ErrorDataReceived += static (_, _) => { };
         _server.BeginErrorReadLine();
         var number = _server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(number))
-            throw new InvalidOperationException("Xvfb, which stands in for a display, did not start.");
-        AppDomain.CurrentDomain.ProcessExit += static (_, _) => Stop();
+            throw new InvalidOperationException("There is no display, and Xvfb did not start in its place. Is the package 'xvfb' installed?");
         // The window library asks the C library, which does not see what .NET sets.
         _ = SetVariable("DISPLAY", ":" + number, 1);
-    }
-
-    private static void Stop()
-    {
-        if (_server is { HasExited: false })
-            _server.Kill();
     }
 
     private static bool IsSet(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));

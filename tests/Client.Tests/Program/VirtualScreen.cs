@@ -12,7 +12,7 @@ public sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
-        _server = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {Width}x{Height}x24 -nolisten tcp -fbdir {_folder}")
+        _server = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {Width}x{Height}x24 -nolisten tcp -noreset -fbdir {_folder}")
         {
             RedirectStandardOutput = true,
         })!;
