@@ -39,6 +39,8 @@ internal sealed partial class RestlessPlayer
                 Assert.Fail($"There is no way back to the hub: {string.Join("; ", commonest)}. Before the search:\n{before}\nIn the end:");
             }
 
+            // The longer it takes, the more time a busy machine gets for what its other threads have to do.
+            Thread.Sleep(presses / 2);
             AwaitLoading();
             if (IsAtTheTitle)
                 _signIn();
