@@ -37,6 +37,17 @@ public class MoveRangeTests : SkirmishTest
     }
 
     [Fact]
+    public void AnEnemyWithNoFreeCellToStrikeFromIsNoTarget()
+    {
+        Battle.m_NowFocusUnit = Fighter(UnitType.Player, 1, 1);
+        Fighter(UnitType.Player, 1, 3);
+        Fighter(UnitType.Enemy, 1, 4).aUnitMoveDirect = MoveDirect.UP;
+        Play(Battle.ShowMoveCells());
+        Assert.Contains(Battle.m_FocusUnitFMD, path => path.vTo == At(1, 4));
+        Assert.Empty(Marked(cell => cell.IsAtk));
+    }
+
+    [Fact]
     public void ARangeSpreadsRingByRing()
     {
         Battle.m_NowFocusUnit = Fighter(UnitType.Player, 1, 1);

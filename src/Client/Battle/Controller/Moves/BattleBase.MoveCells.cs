@@ -100,7 +100,8 @@ public partial class BattleBase
             if (HoldsOpponent(path.vTo, out var occupant))
             {
                 cost = aimsNow.ContainsKey(path.vTo) ? 0 : cost;
-                if (isArena || unit.HasATKRAP(cost))
+                // A way up to an opponent may end on a friend's cell or on a ledge. The player is offered only blows that can be dealt.
+                if (isFoe && (isArena || unit.HasATKRAP(cost)))
                     AddTarget(path.vTo, cost);
                 continue;
             }
