@@ -180,6 +180,7 @@ public sealed partial class BattleWnd : ITutorialHost
                 FillAoyiForLesson();
                 return true;
             case (TutorialKind.Main, 1, 137):
+                CloseAllWnd();
                 StartRoutine(DarkPowerGushAni(m_battleBase.m_NowFocusUnit));
                 return false;
             case (TutorialKind.Main, 2, 202):
@@ -200,10 +201,8 @@ public sealed partial class BattleWnd : ITutorialHost
                 TurnEnd();
                 return false;
             case (TutorialKind.Main, 3, 329):
-                m_bIsAniming = true;
-                // Without a tactic, no end of its show would free the window again.
-                if (!m_battleBase.TutorialUseTacticsSkill())
-                    m_bIsAniming = false;
+                if (m_battleBase.TutorialUseTacticsSkill())
+                    CloseAllWndAni();
                 return false;
             case (TutorialKind.Main, 5, 501):
                 if (EditHeroObjs.ElementAtOrDefault(1) is { } slot)
