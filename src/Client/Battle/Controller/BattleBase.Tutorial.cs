@@ -17,6 +17,8 @@ public partial class BattleBase
             && SkillAreas.GetSkillCastEffectPos(row, this, m_BattleMap, unit.m_Pos, hero.TotalJump, unit.MoveType, false).TryGetValue(unit.m_Pos, out var spread)
             && SkillUseCtrl(unit, GetBattleCell(unit.m_Pos)!, skill, spread) is { } use)
         {
+            // The panels are gone before the camera has arrived; no tap may come between.
+            SetCtrlState(CtrlState.Skilling);
             SkillTimeLinePlay(use, 0.33f);
             isUsed = true;
         }
