@@ -1,4 +1,5 @@
 using Vyr.Engine;
+using Vyr.Story;
 
 namespace Vyr.Tutorial;
 
@@ -12,9 +13,10 @@ public sealed partial class TutorialWnd
 
     private float _waited;
 
-    /// <summary>Nothing can be pressed, and nothing else tells the player to wait.</summary>
+    /// <summary>Nothing can be pressed, nothing else tells the player to wait, and no talk is being read.</summary>
     private bool IsHoldingUp => Mask.Object.Active && !ClickFrame.Object.Active && !ClickPageBtn.Object.Active
-        && Object.Parent?.Children.LastOrDefault(window => window.Active) == Object && !LoadingCanvas.IsWaiting;
+        && Object.Parent?.Children.LastOrDefault(window => window.Active) == Object && !LoadingCanvas.IsWaiting
+        && WindowHost.Find<DialogWnd>() == null;
 
     /// <summary>The battle that the group leads to does not begin.</summary>
     public void GiveUp()

@@ -8,6 +8,7 @@ using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Startup;
+using Vyr.Story;
 using Vyr.Tutorial;
 using Vyr.Ui;
 using static Client.Tests.Tutorial.Pupil;
@@ -61,7 +62,12 @@ internal static class FirstQuarterHour
         SummonTwiceAndKeep();
         Follow(415, 415);
         Player.Press<TopStatusBar>("ReturnBtn");
+        // Who takes their time over the talk before the battle does not wear out the guide's patience.
+        Player.ReadsTalks = true;
         Follow(417, 421);
+        Player.Await<DialogWnd>();
+        Player.Pass(12);
+        Player.ReadsTalks = false;
 
         Begin(500);
         Follow(501, 525);
