@@ -25,7 +25,7 @@ public class SampleBalanceTests
         CheckSpread(fights.Select(fight => fight.ToLose), 5, 10, 18, 45);
     }
 
-    /// <summary>Counted in battles of their own level; those of the story pay double, so that a new player keeps up with it.</summary>
+    /// <summary>Counted in battles of their own level; those of the story pay twice that and more, so that a new player keeps up with it.</summary>
     [Fact]
     public void LevelsTakeMoreAndMoreBattles()
     {

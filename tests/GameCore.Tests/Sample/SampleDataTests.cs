@@ -67,6 +67,11 @@ public class SampleDataTests
     public void RoadsLeadBothWays() =>
         Assert.All(Settings.StageAreas, area => Assert.All(area.AllLinkIds, link => Assert.Contains(area.Id, Settings.StageAreas.Find(link)!.AllLinkIds)));
 
+    /// <summary>The result of a battle is shown only then.</summary>
+    [Fact]
+    public void StagesThatNeedAnAreaHaveOne() =>
+        Assert.Empty(Settings.Stages.Where(stage => !stage.CanNonStageArea && Settings.StageAreas.Find(stage.StageAreaId) == null).Select(stage => stage.Id));
+
     /// <summary>Every flag but the first waits for the one before it, and every stage of the story for another.</summary>
     [Fact]
     public void TheStoryIsOneRoad()
