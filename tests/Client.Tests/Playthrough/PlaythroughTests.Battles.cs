@@ -69,8 +69,8 @@ public sealed partial class PlaythroughTests
         while (!battle.IsOver)
         {
             var before = (board.m_nRound, board.ctrlState, board.Manager.StepCollection.Count);
-            Player.WaitFor(
-                () => battle.IsOver || (board.m_nRound, board.ctrlState, board.Manager.StepCollection.Count) != before,
+            Player.PressUntil(
+                SkipTalk, () => battle.IsOver || (board.m_nRound, board.ctrlState, board.Manager.StepCollection.Count) != before,
                 $"the next move in stage {battle.m_StageSetting.Id} after {before}");
         }
 

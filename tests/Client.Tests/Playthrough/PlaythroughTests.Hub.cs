@@ -10,6 +10,7 @@ using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Startup;
+using Vyr.Story;
 using Vyr.Tutorial;
 using Vyr.Ui;
 using Vyr.World;
@@ -28,11 +29,13 @@ public sealed partial class PlaythroughTests
 
     private static readonly Spot NextGoal = Spot.In<TopStatusBar>("FocusNextStageAreaBtn");
 
+    private static readonly Spot SkipTalk = Spot.In<DialogWnd>("SkipBtn");
+
     private static readonly Spot[] PopUps =
     [
         Spot.In<TutorialWnd>("ClickFrameBtn"), Spot.In<TutorialWnd>("ClickPageBtn"), .. FirstQuarterHour.Greetings,
         Spot.In<WebVersionBannerWnd>("OkBtn"), Spot.In<ActivityAdWnd>("OKBtn"), Spot.In<IAPShopPopWnd>("BackBtn"),
-        Spot.In<AlertRewardList>("OKClickBtn"), Spot.In<PlayerLvUpWnd>("OKClickBtn"),
+        Spot.In<AlertRewardList>("OKClickBtn"), Spot.In<PlayerLvUpWnd>("OKClickBtn"), SkipTalk,
     ];
 
     /// <summary>Of the messages only those of the story: any other tells of something that went wrong.</summary>

@@ -57,6 +57,7 @@ public sealed partial class PlaythroughTests : PlayedGame
         SignUp("Annabel");
         FirstQuarterHour.SkipTheOpening();
         FirstQuarterHour.Play();
+        Player.ReadsTalks = true;
         ComeHome();
         Note("The tutorial is over");
 
