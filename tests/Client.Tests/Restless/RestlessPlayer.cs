@@ -22,6 +22,7 @@ internal sealed partial class RestlessPlayer
 
     private readonly Random _chance;
     private readonly Action _signIn;
+    private readonly string _timeOut = GData.Instance.GetRequiredService<GameSettingContext>().GetString(TimeOutString);
     private readonly Dictionary<string, float> _tries = [];
     private readonly Queue<string> _trail = [];
     private readonly Queue<string> _steps = [];
@@ -152,8 +153,7 @@ internal sealed partial class RestlessPlayer
         var windows = Player.All<Window>();
         Seen.UnionWith(windows.Select(window => window.GetType().Name));
         // The way through the title would hide it.
-        var timeOut = GData.Instance.GetRequiredService<GameSettingContext>().GetString(TimeOutString);
-        if (windows.OfType<AlertMessage>().Any(alert => alert.Object.Find("Message")?.Get<Text>()?.Content == timeOut))
+        if (windows.OfType<AlertMessage>().Any(alert => alert.Object.Find("Message")?.Get<Text>()?.Content == _timeOut))
             EngineLog.Error("The game has waited in vain for an answer.");
     }
 
