@@ -22,13 +22,21 @@ public abstract class PlayedGame : ScreenTest
     /// <param name="server">Without one, the game starts its own.</param>
     protected static LogoScreen Start(PracticeServerHost? server = null)
     {
+        // Within its first frame, a game without an address may already begin a server of its own.
+        Scenes.Loaded += NameTheServer;
         Layouts.LoadScene("Scene/VyrTitle", SceneMode.First);
         Step();
-        if (server != null)
-            Get<ServerOption>().PathSettingUrl = new Uri(server.Address, StartDocuments.PathSetting).AbsoluteUri;
+        Scenes.Loaded -= NameTheServer;
         // The question whether the game may be fetched.
         Player.PressUntil(Spot.In<AlertMessage>("OKClickBtn"), Player.Sees<LogoScreen>);
+        Assert.Equal(server == null, Player.All<OwnServer>().Count > 0);
         return Player.Await<LogoScreen>();
+
+        void NameTheServer(Scene scene, SceneMode mode)
+        {
+            if (server != null)
+                Get<ServerOption>().PathSettingUrl = new Uri(server.Address, StartDocuments.PathSetting).AbsoluteUri;
+        }
     }
 
     /// <summary>From the login screen of a new device into the game, as a guest.</summary>
