@@ -47,6 +47,8 @@ public static class Services
 
     private static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
+        // A window that knows a gesture switches it on for itself.
+        Touches.IsMultiTouch = false;
         if (mode == SceneMode.First)
             FirstSceneName = scene.Name;
         var isBattleScene = scene.Name.StartsWith("map", StringComparison.Ordinal);

@@ -48,9 +48,7 @@ public sealed class TouchCamera : Component
     public static float GetMouseWheelZoomFactor() => Pointer.Wheel.Y * (Keyboard.IsShiftHeld ? 6 : 2) * ZoomSpeed;
 
     /// <summary>Above 0 while exactly two fingers spread.</summary>
-    public static float GetTouchZoomFactor(params ReadOnlySpan<(Vector2 Position, Vector2 Movement)> touches) => touches is [var a, var b]
-        ? (Vector2.Distance(a.Position, b.Position) - Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement)) * ZoomSpeed
-        : 0;
+    public static float GetTouchZoomFactor() => Touches.All.Count == 2 ? Touches.Spread * ZoomSpeed : 0;
 
     public static SceneObject? FindComponentTransform<T>()
         where T : Component =>
@@ -86,8 +84,7 @@ public sealed class TouchCamera : Component
             camera.FieldOfView = FieldOfView = Math.Clamp(fieldOfView, MinFieldOfView, MaxFieldOfView);
     }
 
-    /// <summary>For whoever knows of fingers; the engine has one pointer.</summary>
-    public void UpdateZoomHandheld(params ReadOnlySpan<(Vector2 Position, Vector2 Movement)> touches) => ZoomBy(-GetTouchZoomFactor(touches));
+    public void UpdateZoomHandheld() => ZoomBy(-GetTouchZoomFactor());
 
     public void UpdateZoomStandalone() => ZoomBy(GetMouseWheelZoomFactor());
 
@@ -120,6 +117,8 @@ public sealed class TouchCamera : Component
 
     protected override void OnUpdate()
     {
+        // Not in the fixed step, which would count a frame's movement twice, or not at all.
+        UpdateZoomHandheld();
         UpdateZoomStandalone();
         if (FocusTo != null && Keyboard.WasPressed(Key.Space))
             EngineLog.Info($"Update position = {Object.Position}");

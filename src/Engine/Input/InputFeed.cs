@@ -28,6 +28,13 @@ public static class InputFeed
 
     public static void Release() => Add(Pointer.Release);
 
+    /// <summary>A finger comes down on a point in design units. Only <see cref="Touches"/> hears of it; the pointer is moved and pressed apart.</summary>
+    public static void PutFinger(long finger, Vector2 point) => Waiting.Add(() => Touches.Put(finger, point));
+
+    public static void MoveFinger(long finger, Vector2 point) => Waiting.Add(() => Touches.Move(finger, point));
+
+    public static void LiftFinger(long finger) => Waiting.Add(() => Touches.Lift(finger));
+
     /// <summary>Turns the wheel by notches, up and to the right positive.</summary>
     public static void Scroll(float notches, float sideways = 0) => Add(() => Pointer.Scroll(new Vector2(sideways, notches)));
 
@@ -46,6 +53,7 @@ public static class InputFeed
     {
         Keyboard.BeginFrame();
         Pointer.BeginFrame();
+        Touches.BeginFrame();
         for (var i = 0; i < Waiting.Count; i++)
             Guard.Run("Input", Waiting[i]);
         Waiting.Clear();
@@ -59,6 +67,7 @@ public static class InputFeed
         _move = null;
         Keyboard.Reset();
         Pointer.Reset();
+        Touches.Reset();
     }
 
     private static void Add(Action input)

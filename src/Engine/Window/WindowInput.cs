@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -11,6 +12,7 @@ internal sealed class WindowInput : IDisposable
 {
     private const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303;
     private const uint MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
+    private const uint FingerDown = 0x700, FingerUp = 0x701, FingerMotion = 0x702;
     private const byte PrimaryButton = 1;
 
     private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
@@ -34,7 +36,7 @@ internal sealed class WindowInput : IDisposable
 
     private static int Watch(nint data, nint e)
     {
-        // The layouts of the events begin alike: kind, time, window; then comes what is read here.
+        // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
         switch ((uint)Marshal.ReadInt32(e))
         {
             case KeyDown when KeyOf(e) is { } key:
@@ -63,6 +65,17 @@ internal sealed class WindowInput : IDisposable
             case MouseWheel:
                 InputFeed.Scroll(ReadFloat(e, 32), ReadFloat(e, 28));
                 break;
+
+            // The system lets the first finger work the mouse as well.
+            case FingerDown when !IsOfTouchPad(e):
+                InputFeed.PutFinger(FingerOf(e), FingerPlace(e));
+                break;
+            case FingerMotion:
+                InputFeed.MoveFinger(FingerOf(e), FingerPlace(e));
+                break;
+            case FingerUp:
+                InputFeed.LiftFinger(FingerOf(e));
+                break;
         }
 
         return 0;
@@ -71,6 +84,13 @@ internal sealed class WindowInput : IDisposable
     private static Key? KeyOf(nint e) => KeyCodes.Find(Marshal.ReadInt32(e, 16), Marshal.ReadInt32(e, 20));
 
     private static void Move(nint e) => InputFeed.Move(Marshal.ReadInt32(e, 20), Marshal.ReadInt32(e, 24));
+
+    private static bool IsOfTouchPad(nint e) => GetTouchDeviceType(Marshal.ReadInt64(e, 8)) > 0;
+
+    private static long FingerOf(nint e) => Marshal.ReadInt64(e, 16);
+
+    // Fingers are reported in shares of the window.
+    private static Vector2 FingerPlace(nint e) => Screen.FromPixel(new Vector2(ReadFloat(e, 24), ReadFloat(e, 28)) * Screen.Pixels);
 
     private static float ReadFloat(nint e, int offset) => BitConverter.Int32BitsToSingle(Marshal.ReadInt32(e, offset));
 
@@ -82,6 +102,9 @@ internal sealed class WindowInput : IDisposable
             bytes[length++] = next;
         return Encoding.UTF8.GetString(bytes[..length]);
     }
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetTouchDeviceType", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetTouchDeviceType(long device);
 
     [DllImport("SDL2", EntryPoint = "SDL_AddEventWatch", CallingConvention = CallingConvention.Cdecl)]
     private static extern void AddEventWatch(EventWatch watch, nint data);

@@ -20,11 +20,27 @@ public sealed class TouchCameraTests : EngineTest
         touch.ClickLeft();
         Assert.Equal(new Vector3(30, 270, 0), camera.Object.WorldAngles);
 
-        touch.UpdateZoomHandheld((default, default), (new Vector2(150, 0), new Vector2(50, 0)));
+        Pinch(100, 150);
         InputFeed.Scroll(5);
         Step(3);
         Assert.Equal(52, camera.FieldOfView);
         touch.UpdateZoom(5);
         Assert.Equal(30, camera.FieldOfView);
+
+        Touches.IsMultiTouch = false;
+        Pinch(150, 100);
+        Assert.Equal(30, camera.FieldOfView);
+    }
+
+    private static void Pinch(float from, float to)
+    {
+        InputFeed.PutFinger(7, Vector2.Zero);
+        InputFeed.PutFinger(9, new Vector2(from, 0));
+        Step();
+        InputFeed.MoveFinger(9, new Vector2((from + to) / 2, 0));
+        InputFeed.MoveFinger(9, new Vector2(to, 0));
+        Step(3);
+        InputFeed.LiftFinger(7);
+        InputFeed.LiftFinger(9);
     }
 }
