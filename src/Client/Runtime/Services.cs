@@ -23,12 +23,12 @@ public static class Services
         Scenes.Loaded += OnSceneLoaded;
         Scenes.Unloaded += OnSceneUnloaded;
         Logger.Instance[LogLevel.Debug] = true;
-        Logger.Instance.DetachTarget(Log);
         Logger.Instance.AttachTarget(Log);
+        Loop.Ended += () => Logger.Instance.DetachTarget(Log);
     }
 
     /// <summary>Brings the lines of the runtime library into the engine's log.</summary>
-    public static void Log(LogRecord record)
+    private static void Log(LogRecord record)
     {
         var line = $"[{record.Level}] {record.Time:HH:mm:ss.fff}: {record.Content}";
         switch (record.Level)

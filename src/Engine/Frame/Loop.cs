@@ -16,6 +16,9 @@ public static class Loop
     /// <summary>Lays out what changed, before "end of frame" waits resume.</summary>
     public static event Action? Layout;
 
+    /// <summary>Raised when all objects of the run are gone. Its listeners are forgotten with it.</summary>
+    public static event Action? Ended;
+
     /// <summary>True from the moment the program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -60,6 +63,8 @@ public static class Loop
         RoutineRunner.StopAll();
         // Destroy steps store options too.
         Preferences.Flush();
+        Raise(Ended);
+        Ended = null;
         Starts.Clear();
         Updates.Clear();
         FixedSteps.Clear();

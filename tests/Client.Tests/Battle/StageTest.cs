@@ -1,7 +1,5 @@
-using Norv.Loggers;
 using Norv.Services;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.Tools.Preview;
 
 namespace Client.Tests.Battle;
@@ -22,7 +20,6 @@ public abstract class StageTest : Engine.Tests.EngineTest
     public override void Dispose()
     {
         Loop.End();
-        Logger.Instance.DetachTarget(Services.Log);
         GData.Instance.DisposeGlobalService();
         Asset.RemoveSource(Content);
         Asset.LoadsAtOnce = false;

@@ -15,8 +15,6 @@ internal sealed class PracticeFiles : IDisposable
 
     public PracticeFiles(params (string File, string Rows)[] tables)
     {
-        // These tests provoke the server, whose complaints must not land in the log of a game that an earlier test has started.
-        Norv.Loggers.Logger.Instance.DetachTarget(Vyr.Runtime.Services.Log);
         Directory.CreateDirectory(Settings);
         Directory.CreateDirectory(Resources);
         var rows = tables.ToDictionary(table => table.File, table => table.Rows);

@@ -50,7 +50,6 @@ public abstract class ScreenTest : EngineTest
         Asset.Missed -= Complain;
         StringSettingDictionaryEx.Missed -= MissText;
         EngineLog.Written -= MissBundle;
-        Logger.Instance.DetachTarget(Services.Log);
         GData.Instance.DisposeGlobalService();
         Preferences.Close();
         PackedContent.Resources.Close();
