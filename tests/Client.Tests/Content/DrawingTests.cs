@@ -27,6 +27,15 @@ public sealed class DrawingTests
         Assert.Empty(mistakes.Order());
     }
 
+    /// <summary>Two rows of a series with one id would take turns in the frames of one figure.</summary>
+    [Fact]
+    public void NothingIsMadeTwice()
+    {
+        var files = new ContentFolder(ContentFolder.FindRoot()!).Files;
+
+        Assert.Empty(files.CountBy(file => file.Key + file.Extension).Where(name => name.Value > 1).Select(name => name.Key));
+    }
+
     [Fact]
     public void NothingInASheetSharesItsName() => Assert.All(
         Directory.EnumerateFiles(ContentFolder.FindRoot()!, "*.sheet.svg", SearchOption.AllDirectories),
