@@ -9,7 +9,7 @@ namespace Vyr.Packer;
 /// </summary>
 internal static partial class BundleNeeds
 {
-    private static readonly string[] Texts = [AssetExtension.Template, AssetExtension.Animation, AssetExtension.Skeleton];
+    private static readonly string[] Texts = [AssetExtension.Template, AssetExtension.Animation, AssetExtension.Skeleton, AssetExtension.Material];
 
     public static Dictionary<string, string[]> Find(IReadOnlyList<BundlePlan> plans)
     {

@@ -8,4 +8,5 @@ public static class AssetExtension
     public const string Atlas = ".atlas";
     public const string Animation = ".anim";
     public const string Skeleton = ".skeleton";
+    public const string Material = ".material";
 }

@@ -15,20 +15,24 @@ public static class AssetReaders
         {
             Add(extension, PictureFile.ReadSprite);
             Add(extension, static file => PictureFile.ReadSprite(file).Picture);
+            Add(extension, Material.Of);
         }
 
         Add(SvgFile.Extension, SvgFile.ReadSprite);
         Add(SvgFile.Extension, static file => SvgFile.ReadSprite(file).Picture);
+        Add(SvgFile.Extension, Material.Of);
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas());
         Add(AtlasFile.Extension, static file => ((AtlasFile)file).ReadAtlas().Sprites.ToArray());
         Add(PackedSprite.Extension, PackedSprite.Read);
         Add(PackedSprite.Extension, static file => PackedSprite.Read(file).Picture);
+        Add(PackedSprite.Extension, Material.Of);
         Add(BundleManifest.Extension, BundleManifest.Read);
         Add(Synthesizer.Extension, Synthesizer.Read);
         Add(OggFile.Extension, OggFile.Read);
         Add(AssetExtension.Animation, AnimationFile.Read);
         Add(AssetExtension.Animation, static file => ((AnimatorController?)file.Load(typeof(AnimatorController)))?.Clips.ToArray());
         Add(AssetExtension.Skeleton, SkeletonFile.Read);
+        Add(AssetExtension.Material, Material.Read);
         Add<Template>(AssetExtension.Template, static file => new LayoutTemplate(file.Path, file.Name, file.ReadText()));
         Add(AssetExtension.Template, static file => StyleSheet.Read(file.Path, file.ReadText()));
     }

@@ -42,6 +42,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
         _pixelScale = null;
         _alpha = alpha;
         _effect = graphic.ShownEffect ?? groupEffect;
+        _glows = graphic.Material is { Glows: true };
         _clip.Set(mask);
         try
         {
@@ -110,9 +111,10 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
             _corners[i] = new Corner(place, PixelIn(slot, pixel), new Vector4(color.R, color.G, color.B, color.A * _alpha));
         }
 
-        _glows = glows;
+        var glowed = _glows;
+        _glows |= glows;
         Add(slot.Texture, _corners.AsSpan(0, shape.Length));
-        _glows = false;
+        _glows = glowed;
     }
 
     internal override void Draw(MeshView mesh)
@@ -179,9 +181,9 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
     private void AddRich(Texture2D texture, ReadOnlySpan<Corner> corners)
     {
         var effects = (_outline != default ? CostlyEffects.Outline : 0) | (_effect?.Dissolve > 0 ? CostlyEffects.Dissolve : 0);
+        var flash = _effect?.Flash ?? Color.Clear;
         var common = new RichVertex
         {
-            Flash = (_effect?.Flash ?? Color.Clear).Pack(),
             Outline = (_effect?.OutlineColor ?? Color.Clear).Pack(),
             Bounds = _bounds,
             Strength = new Vector4(_effect?.Grey ?? 0, _effect?.Dissolve ?? 0, _outline.X, _outline.Y),
@@ -192,6 +194,7 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
             var place = new Vector4(corners[i].Place, 1);
             room[i] = common;
             room[i].Flat = Flatten(corners[i]);
+            room[i].Flash = Pack(new Vector4(new Vector3(flash.R, flash.G, flash.B) * corners[i].Color.W, flash.A));
             room[i].Cut = new Vector2(Vector4.Dot(_clip.ShapeAcross, place), Vector4.Dot(_clip.ShapeDown, place));
         }
     }

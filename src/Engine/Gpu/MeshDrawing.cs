@@ -12,6 +12,7 @@ internal sealed class MeshDrawing : IDisposable
         new VertexElement(24, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
         new VertexElement(32, VertexElementFormat.Color, VertexElementUsage.Color, 0));
 
+    private readonly BlendState _glowing = new() { ColorDestinationBlend = Blend.One, AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One };
     private readonly GraphicsDevice _device;
     private readonly PictureStore _pictures;
     private readonly Shader _shader;
@@ -78,12 +79,13 @@ internal sealed class MeshDrawing : IDisposable
         _shader.Set("paint", new Vector4(color.R, color.G, color.B, color.A * alpha));
         var fog = Fog.Color;
         _shader.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.IsOn && view.IsFoggy ? Fog.Density : 0));
-        _shader.Set("fogStart", new Vector4(Fog.Start, _depthScale, _effect?.Grey ?? 0, 0));
-        var flash = _effect?.Flash ?? Color.Clear;
+        var effect = view.ShownEffect ?? _effect;
+        _shader.Set("fogStart", new Vector4(Fog.Start, _depthScale, effect?.Grey ?? 0, 0));
+        var flash = effect?.Flash ?? Color.Clear;
         _shader.Set("cover", new Vector4(flash.R, flash.G, flash.B, flash.A));
-        _shader.Set("picture", _pictures.GetAlone(view.Texture ?? Picture.White));
+        _shader.Set("picture", _pictures.GetAlone(view.Material?.Picture ?? view.Texture ?? Picture.White));
         _shader.Apply();
-        _device.BlendState = BlendState.AlphaBlend;
+        _device.BlendState = view.Material is { Glows: true } && _depthScale == 0 ? _glowing : BlendState.AlphaBlend;
         _device.RasterizerState = RasterizerState.CullNone;
         _device.DepthStencilState = view.IsSeeThrough ? DepthStencilState.DepthRead : view.HidesWholly ? _hidingWholly : _solid;
         _device.SamplerStates[0] = _pictures.Repeating;
@@ -101,6 +103,7 @@ internal sealed class MeshDrawing : IDisposable
 
     public void Dispose()
     {
+        _glowing.Dispose();
         _solid.Dispose();
         _hidingWholly.Dispose();
         _shader.Dispose();

@@ -14,7 +14,7 @@ public abstract class Graphic : Component
     internal GraphicEffect? StateEffect { get; set; }
 
     /// <summary>The effect to draw with.</summary>
-    internal GraphicEffect? ShownEffect => Effect ?? StateEffect;
+    internal GraphicEffect? ShownEffect => Effect ?? StateEffect ?? Material?.Effect;
 
     /// <summary>The colour to draw with.</summary>
     protected Color ShownColor => Color * Tint;
@@ -24,6 +24,9 @@ public abstract class Graphic : Component
 
     /// <summary>Grey, flash, dissolve or outline, if any.</summary>
     public GraphicEffect? Effect { get; set; }
+
+    /// <summary>How it is drawn; without one it covers what lies behind.</summary>
+    public Material? Material { get; set; }
 
     /// <summary>Whether it is sorted among the canvases by itself instead of with its siblings.</summary>
     internal virtual bool SortsAlone => false;

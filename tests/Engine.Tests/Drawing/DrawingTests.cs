@@ -46,6 +46,25 @@ public sealed class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void A_glowing_material_adds_its_light_on_figures_meshes_and_images()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.Background, camera.Horizon, camera.Object.Position) = (Blue, Blue, new Vector3(0, 0, -10));
+        var light = new Material { Glows = true, Picture = new Picture(1, 1, [0, 255, 0, 255]) };
+        var wall = new SceneObject("Wall") { LocalPosition = new Vector3(0, 3, 0) }.Add<MeshView>();
+        (wall.Mesh, wall.IsLit, wall.Material) = (Mesh.Square, false, light);
+        Figure(Vector3.Zero, Red).Material = light;
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        Block(canvas.Object, new Vector2(300, 0), new Vector2(50, 50), Red).Material = new Material { Glows = true, Effect = new GraphicEffect { Flash = Green } };
+        Block(canvas.Object, new Vector2(400, 0), new Vector2(50, 50), Red);
+        Step();
+
+        var picture = screen.Draw();
+        Assert.Equal([new Color(1, 0, 1), new Color(0, 1, 1), new Color(0, 1, 1), Red], [At(picture, 0, 0), At(picture, 0, 216), At(picture, 300, 0), At(picture, 400, 0)]);
+    }
+
+    [Fact]
     public void A_camera_with_depth_has_a_picture_of_the_distances()
     {
         using var screen = new OffScreen(1280, 720);

@@ -51,8 +51,8 @@ void main()
 
     float grey = dot(color.rgb, vec3(0.299, 0.587, 0.114));
     color.rgb = mix(color.rgb, vec3(grey), amount.x);
-    color *= tint;
-    color.rgb = mix(color.rgb, cover.rgb * color.a, cover.a);
+    // The cover's colour is multiplied with the graphic's alpha already: the tint of what glows has none.
+    color = vec4(mix(color.rgb * tint.rgb, cover.rgb * color.a, cover.a), color.a * tint.a);
 
 #ifdef DISSOLVE
     vec2 place = (at.xy - edges.xy) / (edges.zw - edges.xy);
