@@ -57,9 +57,9 @@ public partial class BattleBase
     [Wired] public Image ImageBackgroundCutIn { get; private set; } = null!;
 
     // What the meshes show while no timeline has changed them.
-    public Picture? BattleCameraDefaultMaterial { get; private set; }
-    public Picture? SpecialCameraDefaultMaterial { get; private set; }
-    public Picture? CutInCameraDefaultMaterial { get; private set; }
+    public Material? BattleCameraDefaultMaterial { get; private set; }
+    public Material? SpecialCameraDefaultMaterial { get; private set; }
+    public Material? CutInCameraDefaultMaterial { get; private set; }
 
     // Where the cameras of timelines look, and from how far.
     public Vector3 LookAt { get; set; }

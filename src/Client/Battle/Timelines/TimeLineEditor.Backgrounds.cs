@@ -3,10 +3,7 @@ using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
 
-/// <remarks>
-/// The three kinds of background before each of the three cameras; one that the scene lacks is passed over. What a mesh is
-/// made of is a picture; for sprites and images it is an effect.
-/// </remarks>
+/// <remarks>The three kinds of background before each of the three cameras; one that the scene lacks is passed over.</remarks>
 public sealed partial class TimeLineEditor
 {
     private const string WhitePicture = "Assets/Bundles/GUI/Battle/White.png";
@@ -44,25 +41,25 @@ public sealed partial class TimeLineEditor
         }
     }
 
-    public void SetMeshMaterial(Picture? mat, TargetCamera targetCamera)
+    public void SetMeshMaterial(Material? mat, TargetCamera targetCamera)
     {
         if (MeshOf(targetCamera) is not { } mesh)
             return;
         mesh.Object.Active = true;
-        mesh.Texture = mat ?? mesh.Texture;
+        mesh.Material = mat ?? mesh.Material;
     }
 
-    public void SetSpriteBackground(GraphicEffect? mat, Sprite? sprite, TargetCamera targetCamera)
+    public void SetSpriteBackground(Material? mat, Sprite? sprite, TargetCamera targetCamera)
     {
         if (SpriteOf(targetCamera) is not { } view)
             return;
         view.Object.Active = true;
         if (sprite != null)
             view.Object.LocalScale = new Vector3(100, 100, 1);
-        (view.Sprite, view.Effect) = (sprite ?? White, mat);
+        (view.Sprite, view.Material) = (sprite ?? White, mat);
     }
 
-    public void SetImageBackground(GraphicEffect? mat, Sprite? sprite, TargetCamera targetCamera)
+    public void SetImageBackground(Material? mat, Sprite? sprite, TargetCamera targetCamera)
     {
         if (ImageOf(targetCamera) is not { } image)
             return;
@@ -70,7 +67,7 @@ public sealed partial class TimeLineEditor
         image.Object.Parent?.Active = true;
         if (sprite != null)
             image.Object.Parent?.Box?.Size = Vector2.One;
-        (image.Sprite, image.Effect) = (sprite ?? White, mat);
+        (image.Sprite, image.Material) = (sprite ?? White, mat);
     }
 
     public void SetChangeBackgroundColor(Color color, TargetCamera targetCamera, TargetBackground targetbackground)
@@ -88,21 +85,21 @@ public sealed partial class TimeLineEditor
             if (targetbackground is TargetBackground.MeshBackground or TargetBackground.All && MeshOf(camera) is { } mesh)
             {
                 var battle = BattleBase;
-                mesh.Texture = Of(camera, battle?.BattleCameraDefaultMaterial, battle?.SpecialCameraDefaultMaterial, battle?.CutInCameraDefaultMaterial);
+                mesh.Material = Of(camera, battle?.BattleCameraDefaultMaterial, battle?.SpecialCameraDefaultMaterial, battle?.CutInCameraDefaultMaterial);
                 (mesh.Color, mesh.Object.Active) = (Color.White, false);
             }
 
             if (targetbackground is TargetBackground.SpriteBackground or TargetBackground.All && SpriteOf(camera) is { } view)
             {
                 view.Object.LocalScale = new Vector3(Everywhere, Everywhere, 1);
-                (view.Sprite, view.Effect, view.Object.Active) = (White, null, false);
+                (view.Sprite, view.Material, view.Object.Active) = (White, null, false);
             }
 
             if (targetbackground is TargetBackground.ImageBackground or TargetBackground.All && ImageOf(camera) is { } image)
             {
                 image.Object.Parent?.Box?.Size = new Vector2(Everywhere);
                 image.Object.Parent?.Active = false;
-                (image.Sprite, image.Effect, image.Object.Active) = (White, null, false);
+                (image.Sprite, image.Material, image.Object.Active) = (White, null, false);
             }
         }
     }

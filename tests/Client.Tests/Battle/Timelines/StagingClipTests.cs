@@ -31,6 +31,20 @@ public sealed class StagingClipTests : ShowTest
         Assert.Equal((place, Vector3.Zero, scale), (view.Object.LocalPosition, view.Object.LocalAngles, view.Object.LocalScale));
     }
 
+    [Theory]
+    [InlineData(TargetBackground.MeshBackground)]
+    [InlineData(TargetBackground.SpriteBackground)]
+    [InlineData(TargetBackground.ImageBackground)]
+    public void A_background_wears_its_material_until_it_is_put_away(TargetBackground kind)
+    {
+        var background = Play($"<BackgroundChange Duration='1' TargetBackground='{kind}' Material='GUI/Battle/CutIn/light'/>").GetBackground(kind, TargetCamera.BattleCamera)!;
+
+        Pass(0.5f);
+        Assert.True(background.Material?.Glows);
+        Pass(1);
+        Assert.Null(background.Material);
+    }
+
     [Fact]
     public void Effects_fly_each_to_its_defender_and_grow_and_fade()
     {

@@ -12,8 +12,8 @@ public sealed class BackgroundChange : SkillClip
     public ChangeBackgroundType m_Type;
     public TargetBackground m_TargetBackground;
 
-    /// <summary>The picture of a mesh.</summary>
-    public Picture? m_Material;
+    /// <summary>Without one, a mesh keeps what it has; a sprite or an image is drawn plainly.</summary>
+    public Material? m_Material;
 
     /// <summary>The picture of a sprite, and that of an image; plain white without one.</summary>
     public Sprite? m_Background, m_Image;
@@ -37,9 +37,9 @@ public sealed class BackgroundChange : SkillClip
         if (m_TargetBackground == TargetBackground.MeshBackground)
             Director.SetMeshMaterial(m_Material, m_TargetCamera);
         else if (m_TargetBackground == TargetBackground.SpriteBackground)
-            Director.SetSpriteBackground(null, m_Background, m_TargetCamera);
+            Director.SetSpriteBackground(m_Material, m_Background, m_TargetCamera);
         else if (m_TargetBackground == TargetBackground.ImageBackground)
-            Director.SetImageBackground(null, m_Image, m_TargetCamera);
+            Director.SetImageBackground(m_Material, m_Image, m_TargetCamera);
         Tint(Fades ? m_StartColor : m_EndColor);
     }
 
