@@ -7,8 +7,8 @@ using Vyr.World.Scenery;
 namespace Vyr.Battle.Ground;
 
 /// <summary>
-/// The land that a battle is fought on. It grows from the heights of the battle map, as an island that floats in the sky:
-/// hidden squares are water, locked ones bear something that stands in the way.
+/// The land that a battle is fought on. It grows from the heights and tilts of the battle map, as an island that floats in the
+/// sky: hidden squares are water, locked ones bear something that stands in the way.
 /// </summary>
 public sealed class BattleGround : Component
 {

@@ -33,12 +33,12 @@ internal sealed partial class GroundLand
         Solid.AddLevel(center, Half, top);
         if (IsWater(x, y))
             return;
-        var height = HeightAt(x, y);
         foreach (var (index, (dx, dy)) in Sides.Index())
         {
             // Each band lies a hair above the one before, or they would flicker where they cross.
             var level = center + Vector3.UnitY * 0.002f * (index + 1);
-            var step = HeightAt(x + dx, y + dy) - height;
+            var edge = center + Outwards((dx, dy)) * Half;
+            var step = TopAt(x + dx, y + dy, edge) - TopAt(x, y, edge);
             if (step > 0.5f)
                 AddBand(Overlay, level, (dx, dy), Shadow, Dusk.WithAlpha(0.4f), Dusk.WithAlpha(0));
             else if (step is null or < -0.05f)

@@ -13,6 +13,9 @@ internal sealed partial class GroundLand
     // The coloured squares of the board lie on the land, not in it.
     private const float Below = 0.05f;
 
+    // A square may stand on its edge; the land follows it to 60 degrees.
+    private const float Steepest = 1.74f;
+
     // So far the land goes on around the board.
     private const int Rim = 3;
     private const float WaterLevel = -0.4f;
@@ -50,10 +53,14 @@ internal sealed partial class GroundLand
         var center = PlaceOf(x, y, height);
         var chance = Chance.Of(_seed, x, y);
         var top = TopColor(x, y, height);
-        AddTop(x, y, center, top);
         foreach (var (dx, dy) in Sides)
             AddSide(x, y, center, (dx, dy), top);
+        // What lies on the top slopes with it. Shadows do so too; the things that throw them stand upright.
+        var slope = SlopeAt(x, y);
+        Solid.Bend = Overlay.Bend = Gates.Bend = slope == default ? null : place => place + Vector3.UnitY * Vector3.Dot(slope, place - center);
+        AddTop(x, y, center, top);
         AddGates(x, y, center);
+        Solid.Bend = null;
         if (IsWater(x, y))
             AddWater(x, y);
         else if (_map.GetBattlePoint(x, y) is { canMove: false })
@@ -65,14 +72,16 @@ internal sealed partial class GroundLand
     private void AddSide(int x, int y, Vector3 center, (int X, int Y) side, Color top)
     {
         var next = HeightAt(x + side.X, y + side.Y);
-        var bottom = next - Below ?? Depth(x, y);
-        if (bottom >= center.Y)
-            return;
         var (start, end) = EdgeOf(center, side);
-        var lip = MathF.Max(bottom, center.Y - 0.22f);
-        Solid.AddWall(start, end, lip, top, Color.Mix(top, _look.Soil, 0.35f));
-        if (lip > bottom)
-            Solid.AddWall(start with { Y = lip }, end with { Y = lip }, bottom, _look.Soil, next == null ? _look.Rock : Color.Mix(_look.Soil, _look.Rock, 0.3f));
+        (start.Y, end.Y) = (TopAt(x, y, start)!.Value, TopAt(x, y, end)!.Value);
+        var (atStart, atEnd) = (TopAt(x + side.X, y + side.Y, start) ?? Depth(x, y), TopAt(x + side.X, y + side.Y, end) ?? Depth(x, y));
+        if (atStart >= start.Y && atEnd >= end.Y)
+            return;
+        var bottom = MathF.Min(MathF.Min(atStart, atEnd), MathF.Min(start.Y, end.Y));
+        Vector3 LipBelow(Vector3 corner) => corner with { Y = MathF.Max(bottom, corner.Y - 0.22f) };
+        Solid.Add(start, end, LipBelow(end), LipBelow(start), top, Color.Mix(top, _look.Soil, 0.35f));
+        if (MathF.Max(LipBelow(start).Y, LipBelow(end).Y) > bottom)
+            Solid.AddWall(LipBelow(start), LipBelow(end), bottom, _look.Soil, next == null ? _look.Rock : Color.Mix(_look.Soil, _look.Rock, 0.3f));
     }
 
     private void AddWater(int x, int y)
@@ -99,6 +108,19 @@ internal sealed partial class GroundLand
         if (away > Rim || (away > 1 && Chance.Of(_seed + 3, x, y) < (away - 1) * 0.42f))
             return null;
         return IsWater(x, y) ? WaterBed : -0.3f * (away - 1) - 0.12f;
+    }
+
+    /// <summary>How high a column's top is at a place on it.</summary>
+    private float? TopAt(int x, int y, Vector3 place) => HeightAt(x, y) - Below + Vector3.Dot(SlopeAt(x, y), place - PlaceOf(x, y, 0));
+
+    /// <summary>How much the top of a tilted square rises along the world's x and z.</summary>
+    private Vector3 SlopeAt(int x, int y)
+    {
+        if (_map.GetBattlePoint(x, y) is not { m_PointHide: false } point)
+            return default;
+        var normal = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(point.m_PointRV3));
+        float Rise(float lean) => lean == 0 ? 0 : Math.Clamp(-lean / normal.Z, -Steepest, Steepest);
+        return new Vector3(Rise(normal.X), 0, Rise(normal.Y));
     }
 
     /// <summary>How many squares beyond the board's edge; 0 or less on the board.</summary>

@@ -11,13 +11,16 @@ internal sealed class FacetBuilder
 
     public bool IsEmpty => _places.Count == 0;
 
+    /// <summary>Moves all corners that are added while it is set.</summary>
+    public Func<Vector3, Vector3>? Bend { get; set; }
+
     public Mesh Build() => Mesh.Faceted([.. _places], [.. _colors]);
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Color color) => Add(a, b, c, color, color, color);
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Color atA, Color atB, Color atC)
     {
-        _places.AddRange([a, b, c]);
+        _places.AddRange(Bend == null ? [a, b, c] : [Bend(a), Bend(b), Bend(c)]);
         _colors.AddRange([atA, atB, atC]);
     }
 

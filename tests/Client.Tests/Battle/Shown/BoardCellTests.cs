@@ -19,6 +19,22 @@ public sealed class BoardCellTests : StageTest
 
     private BattleCell Open => Battle.AllCells.First(cell => !cell.IsHide && !cell.IsLock);
 
+    [Theory]
+    [InlineData(0, 14, 0)]
+    [InlineData(335, 0, 0)]
+    [InlineData(12, 340, 30)]
+    public void The_land_slopes_with_a_tilted_cell(float x, float y, float z)
+    {
+        Battle.m_BattleMap.GetBattlePoint(4, 4)!.m_PointRV3 = new Vector3(x, y, z);
+        _sample.Run(Battle.RebuildWorld(editor: false));
+        var ground = Battle.Object.Scene.FindRoot(LoadVyrBattle.MapName)!.GetBelow<Vyr.Battle.Ground.BattleGround>()!;
+        ground.Grow(Battle.m_BattleMap);
+
+        var (cell, land) = (Battle.GetBattleCell(4, 4)!.Object, ground.Object.Find("land")!.Get<MeshView>()!.Mesh!);
+        foreach (var mark in (Vector3[])[cell.Position + cell.Right * 0.7f, cell.Position - cell.Up * 0.7f])
+            Assert.InRange(land.Meet(mark + Vector3.UnitY, -Vector3.UnitY)!.Value - 1, 0.02f, 0.08f);
+    }
+
     [Fact]
     public void Marks_stack_in_their_order_until_no_layer_is_left()
     {
