@@ -21,6 +21,9 @@ public class PracticeServerOptions
     /// <summary>Clients of another version are asked to update; empty for every version.</summary>
     public string RequireAppVerName { get; init; } = "";
 
+    /// <summary>For those who make the game: the map shows the areas for testing, and monsters are given for the asking.</summary>
+    public bool CheatMode { get; init; }
+
     /// <summary>Makes the server's dice fall the same way after each start; without one, they never do.</summary>
     public int? Seed { get; init; }
 

@@ -14,6 +14,7 @@ if (commandLine.GetFirstValue("shared-setting-path") is not { Length: > 0 } sett
         --data=                 folder of the saved players; the user's data folder without it
         --resources=            folder served below /res: asset bundles, pictures; may come several times
         --port=                 7000 without it
+        --cheat                 shows the areas for testing, and gives monsters for the asking
         """);
     return 2;
 }
@@ -25,6 +26,7 @@ try
         DataFolder = commandLine.GetFirstValue("data") ?? PracticeServerOptions.UserDataFolder,
         ResourceFolders = [.. commandLine.GetValues("resources")],
         Port = commandLine.GetFirstValue("port") is { } port ? ushort.Parse(port) : DefaultPort,
+        CheatMode = commandLine.Has("cheat"),
     });
     WaitForEnd();
     return 0;

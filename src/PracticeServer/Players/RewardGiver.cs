@@ -71,12 +71,12 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
     }
 
     /// <returns>Whether the kind is new.</returns>
-    public bool GiveMonster(Player player, uint settingId)
+    public bool GiveMonster(Player player, uint settingId, int level = 1)
     {
         if (settings.Monsters.Find(settingId) is not { } setting)
             return false;
         var isNew = !player.MonsterLogs.TryGet(settingId, out _);
-        var monster = MonsterCreation.Create(player.Id, setting, 1, settings, random, player.Now);
+        var monster = MonsterCreation.Create(player.Id, setting, level, settings, random, player.Now);
         player.Monsters.UpdateMonster([monster]);
         player.Changes.Monsters.Add(monster);
         player.Changes.MonsterLogs.Add(player.MonsterLogs.Register(monster));

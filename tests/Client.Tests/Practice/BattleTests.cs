@@ -5,6 +5,7 @@ using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.VitemsGameCore;
 using PracticeServer;
 
 namespace Client.Tests.Practice;
@@ -13,7 +14,7 @@ public sealed class BattleTests : IDisposable
 {
     private readonly PracticeFiles _files = new(
         ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
-        ("item.xml", "<item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='32' item_name='Prize' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
+        ("item.xml", "<item id='1' item_name='Gold' effect_type='物品'/><item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='32' item_name='Prize' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
         ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
         ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
@@ -23,9 +24,13 @@ public sealed class BattleTests : IDisposable
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
             + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"),
         ("battle_obj.xml", "<battle_obj id='2' objtype='蒐集任務' param='11'/>"),
+        ("iap.xml", "<iap group_id='7' sale='YES' name='Card' type='PeriodCard' parameter1='30' parameter4='1'/>"),
+        ("system_effect.xml", "<system_effect group_id='1' effect='DailyStageItemDropAdd' integer_parameter='1'/><system_effect group_id='1' effect='StageGetMoneyAdd' percent_parameter='0.5'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
-        ("stage.xml", "<stage id='2' stage_type='地下城'/>" + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+        ("stage.xml", "<stage id='2' stage_type='地下城'/>"
+            + "<stage id='3' stage_area_id='1' open='true' stage_type='Daily' drop_prob1='30#1' drop_count_prob1='2#1' drop_prob2='1#1' drop_count_prob2='100#1' opinion='1 1 1'/>"
+            + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
@@ -53,6 +58,16 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal(1u, _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.ClearCnt);
         Assert.DoesNotContain(_client.Pushed, message => message is M2C_UpdateItem);
+    }
+
+    [Fact]
+    public void APeriodCardAddsToADailyStage_FoughtOrSwept()
+    {
+        _client.Ask<M2C_GetVitem>(new C2M_GetVitem { CardNo = "BUY7" });
+        var won = _client.Ask<M2C_BattleFinish>(Fight(out _, 3));
+        var swept = _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 3, SkipCount = 1 });
+
+        Assert.All([won, swept], reply => Assert.Equal([(30u, 3), (1u, 150)], reply.GetItemDatas.Single().GetItems.Take(2).Select(item => (item.ItemId, item.Count))));
     }
 
     [Fact]

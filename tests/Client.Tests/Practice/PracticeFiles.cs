@@ -34,8 +34,8 @@ internal sealed class PracticeFiles : IDisposable
 
     private string Settings => Path.Combine(_folder, "setting");
 
-    public PracticeServerHost StartServer(int port = 0) =>
-        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolders = [Resources], Port = port, Clock = () => Now });
+    public PracticeServerHost StartServer(int port = 0, bool cheats = false) =>
+        PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolders = [Resources], Port = port, CheatMode = cheats, Clock = () => Now });
 
     public void Dispose() => Directory.Delete(_folder, true);
 }

@@ -43,8 +43,8 @@ public partial class BattleModule
         record.ClearCnt += request.SkipCount;
         rewards.GiveExp(player, reply.GetCharExp);
         EnemySetting[] enemies = [.. StageContents.Read(stage, options.ResourceFolders).Births.Select(place => settings.Enemys.Find(place[0])).OfType<EnemySetting>()];
-        reply.GetItemDatas =
-            [.. Enumerable.Range(0, times).Select(run => new GetItemData { Index = (uint)run, GetItems = [.. _loot.Draw(stage), .. _loot.DrawDrops(enemies, player)] })];
+        reply.GetItemDatas = [.. Enumerable.Range(0, times).Select(run =>
+            new GetItemData { Index = (uint)run, GetItems = AddMoneyEffect(player, [.. DrawItems(stage, player), .. _loot.DrawDrops(enemies, player)]) })];
         Give(player, reply.GetItemDatas.SelectMany(run => run.GetItems));
         NoteClears(player, stage, times);
         return Complete(reply, player, record, [], []);

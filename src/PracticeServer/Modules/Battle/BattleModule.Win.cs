@@ -51,11 +51,9 @@ public partial class BattleModule
         rewards.GiveExp(player, stage.CharExp);
         reply.GetIndependentExp = Teach(player, heros, monsters, heroExp);
         var claims = new BattleClaims(settings, StageContents.Read(stage, options.ResourceFolders), battle, request);
-        RewardItem[] found = [.. _loot.Draw(stage), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems];
+        RewardItem[] found = [.. DrawItems(stage, player), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems];
         _loot.AddHeroBonus(found, heros.Select(hero => hero.SettingId));
-        RewardItem[] loot = [.. found, .. GetGoalRewards(stage, newGoals)];
-        foreach (var money in loot.Where(item => item.ItemId == (uint)ItemDefine.ItemID.Money))
-            money.Count = AddEffect(player, SystemEffectType.StageGetMoneyAdd, money.Count);
+        var loot = AddMoneyEffect(player, [.. found, .. GetGoalRewards(stage, newGoals)]);
         Give(player, loot);
         reply.GetItemDatas = [new GetItemData { GetItems = loot }];
         reply.GetNewMonsters = Capture(claims, player);
@@ -89,7 +87,24 @@ public partial class BattleModule
 
     /// <summary>Period cards make some gains bigger.</summary>
     private static int AddEffect(Player player, SystemEffectType effect, int gain) =>
-        gain + (int)(gain * player.Effects.GetPercentParameter(player.Now, effect));
+        gain + (int)(gain * player.Effects.GetPercentParameter(player.Now, effect)) + player.Effects.GetIntegerParameter(player.Now, effect);
+
+    private static RewardItem[] AddMoneyEffect(Player player, RewardItem[] loot)
+    {
+        foreach (var money in loot.Where(IsMoney))
+            money.Count = AddEffect(player, SystemEffectType.StageGetMoneyAdd, money.Count);
+        return loot;
+    }
+
+    private static bool IsMoney(RewardItem item) => item.ItemId == (uint)ItemDefine.ItemID.Money;
+
+    private RewardItem[] DrawItems(StageSetting stage, Player player)
+    {
+        var loot = _loot.Draw(stage);
+        foreach (var item in loot.Where(item => stage.StageType == StageType.Daily && !IsMoney(item)))
+            item.Count = AddEffect(player, SystemEffectType.DailyStageItemDropAdd, item.Count);
+        return loot;
+    }
 
     private static M2C_BattleFinish Complete(M2C_BattleFinish reply, Player player, StageData record, HeroData[] heros, MonsterData[] monsters)
     {

@@ -1,3 +1,4 @@
+using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using Norv.Utilities;
 using GameCore.QuestsGameCore;
@@ -5,7 +6,7 @@ using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Monsters;
 
-public class MonsterModule(GameSettingContext settings, RandomSource random) : Module
+public class MonsterModule(GameSettingContext settings, RandomSource random, RewardGiver rewards, PracticeServerOptions options) : Module
 {
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
     [
@@ -16,6 +17,14 @@ public class MonsterModule(GameSettingContext settings, RandomSource random) : M
             MonsterLogDatas = [.. player.MonsterLogs.GetAll()],
         },
     ];
+
+    /// <summary>It has no reply: the monster is pushed, no higher than the player's own level.</summary>
+    public void Give(C2M_GetMonster request, Player player)
+    {
+        var wanted = new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Monster, Amount = 1 };
+        if (options.CheatMode && rewards.FindRoom(player, wanted) == Room.Enough)
+            rewards.GiveMonster(player, request.MonsterSettingId, Math.Clamp(request.Level, 1, player.Character.Level));
+    }
 
     public M2C_StrengthenMonster Strengthen(C2M_StrengthenMonster request, Player player)
     {

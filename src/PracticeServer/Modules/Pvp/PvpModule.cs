@@ -31,6 +31,13 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
         return new() { result = (byte)M2C_RefreshPvpOpponent.Result.Success, MonsterPvpPlayer = record };
     }
 
+    /// <summary>Only says whether there is a ticket; the battle itself takes it.</summary>
+    public M2C_PvpGoBattleCost CheckCost(C2M_PvpGoBattleCost request, Player player)
+    {
+        var record = arena.GetRecord(player, player.Now);
+        return new() { result = (byte)(record.TicketCnt > 0 ? M2C_PvpGoBattleCost.Result.Success : M2C_PvpGoBattleCost.Result.RefreshCntNotEnough), MonsterPvpPlayer = record };
+    }
+
     public M2C_EditMonsterPvpParty EditParty(C2M_EditMonsterPvpParty request, Player player)
     {
         var result = arena.SetParty(player, (PartyType)request.PartyType, request.PvpPartyDatas ?? []);

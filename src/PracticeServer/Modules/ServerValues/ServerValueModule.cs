@@ -6,7 +6,7 @@ using PracticeServer.Players;
 namespace PracticeServer.Modules.ServerValues;
 
 /// <summary>Every system of the game is open here, and monsters are friendlier at weekends.</summary>
-public class ServerValueModule(Arena arena, WarBook war) : Module
+public class ServerValueModule(Arena arena, WarBook war, PracticeServerOptions options) : Module
 {
     /// <summary>Added to the chance of catching a monster.</summary>
     private const double WeekendCapture = 0.2;
@@ -16,8 +16,8 @@ public class ServerValueModule(Arena arena, WarBook war) : Module
         new M2C_LoadServerValue
         {
             ServerSets = GetSets(player.Now),
-            // A switch that is on closes its system.
-            ServerSwitchs = [],
+            // A switch that is on closes its system, but for this one.
+            ServerSwitchs = options.CheatMode ? [new ServerSwitchData { type = ServerSwitchData.Type.CheatMode, Switch = 1 }] : [],
             ServerValues =
             [
                 new ServerValueData(ServerValueData.Type.MonsterPvp, 1) { StrVal = string.Join('/', arena.GetBonusMonsters(player.Now)) },

@@ -1,3 +1,4 @@
+using GameCore.GuildsGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.ShopGameCore;
 using PracticeServer.Players;
@@ -8,6 +9,10 @@ namespace PracticeServer.Modules.Shops;
 public class ShopModule(GameSettingContext settings, RewardGiver rewards, ShopServices services) : Module
 {
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadShop { ShopDatas = [.. player.Shops.GetAll()] }];
+
+    /// <summary>The same as buying the new name, at the same price, and for the sender's own guild only.</summary>
+    public M2C_BuyShopProduct RenameGuild(C2M_EditGuildName request, Player player) =>
+        Buy(new C2M_BuyShopProduct { ShopXid = (uint)ShopId.EditGuildName, BuyNum = 1, StringValue = request.GuildName }, player);
 
     public M2C_BuyShopProduct Buy(C2M_BuyShopProduct request, Player player)
     {
