@@ -46,7 +46,9 @@ public sealed class DefaultTypeResolver : ITypeResolver
     {
         if (_codeToFormatter.TryGetValue(typeCode, out var formatter))
             return formatter;
-        return FindType(typeCode) is { } type ? ResolveFormatter(type) : null;
+        formatter = FindType(typeCode) is { } type ? ResolveFormatter(type) : null;
+        _options.DebugOutput?.Invoke($"CF 0x{typeCode:X8} {formatter}");
+        return formatter;
     }
 
     public string DumpCachedFormatter()

@@ -1,16 +1,26 @@
 using System.Collections;
 using System.Diagnostics;
+using System.Reflection;
 
 namespace Norv.Utilities;
 
-/// <summary>Counters of the shared worker pool. This platform does not let its queue be looked into.</summary>
+/// <summary>Counters of the shared worker pool.</summary>
 public static class TaskTools
 {
-    public static bool GetWorkItemSupported => false;
+    // The runtime shows its queue to debuggers only, and another version may not.
+    private static readonly Func<IEnumerable<object>>? GetQueue = typeof(ThreadPool)
+        .GetMethod("GetQueuedWorkItems", BindingFlags.Static | BindingFlags.NonPublic, Type.EmptyTypes) is { } method
+        ? Delegate.CreateDelegate(typeof(Func<IEnumerable<object>>), method, throwOnBindFailure: false) as Func<IEnumerable<object>>
+        : null;
 
-    public static int EnqueuedTaskCount => throw QueueNotSupported();
+    /// <summary>Whether the queue can be looked into; if not, its counters fail.</summary>
+    public static bool GetWorkItemSupported => GetQueue != null;
 
-    public static int EnqueuedWorkCount => throw QueueNotSupported();
+    public static int EnqueuedTaskCount => CountTask(Queue);
+
+    public static int EnqueuedWorkCount => CountWorkItem(Queue);
+
+    private static IEnumerable Queue => GetQueue?.Invoke() ?? throw new NotSupportedException("The worker pool's queue can't be inspected.");
 
     /// <summary>Busy workers.</summary>
     public static int GetThreadPoolThreadCount()
@@ -33,6 +43,4 @@ public static class TaskTools
     public static int CountTask(IEnumerable items) => items.OfType<Task>().Count();
 
     public static int CountWorkItem(IEnumerable items) => items.OfType<object>().Count();
-
-    private static NotSupportedException QueueNotSupported() => new("The worker pool's queue can't be inspected.");
 }
