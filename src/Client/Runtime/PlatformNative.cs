@@ -3,7 +3,7 @@ using Vyr.Engine;
 namespace Vyr.Runtime;
 
 /// <summary>What the game asks of the system it runs on.</summary>
-public class PlatformNative
+public partial class PlatformNative
 {
     protected PlatformNative() => Initialize();
 

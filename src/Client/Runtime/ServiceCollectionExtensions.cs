@@ -23,7 +23,7 @@ public static class ServiceCollectionExtensions
         .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()
-        .AddFrameRate()
+        .AddIMGUIFps()
         .AddSingleton(_ => FindOrCreate<LoadTextureManager>())
         .AddAutoInjectService(typeof(Services).Assembly);
 
@@ -69,8 +69,8 @@ public static class ServiceCollectionExtensions
         .AddSingleton(_ => OpenForTheRun<PlayerSetting>("GUI/Common/PlayerSetting"));
 
     /// <summary>Shown from the moment that somebody asks for it.</summary>
-    private static IServiceCollection AddFrameRate(this IServiceCollection services) => services
-        .AddSingleton(_ => OpenForTheRun<FPSDisplay>("GUI/Common/FPSDisplay"));
+    private static IServiceCollection AddIMGUIFps(this IServiceCollection services) => services
+        .AddSingleton(_ => OpenForTheRun<IMGUIFps>("GUI/Common/IMGUIFps"));
 
     /// <summary>A new one from its layout, in place of any that is there; it survives scene changes.</summary>
     private static T OpenForTheRun<T>(string layout)

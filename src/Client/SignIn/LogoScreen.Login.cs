@@ -50,7 +50,7 @@ public sealed partial class LogoScreen
         {
             yield return NameCharacter(overlay);
             yield return Cover(overlay);
-            AttributionEvents.SendCompleteRegistration();
+            AppsFlyerSendEvent.SendCompleteRegistrationp();
         }
 
         yield return overlay.LoadScene(MainScreen.SceneName);

@@ -30,6 +30,17 @@ public partial class GameSettingLoad
         };
     }
 
+    /// <summary>Fetches and reads the server's file in one go, without asking: for those who need no bundles.</summary>
+    public IEnumerator LoadSettingFromSerializeUri(LocalStringSetting localString, ICallInfo? callInfo)
+    {
+        yield return FindSettingFile(localString, callInfo);
+        var info = SettingLoadInfo!;
+        var size = info.Buffer?.Length ?? info.FileSize;
+        yield return GameSettingLoadExtend.DownloadSettings(localString, info, size, size, callInfo);
+        SettingContext.Clear();
+        yield return GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(localString, SettingContext, info, callInfo);
+    }
+
     private IEnumerator FindSettingFile(LocalStringSetting localString, ICallInfo? callInfo)
     {
         SettingLoadInfo = new LoadSettingFromSerializeUriInfoData();

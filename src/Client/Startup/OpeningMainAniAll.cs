@@ -42,9 +42,14 @@ public sealed class OpeningMainAniAll : GameComponent
     {
         SoundManager = GData.Instance.GetService<SoundManager>();
         SkipBtn.Clicked = ClickSkip;
+        GameWindow.StaysAwake = true;
     }
 
-    protected override void OnDestroyed() => Clock.Scale = 1;
+    protected override void OnDestroyed()
+    {
+        Clock.Scale = 1;
+        GameWindow.StaysAwake = !TitleScreen.OriSleepTimeout;
+    }
 
     private void Skip()
     {

@@ -60,7 +60,7 @@ public sealed partial class TutorialWnd
         {
             LoadingCanvas.SetConnecting(true, true);
             if (TutorialGroupId == TutorialSetting.LastTutorialGroup)
-                AttributionEvents.SendStartTrial();
+                AppsFlyerSendEvent.SendStartTrial();
         }
 
         Character.SendChangeStatus(Kind == TutorialKind.Main ? ChangeDataType.SetTutorialFlag : ChangeDataType.SetDispersionTutorialFlag, "", TutorialGroupId);

@@ -25,6 +25,15 @@ public static partial class GUIExtensions
         callback?.Invoke(image, image.Sprite, true);
     }
 
+    /// <summary>The same for a picture in the world, which shows nothing meanwhile.</summary>
+    public static IEnumerator LoadAsync(this SpriteView view, string assetPath)
+    {
+        view.Sprite = null;
+        var load = Asset.LoadAsync<Sprite>(assetPath);
+        yield return load;
+        view.Sprite = load.Result;
+    }
+
     /// <summary>Shows a picture that is there, or hides the image if there is none.</summary>
     public static void SetImage(this Image image, Sprite? picture, bool isResize = true, bool activate = true, Vector3? localPosition = null)
     {

@@ -11,9 +11,6 @@ public static partial class GUIExtensions
 
     public static void MoveInHierarchy(this SceneObject target, int delta) => target.SiblingIndex += delta;
 
-    public static void DestroyComponentIfGot<T>(this SceneObject target)
-        where T : Component => target.Get<T>()?.Remove();
-
     /// <summary>Lets a box that fills a map window reach over the margins that a wide screen leaves beside it.</summary>
     public static void SetRectTransformByScreenDiff(this Box? box)
     {

@@ -39,6 +39,9 @@ public sealed partial class Text
             return;
         }
 
+        if (_gradient.ReplacesColor)
+            color = Tint with { A = color.A };
+
         // The middle colour needs corners of its own, unless the glyph lies on one side of it.
         var (top, bottom) = (quad.TopShare, quad.BottomShare);
         if (top < 0.5f && bottom > 0.5f)

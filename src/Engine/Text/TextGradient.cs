@@ -8,6 +8,9 @@ public sealed record TextGradient(Color Top, Color Middle, Color Bottom)
     {
     }
 
+    /// <summary>Leaves nothing of the text's own colour but its alpha.</summary>
+    public bool ReplacesColor { get; init; }
+
     /// <summary>The colour at a share of the way down.</summary>
     internal Color At(float share) => share < 0.5f
         ? Color.Mix(Top, Middle, Math.Max(share, 0) * 2)

@@ -75,6 +75,22 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>
+    /// In a window of another shape, the topmost canvas grows until <see cref="Screen.Reference"/> covers the window, instead of
+    /// showing all of it.
+    /// </summary>
+    public bool CoversScreen
+    {
+        get;
+        set
+        {
+            if (field && !value)
+                Object.LocalScale = Vector3.One;
+            field = value;
+            Place();
+        }
+    }
+
     /// <summary>Whether the pointer can hit what stands on it.</summary>
     public bool IsPointerTarget { get; set; } = true;
 
@@ -113,14 +129,17 @@ public sealed class Canvas : Component
     {
         if (_kind == CanvasKind.World || Above != null)
             return;
+        var zoom = CoversScreen ? MathF.Max(Screen.Size.X / Screen.Reference.X, Screen.Size.Y / Screen.Reference.Y) : 1;
         if (_kind == CanvasKind.Screen)
         {
-            Box.Size = Screen.Size;
+            Box.Size = Screen.Size / zoom;
             Object.LocalPosition = default;
+            if (CoversScreen)
+                Object.LocalScale = new Vector3(zoom);
         }
         else if (Camera is { } camera)
         {
-            Box.Size = Screen.Size * camera.Viewport.Size;
+            Box.Size = Screen.Size / zoom * camera.Viewport.Size;
             var seen = camera.Object;
             Object.Rotation = seen.Rotation;
             Object.Scale = new Vector3(camera.HeightAt(_distance) / Box.Size.Y);

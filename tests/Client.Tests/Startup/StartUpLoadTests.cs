@@ -1,3 +1,4 @@
+using Assets.GameStartLoadSpace;
 using GameCore;
 using Norv.AssetLoader;
 using Vyr.Engine;
@@ -28,6 +29,19 @@ public sealed class StartUpLoadTests : StartUpTest
         Assert.Single(Player.Alerts);
         Assert.Equal(Sorted(News, Manifest, "path_setting.json", "setting.dat", "settingVer.txt"), TakeDownloads());
         Assert.Equal(("2", "The ship is in."), (GameData.GetString(1), Read("News/Today.txt")));
+    }
+
+    [Fact]
+    public void TheGameDataAloneComeWithoutAQuestion()
+    {
+        Start();
+        PublishGameData(2);
+        Player.Alerts.Clear();
+        TakeDownloads();
+        var strings = LocalStringSetting.Read(Asset.Load<TextAsset>("LocalSetting/TW/string")!.Bytes);
+        StepUntilDone(Routine.StartFree(new GameSettingLoad().LoadSettingFromSerializeUri(strings, Player)));
+        Assert.Equal(("2", 0), (GameData.GetString(1), Player.Alerts.Count));
+        Assert.Equal(Sorted("setting.dat", "settingVer.txt"), TakeDownloads());
     }
 
     [Fact]

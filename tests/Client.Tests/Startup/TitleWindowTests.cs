@@ -53,7 +53,7 @@ public sealed class TitleWindowTests : FlowTest
         Assert.Equal(time, Clock.Time);
         Player.Press<AlertYesNo>("CancelClickBtn");
         Step(5);
-        Assert.True(Clock.Time > time);
+        Assert.True(Clock.Time > time && GameWindow.StaysAwake);
 
         opening.ShowEnd();
         opening.ClickSkip();

@@ -23,23 +23,25 @@ public sealed class ActivityAdWnd : Popup
     private ActivityAdData[] ActivityAds = [];
     private int ActivityAdIndex;
 
+    /// <summary>For whoever works on the layout, on the content's own files: shows the adverts in spite of "not today".</summary>
+    public bool ClearMuteExpire { get; set; }
+
     /// <summary>The day from which the player wants to see adverts again, kept for each account.</summary>
     private static string PrefKey_MuteExpire => PrefKeyPrefix_MuteExpire + Service<Character>().AccountName;
 
     private static int Today => Service<ServerTimeManager>().ClampToDayTicks();
 
+    private static bool IsMuted => Today < Preferences.GetInt(PrefKey_MuteExpire);
+
+    private static bool IsBeingMade => Service<ServerOption>().AssetLoaderSource == Vyr.Net.AssetSource.AssetDatabase;
+
     /// <summary>Shows the adverts, if there are any to show, and goes on when the player has seen them.</summary>
     public static IEnumerator Create(SceneObject? parent, Action? action)
     {
         ActivityAdData[] ads = [.. Service<ActivityAdManager>().GetActivityAds()];
-        if (ads.Length > 0 && Today >= Preferences.GetInt(PrefKey_MuteExpire))
+        if (ads.Length > 0 && (!IsMuted || IsBeingMade))
         {
-            yield return WindowHost.OpenAsync<ActivityAdWnd>(parent, window =>
-            {
-                window.ActivityAds = ads;
-                window.SetIndex(0);
-                PlaySound("system/tip_information");
-            });
+            yield return WindowHost.OpenAsync<ActivityAdWnd>(parent, window => window.Begin(ads));
             yield return Wait.While(() => WindowHost.Find<ActivityAdWnd>() != null);
         }
 
@@ -51,6 +53,25 @@ public sealed class ActivityAdWnd : Popup
         LeftBtn.Clicked = () => SetIndex(ActivityAdIndex - 1);
         RightBtn.Clicked = () => SetIndex(ActivityAdIndex + 1);
         OKBtn.Clicked = Close;
+    }
+
+    private void Begin(ActivityAdData[] ads)
+    {
+        if (ClearMuteExpire && IsBeingMade)
+        {
+            Preferences.Delete(PrefKey_MuteExpire);
+            EngineLog.Warning($"{nameof(ActivityAdWnd)}.{nameof(Create)} clear mute expire.");
+        }
+
+        if (IsMuted)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        ActivityAds = ads;
+        SetIndex(0);
+        PlaySound("system/tip_information");
     }
 
     private void SetIndex(int index)

@@ -32,9 +32,16 @@ public sealed partial class MainScreen
     /// <summary>Takes the strips by which pages are pulled out of the way of a drag on the map.</summary>
     public void MoveStripsAside(float duration)
     {
-        Shift(m_MapMoveAreaLeftTwnP, -UIScreenSideWidth, duration);
-        Shift(m_MapMoveAreaRightTwnP, UIScreenSideWidth, duration);
+        var (left, right, way) = (MapMoveAreaLeft.LocalPosition, MapMoveAreaRight.LocalPosition, new Vector3(UIScreenSideWidth, 0, 0));
+        MapMoveAreaLeftTweenP(left, left - way, duration);
+        MapMoveAreaRightTweenP(right, right + way, duration);
     }
+
+    public void MapMoveAreaLeftTweenP(Vector3 from, Vector3 to, float duration, int playCount = 1, bool worldSpace = false) =>
+        Slide(m_MapMoveAreaLeftTwnP, from, to, duration, playCount, worldSpace);
+
+    public void MapMoveAreaRightTweenP(Vector3 from, Vector3 to, float duration, int playCount = 1, bool worldSpace = false) =>
+        Slide(m_MapMoveAreaRightTwnP, from, to, duration, playCount, worldSpace);
 
     public void PutStripsBack()
     {
@@ -80,10 +87,10 @@ public sealed partial class MainScreen
         Replay(tween, duration, playCount);
     }
 
-    private static void Shift(TweenPosition tween, float way, float duration)
+    private static void Slide(TweenPosition tween, Vector3 from, Vector3 to, float duration, int playCount, bool worldSpace)
     {
-        (tween.from, tween.to) = (tween.value, tween.value + new Vector3(way, 0, 0));
-        Replay(tween, duration, 1);
+        (tween.from, tween.to, tween.worldSpace) = (from, to, worldSpace);
+        Replay(tween, duration, playCount);
     }
 
     private static void Replay(UITweener tween, float duration, int playCount)

@@ -84,8 +84,7 @@ public sealed partial class MainScreen
 
     private SceneObject AddEffect(Template effect, SceneObject parent)
     {
-        var copy = effect.Copy(parent);
-        copy.LocalPosition = new Vector3(0, 0, -1);
+        var copy = effect.Duplicate(parent, new Vector3(0, 0, -1));
         copy.SetLayer(Object.Layer);
         return copy;
     }

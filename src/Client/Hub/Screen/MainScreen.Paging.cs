@@ -62,6 +62,10 @@ public sealed partial class MainScreen
         return true;
     }
 
+    public void SetRoomAreaLocalPosition(Vector3 position) => RoomAreaTween.Object.LocalPosition = position;
+
+    public void SetSecretAreaLocalPosition(Vector3 position) => SecretAreaTween.Object.LocalPosition = position;
+
     /// <summary>Whether a full window is open over the map.</summary>
     public bool HaveAnotherWnd() => MapAreaWnd.Children.Count > (MapWnd.Alive() ? 1 : 0);
 

@@ -28,8 +28,8 @@ public partial class Character(
 
     public void UpdateData(CharacterData data)
     {
-        AttributionEvents.SendLevelUpEvent(Level, data.Level);
-        AttributionEvents.SendMainFlagEvent(MainTalkFlag, data.MainTalkFlag);
+        AppsFlyerSendEvent.SendLevelUpEvent(Level, data.Level);
+        AppsFlyerSendEvent.SendMainFlagEvent(MainTalkFlag, data.MainTalkFlag);
         this.LoadData(data);
         DataChanged.Raise(this);
     }

@@ -31,7 +31,7 @@ public partial class MapManager(Network network, GameSettingContext settings, Se
     {
         base.UpdateStage(stage);
         if (stage != null)
-            AttributionEvents.SendStageEvent(stage.StageId, stage.ClearCnt);
+            AppsFlyerSendEvent.SendStageEvent(stage.StageId, stage.ClearCnt);
     }
 
     /// <summary>Evaluated while the caller walks the result, as all lists here. Arenas are always open.</summary>

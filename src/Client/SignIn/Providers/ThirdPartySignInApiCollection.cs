@@ -14,9 +14,9 @@ public static class ThirdPartySignInApiCollection
 
     private static IThirdPartySignInApi? Create(ThirdPartySignInPlatform platform) => platform switch
     {
-        ThirdPartySignInPlatform.Apple => new PhoneSignInApi(platform, "Apple SignIn Only Support This Platform."),
-        ThirdPartySignInPlatform.Google => new PhoneSignInApi(platform, "Google SignIn Only Support For Androiod/iOS."),
-        ThirdPartySignInPlatform.Facebook => new PhoneSignInApi(platform, "Facebook sign-in works on phones only."),
+        ThirdPartySignInPlatform.Apple => new AppleSignInApi(),
+        ThirdPartySignInPlatform.Google => new GoogleSignInApi(),
+        ThirdPartySignInPlatform.Facebook => new FacebookSignInApi(),
         ThirdPartySignInPlatform.Guest => new GuestSignInApi(),
         _ => null,
     };

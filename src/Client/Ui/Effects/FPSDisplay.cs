@@ -2,22 +2,29 @@ using Vyr.Engine;
 
 namespace Vyr.Ui;
 
-/// <summary>Shows how many frames a second the game really makes.</summary>
+/// <summary>Writes the mean rate of the last frames into a text of a layout. It rests while the game's time does.</summary>
 public sealed class FPSDisplay : Component
 {
-    private const float UpdateInterval = 0.5f;
+    public float updateInterval = 0.5f;
 
     [Wired] private Text FpsText = null!;
 
-    private double PreviousTime;
-    private long PreviousFrames;
+    private float accum;
+    private int frames;
+    private float timeleft;
+
+    protected override void OnStart() => timeleft = updateInterval;
 
     protected override void OnUpdate()
     {
-        var now = Clock.RealTime;
-        if (now - PreviousTime < UpdateInterval)
+        if (Clock.Delta <= 0)
             return;
-        FpsText.Content = $"FPS:{(Clock.Frame - PreviousFrames) / (now - PreviousTime):f2}";
-        (PreviousTime, PreviousFrames) = (now, Clock.Frame);
+        timeleft -= Clock.Delta;
+        accum += 1 / Clock.UnscaledDelta;
+        frames++;
+        if (timeleft > 0)
+            return;
+        FpsText.Content = $"FPS:{accum / frames:f2}";
+        (accum, frames, timeleft) = (0, 0, updateInterval);
     }
 }

@@ -9,7 +9,13 @@ public sealed class SelectNextInputField : Component
     {
         var siblings = Object.Parent?.Children;
         var next = siblings?.ElementAtOrDefault(Object.SiblingIndex + 1)?.Get<InputField>();
-        if (next != null && Get<InputField>() is { } own)
-            own.Changed += _ => next.Write();
+        if (next == null || Get<InputField>() is not { } own)
+            return;
+        own.Changed += _ =>
+        {
+            // Not for a text that code has set.
+            if (own.IsWriting)
+                next.Write();
+        };
     }
 }

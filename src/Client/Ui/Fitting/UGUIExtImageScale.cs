@@ -13,7 +13,7 @@ public sealed class UGUIExtImageScale : Component
 
     protected override void OnDisabled() => Screen.Resized -= SetScale;
 
-    private void SetScale()
+    public void SetScale()
     {
         if (Box.Size.X <= 0 || Box.Size.Y <= 0)
         {

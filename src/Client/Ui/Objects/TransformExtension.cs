@@ -9,6 +9,8 @@ public static class TransformExtension
     public static Vector3 AdjustVector3(this Vector3 vector, float? x = null, float? y = null, float? z = null) =>
         new(x ?? vector.X, y ?? vector.Y, z ?? vector.Z);
 
+    public static Vector3 Multiply(this Vector3 vector, float x = 1, float y = 1, float z = 1) => vector * new Vector3(x, y, z);
+
     public static void AdjustLocalPosition(this SceneObject target, float? x = null, float? y = null, float? z = null) =>
         target.LocalPosition = target.LocalPosition.AdjustVector3(x, y, z);
 

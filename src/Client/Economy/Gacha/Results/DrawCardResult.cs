@@ -142,9 +142,9 @@ public sealed class DrawCardResult : Window
     {
         Anim = false;
         Send(acceptResult: true);
-        AttributionEvents.SendTutorialCompletion();
+        AppsFlyerSendEvent.SendTutorialCompletion();
         if (Service<Character>().IsSkipTutorial)
-            AttributionEvents.SendStartTrial();
+            AppsFlyerSendEvent.SendStartTrial();
     }
 
     // The draw that made the proposal, whatever the window shows by now.

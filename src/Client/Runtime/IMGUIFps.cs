@@ -1,0 +1,27 @@
+using Vyr.Engine;
+
+namespace Vyr.Runtime;
+
+/// <summary>Shows how many frames a second the game really makes, above every scene.</summary>
+public sealed class IMGUIFps : Component
+{
+    private const float UpdateInterval = 0.5f;
+    private const int CharsPreScreenHeight = 32;
+
+    [Wired] private Text FpsText = null!;
+
+    private double UpdateTime;
+    private double PreviousTime;
+    private long PreviousFrames;
+
+    protected override void OnCreated() => FpsText.FontSize = Screen.Size.Y / CharsPreScreenHeight;
+
+    protected override void OnUpdate()
+    {
+        var now = Clock.RealTime;
+        if (now < UpdateTime || now <= PreviousTime)
+            return;
+        FpsText.Content = $"FPS:{(Clock.Frame - PreviousFrames) / (now - PreviousTime):f2}";
+        (UpdateTime, PreviousTime, PreviousFrames) = (now + UpdateInterval, now, Clock.Frame);
+    }
+}

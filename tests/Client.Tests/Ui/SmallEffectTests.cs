@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Tests;
+using UI.Extension;
+using Vyr.Engine;
+using Vyr.Ui;
+
+namespace Client.Tests.Ui;
+
+public sealed class SmallEffectTests : EngineTest
+{
+    public SmallEffectTests() => Asset.AddSource(new ContentFolder(ContentFolder.FindRoot()!));
+
+    [Fact]
+    public void TheHintGoesWithTheFocus_WhichOnlyThePlayersLettersPassOn()
+    {
+        var root = Make("""<canvas><input name="A" Placeholder="Code"><ClearPlaceholderOnFocus/><SelectNextInputField/></input><input name="B"/></canvas>""");
+        var (first, second) = (root.Find("A")!.Get<InputField>()!, root.Find("B")!.Get<InputField>()!);
+        Step();
+        first.Text = "1";
+        first.Text = "";
+        Assert.Equal((true, null), (first.PlaceholderText!.IsRunning, InputField.Current));
+
+        first.Write();
+        Assert.False(first.PlaceholderText.IsRunning);
+        second.Write();
+        Assert.True(first.PlaceholderText.IsRunning);
+
+        first.Write();
+        InputFeed.Type("7");
+        Step(2);
+        Assert.Equal(("7", second), (first.Text, InputField.Current));
+    }
+
+    [Fact]
+    public void AGradientFollowsItsSwitchAndItsColours()
+    {
+        var text = Make("""<text><TextVertialGradientThreeColor colorTop="#FF0000"/></text>""").Get<Text>()!;
+        var effect = text.Get<TextVertialGradientThreeColor>()!;
+        Assert.True(text.Gradient is { Top: { R: 1, G: 0 }, ReplacesColor: true });
+        effect.MultiplyTextColor = true;
+        Assert.False(text.Gradient.ReplacesColor);
+        effect.Enabled = false;
+        effect.colorTop = Color.White;
+        Assert.Null(text.Gradient);
+        Assert.Equal(254 / 255f, TextVertialGradientThreeColor.Multiply(Color.White, Color.White).R);
+    }
+
+    [Theory]
+    [InlineData("UI", 960, 720, false)]
+    [InlineData("Background", 960, 720, true)]
+    [InlineData("Background", 1680, 720, true)]
+    public void ABackgroundCanvasCoversTheScreen(string mode, int width, int height, bool covers)
+    {
+        Make($"""<canvas><CanvasScalerControl ModeType="{mode}"/><area size="1280 720"/></canvas>""");
+        Screen.Resize(width, height);
+        Step();
+        Assert.Equal(covers, Pointer.HitAt(Screen.Size / 2 - Vector2.One) != null);
+    }
+
+    [Fact]
+    public void TheFrameRateIsThatOfTheRealFramesAtAnySpeed()
+    {
+        var text = Make("""<view><FPSDisplay/><text name="FpsText"/></view>""").GetBelow<Text>()!;
+        Clock.Scale = 0;
+        Step(5);
+        Clock.Scale = 2;
+        Step(10, 1f / 20);
+        Assert.Equal("FPS:20.00", text.Content);
+    }
+
+    private static SceneObject Make(string layout) => new LayoutTemplate("Test.xml", "Test", layout).Copy();
+}
