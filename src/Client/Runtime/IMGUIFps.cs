@@ -10,18 +10,21 @@ public sealed class IMGUIFps : Component
 
     [Wired] private Text FpsText = null!;
 
-    private double UpdateTime;
     private double PreviousTime;
     private long PreviousFrames;
 
-    protected override void OnCreated() => FpsText.FontSize = Screen.Size.Y / CharsPreScreenHeight;
+    protected override void OnCreated()
+    {
+        FpsText.FontSize = Screen.Size.Y / CharsPreScreenHeight;
+        (PreviousTime, PreviousFrames) = (Clock.RealTime, Clock.Frame);
+    }
 
     protected override void OnUpdate()
     {
         var now = Clock.RealTime;
-        if (now < UpdateTime || now <= PreviousTime)
+        if (now - PreviousTime < UpdateInterval)
             return;
         FpsText.Content = $"FPS:{(Clock.Frame - PreviousFrames) / (now - PreviousTime):f2}";
-        (UpdateTime, PreviousTime, PreviousFrames) = (now + UpdateInterval, now, Clock.Frame);
+        (PreviousTime, PreviousFrames) = (now, Clock.Frame);
     }
 }

@@ -68,5 +68,14 @@ public sealed class SmallEffectTests : EngineTest
         Assert.Equal("FPS:20.00", text.Content);
     }
 
+    [Fact]
+    public void TheOverlayCountsFramesFromWhenItIsAskedFor()
+    {
+        Clock.RealTimeSource = () => 9000 + Clock.UnscaledTime;
+        var text = Layouts.Open("GUI/Common/IMGUIFps").GetBelow<Text>()!;
+        Step(15, 1f / 25);
+        Assert.Equal("FPS:25.00", text.Content);
+    }
+
     private static SceneObject Make(string layout) => new LayoutTemplate("Test.xml", "Test", layout).Copy();
 }
