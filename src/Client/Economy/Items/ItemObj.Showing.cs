@@ -24,7 +24,7 @@ public sealed partial class ItemObj
         ItemArea.Active = true;
         DoTip = bDoTip;
         var isFragment = itemSetting.ItemType == ItemType.Frag;
-        m_FragBlock.Active = isFragment && !isHero && itemSetting.ItemFunction == ItemFunction.CharacterFrag;
+        m_FragBlock.Active = m_FragMask.IsOn = isFragment && !isHero && itemSetting.ItemFunction == ItemFunction.CharacterFrag;
         m_SkillFragBlock.Active = isFragment && !isHero && itemSetting.ItemFunction == ItemFunction.SkillFrag;
         if (!isFragment)
             m_ItemBg.Load(itemSetting.RarityPicPath());
@@ -82,7 +82,7 @@ public sealed partial class ItemObj
         if (heroFragData == null)
             return;
         SetData(Settings.Heros.Find(heroFragData.HeroId));
-        m_FragBlock.Active = true;
+        m_FragBlock.Active = m_FragMask.IsOn = true;
         ShowAmount($"{heroFragData.Count}");
     }
 

@@ -21,6 +21,7 @@ public sealed partial class ItemObj : GameComponent
     [Wired] private SceneObject? m_ChoiceItem;
     [Wired] private Text m_ItemNumber = null!;
     [Wired] private SceneObject m_FragBlock = null!;
+    [Wired] private FragMask m_FragMask = null!;
     [Wired] private SceneObject m_SkillFragBlock = null!;
     [Wired] private SceneObject m_LockPic = null!;
     [Wired] private SceneObject m_UpBarArea = null!;
@@ -95,7 +96,7 @@ public sealed partial class ItemObj : GameComponent
     {
         m_ItemBg.Object.Active = false;
         m_ItemNumber.Object.Active = false;
-        m_FragBlock.Active = false;
+        m_FragBlock.Active = m_FragMask.IsOn = false;
         m_SkillFragBlock.Active = false;
         m_LockPic.Active = false;
         m_UpBarArea.Active = false;

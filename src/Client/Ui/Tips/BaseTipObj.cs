@@ -21,6 +21,7 @@ public sealed class BaseTipObj : GameComponent
     [Wired] private Image Pic = null!;
     [Wired] private Image Block = null!;
     [Wired] private SceneObject FragBlock = null!;
+    [Wired] private FragMask FragMask = null!;
     [Wired] private Box TipArea = null!;
     [Wired] private Button BlackBtn = null!;
 
@@ -52,7 +53,7 @@ public sealed class BaseTipObj : GameComponent
     private void SetItemTip(ItemSetting item)
     {
         var isFragment = item.ItemType == ItemType.Frag;
-        FragBlock.Active = isFragment;
+        FragBlock.Active = FragMask.IsOn = isFragment;
         Block.Object.Active = !isFragment;
         if (!isFragment)
             Block.Load(item.RarityPicPath(), isResized: false);

@@ -10,6 +10,7 @@ namespace BattleSpace;
 public sealed class SkipDropObj : RewardIcon
 {
     [Wired] private SceneObject FragBlock = null!;
+    [Wired] private FragMask FragMask = null!;
 
     public ItemSetting? ItemSetting { get; private set; }
 
@@ -23,7 +24,7 @@ public sealed class SkipDropObj : RewardIcon
         if (item == null)
             return;
         (ItemSetting, Count) = (item, count);
-        FragBlock.Active = item is { ItemType: ItemType.Frag, ItemFunction: ItemFunction.CharacterFrag };
+        FragBlock.Active = FragMask.IsOn = item is { ItemType: ItemType.Frag, ItemFunction: ItemFunction.CharacterFrag };
         Draw(item.IconPath(), FragBlock.Active ? null : item.RarityPicPath(), $"{count}");
         SetShown(false);
     }
@@ -40,6 +41,6 @@ public sealed class SkipDropObj : RewardIcon
     public override void Empty()
     {
         base.Empty();
-        (ItemSetting, Count, FragBlock.Active) = (null, 0, false);
+        (ItemSetting, Count, FragBlock.Active, FragMask.IsOn) = (null, 0, false, false);
     }
 }

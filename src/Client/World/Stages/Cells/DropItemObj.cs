@@ -12,6 +12,7 @@ public sealed class DropItemObj : HeldCell
     [Wired] private SceneObject ContentArea = null!;
     [Wired] private Image Rank = null!;
     [Wired] private SceneObject FragBlock = null!;
+    [Wired] private FragMask FragMask = null!;
     [Wired] private Image ItemIcon = null!;
     [Wired] private Text ItemCount = null!;
     [Wired] private SceneObject Geted = null!;
@@ -30,7 +31,7 @@ public sealed class DropItemObj : HeldCell
             return;
         m_ItemSetting = itemSetting;
         ContentArea.Active = true;
-        FragBlock.Active = itemSetting is { ItemType: ItemType.Frag, ItemFunction: ItemFunction.CharacterFrag };
+        FragBlock.Active = FragMask.IsOn = itemSetting is { ItemType: ItemType.Frag, ItemFunction: ItemFunction.CharacterFrag };
         Rank.Show(FragBlock.Active ? null : RarityAtlas[itemSetting.RarityPicName()]);
         _icon = ItemIcon.Load(itemSetting.IconPath());
         ItemCount.Content = Count == 0 ? "" : $"{Count}";
