@@ -20,7 +20,7 @@ public sealed partial class DialogWnd
     [Wired] private SceneObject SettingEffectAnchor = null!;
     [Wired] private SceneObject FrontEffectAnchor = null!;
 
-    /// <summary>Lays the colours of a dream or a memory over the stage.</summary>
+    /// <summary>Lays the colours of a dream, a memory or the weather over the stage.</summary>
     private CanvasGroup? PostProcessing;
     private Routine? TalkBlockShakeEffect;
 
@@ -69,7 +69,16 @@ public sealed partial class DialogWnd
     private IEnumerator SetSettingEffect(byte type)
     {
         var kind = (SettingEffectType)type;
-        if (kind is not (SettingEffectType.DreamLand or SettingEffectType.Memory))
+        var name = kind switch
+        {
+            SettingEffectType.Awareness => "Awareness001",
+            SettingEffectType.DreamLand => "CircleGradients001",
+            SettingEffectType.Memory => "Monochrome001",
+            SettingEffectType.Rain => "Rain001",
+            SettingEffectType.Snow => "Snow001",
+            _ => null,
+        };
+        if (name == null)
         {
             SettingEffectAnchor.DestroyChildren();
             CheckPostProcess();
@@ -80,7 +89,7 @@ public sealed partial class DialogWnd
 
         GetPostProcessLayer();
         OpenPostProcess();
-        if (EffectOf(kind == SettingEffectType.DreamLand ? "CircleGradients001" : "Monochrome001") is not { } template)
+        if (EffectOf(name) is not { } template)
             yield break;
         SettingEffectAnchor.DestroyChildren();
         var grade = template.Copy(SettingEffectAnchor).Get<ColorGrade>();
@@ -125,6 +134,7 @@ public sealed partial class DialogWnd
             ActionEffectType.UpSpeedLine => "Linework002_BtoT",
             ActionEffectType.DownSpeedLine => "Linework002_TtoB",
             ActionEffectType.InSpeedLine => "Linework001",
+            ActionEffectType.OutSpeedLine => "Linework003",
             ActionEffectType.Blow => mode is >= 1 and <= 3 ? $"Strike00{mode}" : "",
             ActionEffectType.Slash => mode is >= 1 and <= 3 ? $"Slash00{mode}" : "",
             ActionEffectType.Casting => "Cast001",

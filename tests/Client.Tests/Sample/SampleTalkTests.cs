@@ -90,8 +90,8 @@ public class SampleTalkTests
             .. Unused<ExpressionType>(portraits.Select(portrait => portrait.cHeroExpressionType)).Where(mood => !mood.StartsWith("Sp", StringComparison.Ordinal)),
             .. Unused<DialogEmote>(figures.Select(figure => figure.cMoodType)),
         ];
-        // These have a number, but no look.
-        Assert.Equal(["EnterDream", "ExitDream", "Awareness", "Rain", "Snow", "OutSpeedLine"], unused);
+        // The story has no place for these.
+        Assert.Equal(["EnterDream", "ExitDream", "Snow"], unused);
 
         Assert.Equal(6, steps.Where(step => step.cActionModeType != 0).DistinctBy(step => (step.cActionEffectType, step.cActionModeType)).Count());
         Predicate<DialogInfo>[] kinds =

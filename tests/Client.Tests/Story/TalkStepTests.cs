@@ -142,6 +142,22 @@ public sealed class TalkStepTests : TalkTest
     }
 
     [Fact]
+    public void EachOverlayTakesThePlaceOfTheOneBefore()
+    {
+        var kinds = Enum.GetValues<SettingEffectType>().Reverse().ToArray();
+        var talk = Play([.. kinds.Select(kind => new DialogInfo { uTalkSettingId = 100101, cSettingEffectType = (byte)kind })]);
+        var seen = new List<string>();
+        for (var step = 1u; step <= kinds.Length; step++)
+        {
+            Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID == step);
+            AwaitStep(talk, step);
+            seen.AddRange(Player.All<ColorGrade>().Select(overlay => overlay.Object.Name));
+        }
+
+        Assert.Equal((kinds.Length - 1, kinds.Length - 1), (seen.Count, seen.Distinct().Count()));
+    }
+
+    [Fact]
     public void AMemoryGreysItsMapAndLeavesNoCameraGrey()
     {
         Assert.Equal(1, Open(1041).m_battleBase!.m_BCamera.Effect?.Grey);
