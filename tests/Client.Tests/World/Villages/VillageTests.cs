@@ -188,6 +188,20 @@ public class VillageTests : MapTest
     }
 
     [Fact]
+    public void Somebody_fades_as_a_whole_and_only_the_last_fade_is_reported()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        var (npc, ends) = (Town.FindNpc(Linnet)!, "");
+        npc.RunTweenAlpha(1, 0, 1, 1, () => ends += "first");
+        npc.RunTweenAlpha(1, 0.25f, 0.5f, 1, () => ends += "second");
+        Player.Pass(1.5f);
+        npc.RunTweenAlpha(0.25f, 0.5f, 0.1f, 1);
+        Player.Pass(0.5f);
+        Assert.Equal(("second", 0.5f), (ends, npc.Get<CanvasGroup>()!.Alpha));
+    }
+
+    [Fact]
     public void An_idle_village_makes_no_garbage()
     {
         Reach(flag: 102, lastWon: 100101, standingOn: Village);

@@ -15,6 +15,7 @@ public sealed partial class VillageNpc
 
     private Vector3 OrgPos;
     private NpcAction _pose = NpcAction.Wait;
+    private bool _playsDefault;
     private float _nextDefaultPose;
     private bool _hasWaited;
 
@@ -22,7 +23,7 @@ public sealed partial class VillageNpc
     public double ActionTime { get; set; }
 
     /// <summary>Has actions of its row, which the village gives it in turn.</summary>
-    public bool IsDriven => npcObj is { UseDefaultAction: false, ActionDatas.Count: > 0 };
+    public bool IsDriven => !_playsDefault && npcObj.ActionDatas.Count > 0;
 
     private NpcDirection aniDirection
     {
@@ -33,9 +34,17 @@ public sealed partial class VillageNpc
     public void StandStill()
     {
         TwnP.Enabled = false;
-        if (!npcObj.UseDefaultAction)
+        if (!_playsDefault)
             SetStateByAction(NpcAction.Wait);
     }
+
+    /// <summary>From now on it waits a while, does its trick, and so on, whatever its row says.</summary>
+    public void SetDefaultAction() => (_playsDefault, TwnP.Enabled) = (true, false);
+
+    /// <summary>Turns the picture round; the way in which it walks next stays.</summary>
+    public void SetMirror() => Figure.Object.LocalScale *= new Vector3(-1, 1, 1);
+
+    public bool CheckAction(NpcAction action) => action == _pose;
 
     /// <summary>Begins the next action.</summary>
     /// <param name="speed">Of a plain walk, in units a second.</param>
@@ -62,14 +71,13 @@ public sealed partial class VillageNpc
         }
 
         if (action is { Mirror: true })
-            Figure.Object.LocalScale *= new Vector3(-1, 1, 1);
+            SetMirror();
         SetStateByAction(action?.Action ?? NpcAction.Wait);
     }
 
-    // The default action: waits a while, does its trick, and so on.
     protected override void OnUpdate()
     {
-        if (npcObj is not { UseDefaultAction: true } || !IsLoadEnd || (_nextDefaultPose -= Clock.Delta) > 0)
+        if (!_playsDefault || !IsLoadEnd || (_nextDefaultPose -= Clock.Delta) > 0)
             return;
         var waits = _pose == NpcAction.Special || !_hasWaited;
         _hasWaited = true;
@@ -93,7 +101,7 @@ public sealed partial class VillageNpc
         return null;
     }
 
-    private int WeightOf(ActionData action) => action.PreAction == NpcAction.None || action.PreAction == _pose ? action.Prob : 0;
+    private int WeightOf(ActionData action) => action.PreAction == NpcAction.None || CheckAction(action.PreAction) ? action.Prob : 0;
 
     /// <summary>Gives the end of a walk in the new direction.</summary>
     private float TurnRound(float x, float distance)
@@ -116,7 +124,7 @@ public sealed partial class VillageNpc
 
     private void SetStateByAction(NpcAction action)
     {
-        _pose = action;
+        _pose = action is NpcAction.Move or NpcAction.Special ? action : NpcAction.Wait;
         Figure.Animator?.Play(action switch { NpcAction.Move => "rf", NpcAction.Special => "b", _ => "wf" });
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class VillageNpc : GameComponent
     [Wired] private NpcShadow Shadow = null!;
     [Wired] private Text NameVal = null!;
     [Wired] private UGUIExtEvent ExtEvent = null!;
+    [Wired(".")] private TweenAlpha TwnA = null!;
+
+    private Action? _faded;
 
     public Action<VillageNpc>? OnClickNpc { get; set; }
 
@@ -40,7 +43,7 @@ public sealed partial class VillageNpc : GameComponent
     {
         (npcObj, HeroId, bIsUseDialog) = (row, hero.Id, !string.IsNullOrEmpty(hero.Job));
         (OrgPos, ActionTime) = (Object.LocalPosition, Clock.Time);
-        aniDirection = row.InitDirection;
+        (aniDirection, _playsDefault) = (row.InitDirection, row.UseDefaultAction);
         Figure.IsShowShadow = false;
         Figure.SetData(hero);
         NameVal.Content = row.Name;
@@ -49,8 +52,22 @@ public sealed partial class VillageNpc : GameComponent
         ShowMark(true);
     }
 
+    /// <summary>Of the figure with its name, mark and shadow.</summary>
+    public void SetAlpha(float alpha) => TwnA.value = alpha;
+
+    /// <param name="onFinish">Runs once, when this fade ends; not if another takes its place.</param>
+    public void RunTweenAlpha(float from, float to, float duration, int playCount, Action? onFinish = null)
+    {
+        (TwnA.from, TwnA.to, TwnA.duration, TwnA.playCount, _faded) = (from, to, duration, playCount, onFinish);
+        TwnA.ResetToPlay();
+    }
+
+    /// <summary>Ends a fade where it is.</summary>
+    public void StopTweenScale() => TwnA.Enabled = false;
+
     protected override void OnCreated()
     {
+        TwnA.onFinished += _ => Interlocked.Exchange(ref _faded, null)?.Invoke();
         ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
         ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);
         ExtEvent.onPress += (_, isDown) => OnPress?.Invoke(isDown);
