@@ -91,7 +91,8 @@ public sealed partial class ImageHeroAni : Component
         : Animator.Has(NameOf(state)) ? Animator.LengthOf(NameOf(state))
         : -1;
 
-    public void SetShadowColor(Color color) => Shadow?.Color = color;
+    /// <summary>White leaves the shadow as it is drawn. Ends a change of colour that is under way.</summary>
+    public void SetShadowColor(Color color) => RunShadowTweenColor(color, 0);
 
     public void RunShadowTweenColor(Color color, float duration)
     {

@@ -76,6 +76,15 @@ public sealed partial class DungeonWnd : MapWindow
         Enter(dungeon);
     }
 
+    /// <summary>Slides the way back in or out; the window itself has no movement.</summary>
+    public IEnumerator ShowAni(bool forward, Action? onPlayEnd = null)
+    {
+        Object.Active |= forward;
+        TopStatusBar.Instance.OrNone()?.ShowReturnBtn(forward);
+        onPlayEnd?.Invoke();
+        yield break;
+    }
+
     public override void Close()
     {
         base.Close();

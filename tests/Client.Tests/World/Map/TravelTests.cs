@@ -17,7 +17,11 @@ public class TravelTests : MapTest
         AwaitHeroOn(Shore);
         Player.Press(Point(Village));
         Player.WaitFor(() => Map.m_WalkAniState == MapScreen.WalkAniState.Walking);
+        var shadow = Map.MapHeroAni.Shadow!;
+        Assert.Equal((true, 1), (shadow.Object.Active, shadow.Color.A));
+        Player.WaitFor(() => shadow.Color.A < 1);
         AwaitHeroOn(Village);
+        Assert.False(shadow.Object.Active);
         Assert.Equal("Lanternfall", Player.Read<MapWnd>("PlaceName"));
         EnterHub();
         AwaitHeroOn(Village);
@@ -104,6 +108,28 @@ public class TravelTests : MapTest
         Assert.Equal((MapScreen.RightBorder, MapScreen.UpBorder), (Map.WorldMapAxisPosition.X, Map.BuoyY.Position.Y));
         Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
         Assert.Equal([NameOf(100101)], ListedStages());
+    }
+
+    [Fact]
+    public void A_pinch_keeps_the_view_until_the_last_finger_is_lifted()
+    {
+        Touches.IsMultiTouch = true;
+        InputFeed.PutFinger(1, Vector2.Zero);
+        InputFeed.PutFinger(2, new Vector2(100, 0));
+        InputFeed.MoveFinger(2, new Vector2(300, 0));
+        Loop.Step();
+        InputFeed.LiftFinger(2);
+        Assert.False(DragMovesTheView());
+        Assert.Equal([70f, 70, 70], Map.Object.GetAllBelow<Camera>().Select(camera => camera.FieldOfView));
+        InputFeed.LiftFinger(1);
+        Assert.True(DragMovesTheView());
+
+        static bool DragMovesTheView()
+        {
+            var start = Map.WorldMapAxisPosition;
+            Player.Drag(Spot.At(150, 100), new Vector2(-200, 0));
+            return Map.WorldMapAxisPosition != start;
+        }
     }
 
     [Fact]

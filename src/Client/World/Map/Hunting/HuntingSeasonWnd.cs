@@ -54,6 +54,10 @@ public sealed class HuntingSeasonWnd : Window
         m_MapStagePoints.Clear();
     }
 
+    /// <param name="isOpenSecret">Begins with the private talk with the named player instead of the world.</param>
+    public void OpenChatWnd(bool isOpenSecret = false, Guid characterId = default, string characterName = "") =>
+        ChatWnd.Open(isOpenSecret ? characterId : Guid.Empty, characterName);
+
     public override void Close()
     {
         MainScreen.Instance?.CloseActivityPage();
@@ -63,7 +67,7 @@ public sealed class HuntingSeasonWnd : Window
     protected override void OnStart()
     {
         CloseBtn.Clicked = Close;
-        ChatBtn.Clicked = () => ChatWnd.Open();
+        ChatBtn.Clicked = () => OpenChatWnd();
         HelpBtn.Clicked = OpenHelp;
         SetAP();
         UpdateMap();

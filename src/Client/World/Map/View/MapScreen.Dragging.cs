@@ -25,7 +25,7 @@ public sealed partial class MapScreen
 
     public void Drag(PointerEvent e)
     {
-        if (!MayDrag)
+        if (!MayDrag || IsTouch)
             return;
         _step += e.Movement;
         _stepFrames++;

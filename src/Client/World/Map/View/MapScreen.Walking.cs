@@ -29,6 +29,7 @@ public sealed partial class MapScreen
     {
         Stay = 0,
         Teleport = 1,
+        WalkStart = 2,
         Walking = 3,
     }
 
@@ -101,7 +102,8 @@ public sealed partial class MapScreen
     /// <summary>The options learn of it at once, since they may be saved before the map is gone.</summary>
     private void Reach(RemainsPoint point)
     {
-        m_WalkAniState = WalkAniState.Stay;
+        // On a point he stands on its sign, and has no shadow of his own.
+        (m_WalkAniState, MapHeroAni.IsShowShadow) = (WalkAniState.Stay, false);
         if (m_bHistroyMode)
             return;
         (StayRemainsPointType, StayRemainPointId) = (point.m_Type, point.m_ID);
@@ -172,13 +174,17 @@ public sealed partial class MapScreen
             var duration = Vector3.Distance(hero.LocalPosition, place) / HeroMoveSpeed;
             if (duration == 0)
                 continue;
+            m_WalkAniState = WalkAniState.WalkStart;
             hero.LocalScale = new Vector3(place.X < hero.LocalPosition.X ? HeroScale : -HeroScale, HeroScale, 1);
             if (IsCanDoCameraAni)
                 LookAt(point.Object.Position, duration);
             MapHeroAni.RunTweenPosition(hero.LocalPosition, place, duration, 1);
+            MapHeroAni.SetShadowColor(Color.White);
+            MapHeroAni.IsShowShadow = true;
             MapHeroAni.SetAniState(ImageHeroAni.AniState.Move);
             (m_WalkAniState, m_BetweenPointA, m_BetweenPointB) = (WalkAniState.Walking, i > 0 ? track[i - 1] : m_BetweenPointB, point);
             yield return Wait.Seconds(duration * 0.75f);
+            MapHeroAni.RunShadowTweenColor(Color.White.WithAlpha(0), duration * 0.25f);
             RaiseMarkOf(point);
             yield return Wait.Seconds(duration * 0.25f);
             Reach(point);

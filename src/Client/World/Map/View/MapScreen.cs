@@ -109,8 +109,13 @@ public sealed partial class MapScreen : GameComponent
             DragEnd();
     }
 
-    protected override void OnUpdate() =>
+    protected override void OnStart() => CheckAndSetCameraFOV();
+
+    protected override void OnUpdate()
+    {
+        FollowFingers();
         MapHeroAni.Object.LocalAngles = MapHeroOrgRotation + new Vector3(WorldMapAxis.LocalAngles.X, 0, 0);
+    }
 
     protected override void OnDestroyed() => (Fog.IsOn, Fog.Start) = (false, 0);
 

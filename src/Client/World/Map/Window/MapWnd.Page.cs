@@ -22,7 +22,11 @@ public sealed partial class MapWnd
     public bool IsStagePageShow => StagePage.Active;
 
     /// <summary>The page is open or opening.</summary>
-    public bool IsShowStagePage { get; private set; }
+    public bool IsShowStagePage
+    {
+        get;
+        private set => MapScreen.BlockScreen = field = value;
+    }
 
     private bool IsPageMoving => m_ShowStagePageCor is { IsRunning: true };
 
