@@ -3,10 +3,11 @@ using Vyr.Engine;
 
 namespace Vyr.Startup;
 
-/// <summary>Leads to the page with the news. There is no view for web pages here, so it opens in the player's browser.</summary>
+/// <summary>Shows the web page with the news.</summary>
 [Window("GUI/Main/WebVersionBannerWnd")]
 public sealed class WebVersionBannerWnd : Popup
 {
+    [Wired] private WebView WebView = null!;
     [Wired] private Text HintText = null!;
     [Wired] private Button OpenBtn = null!;
     [Wired] private Button OkBtn = null!;
@@ -21,16 +22,14 @@ public sealed class WebVersionBannerWnd : Popup
 
     protected override void OnStart()
     {
-        var address = Settings.GetString(UrlStringId);
         // Without a page there is nothing to read, and nobody should have to close it.
-        if (address.Length == 0)
+        if (Settings.GetString(UrlStringId).Length == 0)
         {
             Close();
             return;
         }
 
-        HintText.Content = $"WebView\n\nOnly display on mobile\nWill read url from string#{UrlStringId}";
-        OpenBtn.Clicked = () => Browser.Open(address);
+        WebView.ShowPage(UrlStringId, HintText, OpenBtn);
         OkBtn.Clicked = Close;
     }
 

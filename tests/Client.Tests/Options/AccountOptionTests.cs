@@ -29,6 +29,14 @@ public sealed class AccountOptionTests : SignedInScreenTest
     }
 
     [Fact]
+    public void TheHelpPageShowsInItsWindow()
+    {
+        Choose<HelpWnd>("HelpBtn");
+        Player.WaitFor(() => Player.Await<HelpWnd>().Object.GetAllBelow<Text>().Exists(text => text.Content == "A battle is too hard"));
+        Assert.False(Player.Sees<HelpWnd>("HintText"));
+    }
+
+    [Fact]
     public void AGoodPasswordTypedTwiceGivesACode()
     {
         Choose<LeadSettingWnd>("LeadBtn");
