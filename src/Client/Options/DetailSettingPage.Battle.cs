@@ -37,8 +37,14 @@ public sealed partial class DetailSettingPage
             new(SDPrintStatusTabBox, info => info.SDPrintStatus, (info, isOn) => info.SDPrintStatus = isOn),
             new(ReadedSkipTabBox, info => info.ReadedSkip, (info, isOn) => info.ReadedSkip = isOn),
         ];
-        ScreenQualityBtns.Changed = choice => SettingInfo.ScreenQuality = choice;
+        ScreenQualityBtns.Changed = SetScreenQuality;
         BattleAreaRefuseBtn.Clicked = OnClickBattleAreaRefuseBtn;
+    }
+
+    private void SetScreenQuality(int choice)
+    {
+        SettingInfo.ScreenQuality = choice;
+        PlayerSetting.ApplyDetails();
     }
 
     private void SetBattleAreaButton()
@@ -50,7 +56,7 @@ public sealed partial class DetailSettingPage
     private void OnClickBattleAreaRefuseBtn()
     {
         var defaults = new DetailSettingInfo();
-        SettingInfo.ScreenQuality = defaults.ScreenQuality;
+        SetScreenQuality(defaults.ScreenQuality);
         Reset(BattleOptions, defaults);
         SetBattleAreaButton();
     }

@@ -46,7 +46,11 @@ public abstract class SettingPage : GameComponent
         ShowSample();
     }
 
-    protected void ApplyVolumes() => (SoundManager.BgmVolume, SoundManager.SoundVolume, SoundManager.VoiceVolume) = Volumes;
+    protected void ApplyVolumes()
+    {
+        (SoundManager.BgmVolume, SoundManager.SoundVolume, SoundManager.VoiceVolume) = Volumes;
+        PlayerSetting.ApplyDetails();
+    }
 
     protected void PlayVoice() => GData.Instance.GetService<SoundManager>()?.PlayVoice(SampleVoice);
 

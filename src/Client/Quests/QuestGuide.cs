@@ -14,16 +14,16 @@ public static class QuestGuide
 {
     private const uint StageClosedString = 3103;
 
-    public static bool KnowsWay(QuestType type) => type is
+    public static bool IsShowGoTo(QuestType type) => type is
         QuestType.ConsignQuestItem or QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.DefeatEnemy
         or QuestType.DefeatTargetAreaEnemy or QuestType.UpGradeBadge or QuestType.UpGradeHeroSkill or QuestType.UpHeroLevel
         or QuestType.FeedMonster or QuestType.DrawHeroTimes or QuestType.TotalHeroFiveStar or QuestType.TargetCharaLevel
         or QuestType.ClearDailyStage or QuestType.ClearStageArea or QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes
         or QuestType.MonsterLvUpCount or QuestType.ClearHistoryStage or QuestType.EquipmentStrengthenCount or QuestType.MonsterGeneUnlcokCount
-        or QuestType.MonsterGeneStrengthenCount or QuestType.HistoryRate or QuestType.HistoryRateFinish;
+        or QuestType.MonsterGeneStrengthenCount or QuestType.HistoryRate or QuestType.HistoryRateFinish or QuestType.TalkToNPC;
 
     /// <param name="leave">Closes the window that asks and then does what it is given.</param>
-    public static void Go(QuestSetting quest, Action<Action> leave)
+    public static void GotoQuestPlace(QuestSetting quest, Action<Action> leave)
     {
         if (MainScreen.Instance is not { } screen || VillageLaunchWnd.OpenFromList(quest))
             return;
@@ -35,6 +35,13 @@ public static class QuestGuide
             case QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ConsignQuestItem or QuestType.DefeatEnemy
                 or QuestType.DefeatTargetAreaEnemy or QuestType.ClearStageArea:
                 QuestWayWnd.Open(quest);
+                break;
+            // From a village nobody is taken elsewhere; the list makes way for its people.
+            case QuestType.TalkToNPC when screen.MapWnd is { VillageWndAct: true }:
+                leave(() => SimpleTipObj.Create(quest.QuestConditionStr));
+                break;
+            case QuestType.TalkToNPC:
+                GoToNpc(quest.QuestCondition.Target1, leave);
                 break;
             case QuestType.UpGradeBadge:
                 leave(screen.OpenWarehouseWndForQuest);
@@ -65,12 +72,12 @@ public static class QuestGuide
         }
     }
 
-    /// <summary>Shows the village where somebody waits for the news.</summary>
-    public static void GoToNpc(QuestSetting quest, Action<Action> leave)
+    /// <summary>Shows the village where somebody lives.</summary>
+    public static void GoToNpc(uint npcId, Action<Action> leave)
     {
         var settings = GData.Instance.GetRequiredService<GameSettingContext>();
         if (MainScreen.Instance is not { MapWnd.VillageWndAct: false } screen
-            || settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == quest.FinishNpc)) is not { } village
+            || settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == npcId)) is not { } village
             || settings.StageAreas.FirstOrDefault(area => area.VillageID == village.Id) is not { Show: true } home)
             return;
         var open = MapScreen.GetOpenAreas();

@@ -23,7 +23,7 @@ public sealed class QuestJudge(GameSettingContext settings, QuestManager quests,
     {
         if (Find(quest) is { } record)
             return record.IsComplete(settings, serverTime.ServerTime) || (record.Step == QuestData.Status.COMPLETE && IsTimed(quest));
-        var needsNoRecord = quest.QuestPlace == QuestPlace.Achievement || (quest.QuestPlace == QuestPlace.Group && !QuestGuide.KnowsWay(quest.QuestType));
+        var needsNoRecord = quest.QuestPlace == QuestPlace.Achievement || (quest.QuestPlace == QuestPlace.Group && !QuestGuide.IsShowGoTo(quest.QuestType));
         return HasStruck(quest) || (needsNoRecord && GetProgress(quest) is var progress && progress.Count >= progress.Goal);
     }
 

@@ -41,8 +41,8 @@ public sealed class QuestObj : GameComponent
         ItemAnchor.Show<ItemObj, QuestRewardData>([.. QuestRewardData.Of(quest, Settings).Take(MostRewards)], ShowReward);
         ClaimButton.Object.Active = canClaim;
         ClaimButton.Clicked = () => window.Claim(quest);
-        GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.KnowsWay(quest.QuestType);
-        GoButton.Clicked = () => QuestGuide.Go(quest, window.Leave);
+        GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.IsShowGoTo(quest.QuestType);
+        GoButton.Clicked = () => QuestGuide.GotoQuestPlace(quest, window.Leave);
     }
 
     protected override void OnCreated()

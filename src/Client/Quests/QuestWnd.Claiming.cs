@@ -28,7 +28,7 @@ public sealed partial class QuestWnd
     {
         rewards.Begin();
         if (quest is { QuestPlace: QuestPlace.Character, FinishNpc: not 0 })
-            QuestGuide.GoToNpc(quest, Leave);
+            QuestGuide.GoToNpc(quest.FinishNpc, Leave);
         else
             Ask<M2C_GetQuestReward>(() => QuestManager.SendGetQuestReward(quest.Id));
     }

@@ -18,6 +18,11 @@ public partial class PlayerSetting : GameComponent
 
     public DetailSettingInfo? DetailSetting { get; private set; }
 
+    /// <summary>The detailed options as they hold: in the simple mode, their defaults.</summary>
+    public DetailSettingInfo DetailsInForce => CommonSetting is { DetailSettingMode: true } && DetailSetting is { } own ? own : new();
+
+    public bool ShowsBattleEffects => CommonSetting is not { LightBattleMode: true } && DetailsInForce.PrintBattleEffect;
+
     /// <summary>Switches to the options of a character.</summary>
     public void SetPref(CharacterData character)
     {
@@ -29,6 +34,7 @@ public partial class PlayerSetting : GameComponent
         SimpleSetting = Read<SimpleSettingInfo>(SimpleSettingInfo.PlayerPrefPath);
         DetailSetting = Read<DetailSettingInfo>(DetailSettingInfo.PlayerPrefPath);
         SetVolume();
+        ApplyDetails();
     }
 
     public void SavePref()
@@ -54,6 +60,13 @@ public partial class PlayerSetting : GameComponent
         SoundManager.BgmVolume = common.DetailSettingMode ? detail.BGMVol : simple.BGMVol;
         SoundManager.SoundVolume = common.DetailSettingMode ? detail.SEVol : simple.SEVol;
         SoundManager.VoiceVolume = common.DetailSettingMode ? detail.VoiceVol : simple.VoiceVol;
+    }
+
+    /// <summary>Hands on the options that nobody asks for: the picture's quality, and how far the music gives way to voices.</summary>
+    public void ApplyDetails()
+    {
+        GameWindow.Quality = (PictureQuality)DetailsInForce.ScreenQuality;
+        SoundManager.BgmUnderVoice = DetailsInForce.PlayVoiceBgmVol;
     }
 
     protected override void OnDestroyed() => SavePref();

@@ -21,7 +21,7 @@ internal static class SoundLevels
         if (player.SoundSource is not { } source)
             return;
         var level = Of(player.PlayerType);
-        source.Volume = level.Volume * level.Fade;
+        source.Volume = level.Volume * level.Fade * level.Duck;
         source.Muted = level.Mute;
     }
 
@@ -34,6 +34,9 @@ internal static class SoundLevels
 
         /// <summary>The share of the volume that is heard just now. It is never kept.</summary>
         public float Fade { get; set; } = 1;
+
+        /// <summary>The share that is left while it gives way to another kind.</summary>
+        public float Duck { get; set; } = 1;
 
         public void Load()
         {

@@ -10,6 +10,9 @@ public sealed partial class SoundManager : Component
     public const string DefaultVoicePath = "Assets/Bundles/Voice/";
     public const string DefaultExtension = "mp3";
 
+    /// <summary>Seconds in which the music could go from full to silent for a voice, or come back.</summary>
+    private const float DuckTime = 0.25f;
+
     private static SoundPlayer? m_BgmPlayer;
     private static SoundPlayer? m_VoicePlayer;
 
@@ -32,6 +35,9 @@ public sealed partial class SoundManager : Component
             Apply(SoundPlayerType.BGM, true);
         }
     }
+
+    /// <summary>From 0 to 1: the share of the music that is heard while a voice is.</summary>
+    public static float BgmUnderVoice { get; set; } = 1;
 
     public static float SoundVolume
     {
@@ -75,8 +81,20 @@ public sealed partial class SoundManager : Component
         m_VoicePlayer = new SoundPlayer(SoundPlayerType.VOICE, Object);
     }
 
-    /// <summary>Forgets the channels whose sound has ended.</summary>
     protected override void OnUpdate()
+    {
+        ForgetEnded();
+        MakeWayForVoices();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SoundPlayerList.Clear();
+        m_BgmPlayer = m_VoicePlayer = null;
+        BgmUnderVoice = SoundLevels.Bgm.Duck = 1;
+    }
+
+    private static void ForgetEnded()
     {
         for (var i = SoundPlayerList.Count - 1; i >= 0; i--)
         {
@@ -88,10 +106,14 @@ public sealed partial class SoundManager : Component
         }
     }
 
-    protected override void OnDestroyed()
+    private static void MakeWayForVoices()
     {
-        SoundPlayerList.Clear();
-        m_BgmPlayer = m_VoicePlayer = null;
+        var isSpoken = BgmUnderVoice < 1 && !VoiceMute && VoiceVolume > 0
+            && AllPlayers.Any(player => player is { PlayerType: SoundPlayerType.VOICE, SoundSource.IsPlaying: true });
+        var (before, step) = (SoundLevels.Bgm.Duck, Clock.UnscaledDelta / DuckTime);
+        SoundLevels.Bgm.Duck = Math.Clamp(isSpoken ? Math.Max(BgmUnderVoice, 0) : 1, before - step, before + step);
+        if (m_BgmPlayer != null && SoundLevels.Bgm.Duck != before)
+            SoundLevels.Apply(m_BgmPlayer);
     }
 
     private static void Apply(SoundPlayerType type, bool isChanged)

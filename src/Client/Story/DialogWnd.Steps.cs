@@ -42,6 +42,8 @@ public sealed partial class DialogWnd
         m_ClickTime = Clock.UnscaledTime;
         if (IsTimeLinePlaying || bLoadingInfo || !m_CanClick || IsPanelOpen)
             return;
+        if (Sounds(TalkVoice) && Service<PlayerSetting>().DetailsInForce.DontSkipVoice)
+            return;
         CloseVoice();
         var isComplete = _isLineWhole || m_TempWordClicked;
         if (!isComplete && PlayingInfo.cStageEffectType != 0)

@@ -11,6 +11,8 @@ public static class GameWindow
     /// <summary>Whether the window has the keyboard.</summary>
     public static bool IsFocused => _host?.IsActive ?? false;
 
+    public static PictureQuality Quality { get; set; } = PictureQuality.Normal;
+
     /// <summary>Keeps the screen lit while nobody touches anything, for what plays by itself.</summary>
     public static bool StaysAwake
     {

@@ -59,13 +59,14 @@ internal sealed class HostGame : Game
     {
         if (_step == null)
             return;
-        if (FrameTarget.IsCostly)
+        var samples = FrameTarget.SamplesFor(GameWindow.Quality);
+        if (samples == 0)
         {
             Drawing.Draw(null);
             return;
         }
 
-        var frame = (_frame ??= new FrameTarget(GraphicsDevice)).Fit((int)Screen.Pixels.X, (int)Screen.Pixels.Y);
+        var frame = (_frame ??= new FrameTarget(GraphicsDevice)).Fit((int)Screen.Pixels.X, (int)Screen.Pixels.Y, samples);
         Drawing.Draw(frame);
         GraphicsDevice.SetRenderTarget(null);
         _copy ??= new SpriteBatch(GraphicsDevice);

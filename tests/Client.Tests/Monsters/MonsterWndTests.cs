@@ -177,7 +177,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
     public void AQuestOpensTheTabThatItAsksFor(QuestType type, Type page)
     {
         Own(["Ada"]);
-        QuestGuide.Go(new QuestSetting { QuestType = type }, go => go());
+        QuestGuide.GotoQuestPlace(new QuestSetting { QuestType = type }, go => go());
         Assert.IsType(page, Player.Await<GrowthPage>());
 
         Player.Press<TopStatusBar>("ReturnBtn");

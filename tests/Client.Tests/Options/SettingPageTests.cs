@@ -81,6 +81,27 @@ public sealed class SettingPageTests : MainScreenTest
     }
 
     [Fact]
+    public void DetailedOptionsHoldOnlyInTheirMode()
+    {
+        Options.CommonSetting!.DetailSettingMode = true;
+        Open();
+        Player.Press<NewSettingWnd>("PlayVoiceBgmVolSlider/LessBtn");
+        Player.PressTab(Part("TabBox"), 3);
+        Pass(1);
+        Choose("ScreenQualityBtns", 2);
+        Player.PressTab(Part("PrintBattleEffectTabBox"), 1);
+        Assert.Equal((0.9f, PictureQuality.High, false), InForce());
+
+        Player.Press<NewSettingWnd>("DetailSettingBtn");
+        Pass(1);
+        Assert.Equal((1, PictureQuality.Normal, true), InForce());
+        Player.Press<NewSettingWnd>("LightBattleBtn");
+        Assert.False(Options.ShowsBattleEffects);
+
+        static (float, PictureQuality, bool) InForce() => (SoundManager.BgmUnderVoice, GameWindow.Quality, Options.ShowsBattleEffects);
+    }
+
+    [Fact]
     public void TheTextSpeedIsShownByAnExample()
     {
         Open();

@@ -23,7 +23,7 @@ public sealed class MultiQuestGroupTests : MainScreenTest
         groups.LoadData([new MultiQuestGroupData { SettingId = 1, GetAwardIndex = 1 }]);
         uint[] finished = [5001, 5002, 5011, 5012, 5021];
         Get<QuestManager>().LoadData(finished.Select(quest => new QuestData(Guid.Empty, quest, QuestData.Status.FINISH, SamplePlayer.Now, 0)));
-        ShowMultiQuestGroupWnd.OpenFirstDays();
+        SelectMultiQuestGroupWnd.ShowWndForCreateRole();
         Step(2);
         var window = Scenes.FindComponent<ShowMultiQuestGroupWnd>()!.Object;
         var claim = window.Find("GetAwardBtn")!.Get<Button>()!;
@@ -38,6 +38,9 @@ public sealed class MultiQuestGroupTests : MainScreenTest
 
         Assert.Equal($"{Settings.Monsters.Find(30011)!.Name} * 1", Player.ReadMessage());
         Assert.False(claim.IsInteractable);
+        Player.WaitFor(() => Player.Sees<ShowMultiQuestGroupWnd>("Awards2/GetObj"));
+        Assert.Equal("icon", window.Find("Awards2")!.Find("GetObj")!.Get<Image>()!.Sprite!.Name);
+        Assert.False(Player.Sees<ShowMultiQuestGroupWnd>("Awards3/GetObj"));
     }
 
     [Fact]
@@ -47,7 +50,7 @@ public sealed class MultiQuestGroupTests : MainScreenTest
         Get<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1, GetAwardIndex = 2 }]);
         Get<QuestManager>().LoadData(Settings.Quests.Where(quest => quest.QuestGroupId == 5)
             .Select(quest => new QuestData(Guid.Empty, quest.Id, QuestData.Status.FINISH, SamplePlayer.Now, 0)));
-        ShowMultiQuestGroupWnd.OpenFirstDays();
+        SelectMultiQuestGroupWnd.ShowWndForCreateRole();
         var prize = Spot.In<ShowMultiQuestGroupWnd>("Awards3/ItemObj");
         Player.Press(prize);
         Assert.Equal("Marin", Player.ReadMessage());

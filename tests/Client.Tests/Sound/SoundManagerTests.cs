@@ -12,7 +12,7 @@ public sealed class SoundManagerTests : EngineTest
     public SoundManagerTests()
     {
         var root = Directory.CreateTempSubdirectory("sounds").FullName;
-        foreach (var name in new[] { "Bundles/BGM/one", "Bundles/BGM/two", "Bundles/Sound/click" })
+        foreach (var name in new[] { "Bundles/BGM/one", "Bundles/BGM/two", "Bundles/Sound/click", "Bundles/Voice/hello" })
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, name))!);
             File.WriteAllText(Path.Combine(root, name + ".score"), "track flute\n  c4:1");
@@ -38,6 +38,21 @@ public sealed class SoundManagerTests : EngineTest
         Assert.Equal("two", sounds.GetPlayingBgmName());
         sounds.DestroyBGM();
         Assert.Equal("", sounds.GetPlayingBgmName());
+    }
+
+    [Fact]
+    public void MusicGivesWayToAVoiceAndComesBack()
+    {
+        (SoundManager.BgmVolume, SoundManager.BgmUnderVoice) = (0.5f, 0.4f);
+        sounds.PlayBgm("one");
+        Step(2);
+        var music = sounds.Object.GetBelow<SoundSource>()!;
+        sounds.PlayVoice("hello");
+        Step(8);
+        Assert.Equal((0.2f, 0.5f), (music.Volume, SoundManager.BgmVolume));
+        sounds.DestroyVoice();
+        Step(8);
+        Assert.Equal(0.5f, music.Volume);
     }
 
     [Fact]

@@ -30,6 +30,20 @@ public sealed class TalkStepTests : TalkTest
     }
 
     [Fact]
+    public void NoTapCutsAVoiceOffForWhoWantsToHearIt()
+    {
+        var options = Get<Vyr.Runtime.PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.DontSkipVoice) = (true, true);
+        var talk = Open(1001, startFrom: 5);
+        var words = Part<Text>(talk, "TalkDialog");
+        Player.WaitFor(() => words is { IsRunning: true, ShownLength: 1 });
+        Player.Press(Tap);
+        Assert.True(words.ShownLength < words.Length);
+
+        Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID != 100105);
+    }
+
+    [Fact]
     public void AnAnswerChoosesTheWayAndNoTapPassesOverIt()
     {
         var talk = Open(1001, startFrom: 7);

@@ -117,7 +117,7 @@ public sealed class HeroWndTests : SignedInScreenTest
         var last = Player.Await<SelectHeroPage>().Heros[^1];
         var quest = TestGameData.Load(("quest.xml", $"<quest id='1' quest_type1='EquipmentStrengthenCount' finish_target1='{last.uHeroID}' finish_num1='1'/>")).Quests.Find(1)!;
 
-        QuestGuide.Go(quest, go => go());
+        QuestGuide.GotoQuestPlace(quest, go => go());
         Player.Await<EquipPage>();
         Player.Press<HeroWnd>("StrengthenBtn");
 
@@ -141,13 +141,18 @@ public sealed class HeroWndTests : SignedInScreenTest
         static bool IsMarked(int place) => Skill(place).Object.Find("AlertObj")!.Active;
     }
 
-    [Fact]
-    public void ASkillIsRaised()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASkillIsRaised(bool isAsked)
     {
+        var options = Get<Vyr.Runtime.PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.StrengthenAlert) = (true, isAsked);
         OpenHero(HeroFunctionPage.PageType.Skill);
         Player.Press(HeroWnd.Instance!.Object.GetAllBelow<SkillObj>()[1]);
         Player.Press<HeroWnd>("StrengthenBtn");
-        Confirm();
+        if (isAsked)
+            Confirm();
 
         Player.WaitFor(() => Hero.SkillDatas.Length == 1);
         Assert.Equal(Settings.Heros.Find(Hero.SettingId)!.SkillGroupId1, Hero.SkillDatas[0].SkillGroupId);

@@ -54,7 +54,7 @@ internal sealed class FirstDaysSample : VyrMainSample
         uint[] quests = [5001, 5002, 5011, 5012, 5021, 5022];
         GData.Instance.GetRequiredService<QuestManager>().LoadData(
             quests.Select((quest, index) => new QuestData(Guid.Empty, quest, index < 5 ? QuestData.Status.FINISH : QuestData.Status.COMPLETE, SamplePlayer.Now, 0)));
-        ShowMultiQuestGroupWnd.OpenFirstDays();
+        SelectMultiQuestGroupWnd.ShowWndForCreateRole();
     }
 }
 
@@ -63,11 +63,11 @@ internal sealed class TwoEventsSample : VyrMainSample
     protected override void Go(MainScreen screen)
     {
         GData.Instance.GetRequiredService<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1 }, new MultiQuestGroupData { SettingId = 3 }]);
-        ShowMultiQuestGroupWnd.OpenAll();
+        ShowMultiQuestGroupWnd.ShowWnd(SelectMultiQuestGroupWnd.GetShowing());
     }
 }
 
 internal sealed class ChooseEventSample : VyrMainSample
 {
-    protected override void Go(MainScreen screen) => SelectMultiQuestGroupWnd.Open();
+    protected override void Go(MainScreen screen) => SelectMultiQuestGroupWnd.ShowWnd();
 }

@@ -26,7 +26,7 @@ public sealed class LoadVyrBattle : Component
         var map = Object.Scene.FindRoot(MapName);
         map?.LocalPosition = default;
         var scenery = map?.GetAllBelow<SetObjAlpha>(includeInactive: true) ?? [];
-        if (GData.Instance.GetRequiredService<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting.PrintBattleEffect: false })
+        if (!GData.Instance.GetRequiredService<PlayerSetting>().ShowsBattleEffects)
             map?.FindAndCloseBattleEffect(false);
         // A tool that shows the scene has no battle to play.
         if (GData.Instance.GetRequiredService<BattleManager>().StageID == 0)

@@ -1,4 +1,3 @@
-using Assets.Modules.Setting;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
 
@@ -29,14 +28,14 @@ public sealed partial class BattleWnd
         ReadOptions();
         TimeScale = ChosenSpeed;
         setSpeedUpBtn();
-        m_BattleMap?.FindAndCloseBattleEffect(playerSetting is not { CommonSetting.DetailSettingMode: true, DetailSetting.PrintBattleEffect: false });
+        m_BattleMap?.FindAndCloseBattleEffect(playerSetting.ShowsBattleEffects);
         foreach (var unit in m_battleBase.AllUnitList)
             unit.UpdateInfo();
     }
 
     private void ReadOptions()
     {
-        var options = playerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting: { } own } ? own : new DetailSettingInfo();
+        var options = playerSetting.DetailsInForce;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
     }
 }

@@ -10,7 +10,6 @@ namespace Vyr.Hub;
 public sealed partial class TopStatusBar
 {
     /// <summary>The record of the event for new players.</summary>
-    private const uint NewPlayerGroup = 1;
 
     [Wired] private SceneObject MailAlert = null!;
     [Wired] private Text MailNum = null!;
@@ -54,10 +53,8 @@ public sealed partial class TopStatusBar
         m_MultiQuestGroupBtn.Object.Active = Settings.MultiQuestGroups.Any(group => group.IsOpen && group.StartTime < now && now < group.BreakTime);
         m_LvUpAwardBtn.Object.Active = LvUpAwardWnd.GetEndTime(Character, Settings) > now;
         EventBtn.Object.Active = EventWnd.FindRunning().Any();
-        // The day of the month says how many days the offer for new players lasts.
-        m_MultiQuestGroupForCreateRoleBtn.Object.Active = MultiQuestGroupManager.TryGet(NewPlayerGroup, out var record)
-            && Settings.MultiQuestGroups.Find(record.SettingId) is { } offer
-            && (now.Date - Character.CreateTime.Date).Days < offer.BreakTime.Day;
+        var events = Service<EventJudge>();
+        m_MultiQuestGroupForCreateRoleBtn.Object.Active = events.FindFirstDays() is { } offer && events.LastsSinceCreation(offer);
     }
 
     private static void ShowCount(SceneObject badge, Text number, int count)

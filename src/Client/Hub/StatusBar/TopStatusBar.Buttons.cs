@@ -99,8 +99,8 @@ public sealed partial class TopStatusBar
         ToExploreBtn.Clicked = () => FreeMap?.ClickToExplore();
         ToDrawCardBtn.Clicked = () => OpenDrawCard(0);
         FocusNextStageAreaBtn.Clicked = () => FreeMap?.MapScreen.MoveCameraToNextPoint();
-        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.Open;
-        m_MultiQuestGroupForCreateRoleBtn.Clicked = ShowMultiQuestGroupWnd.OpenFirstDays;
+        m_MultiQuestGroupBtn.Clicked = SelectMultiQuestGroupWnd.ShowWnd;
+        m_MultiQuestGroupForCreateRoleBtn.Clicked = SelectMultiQuestGroupWnd.ShowWndForCreateRole;
         m_LvUpAwardBtn.Clicked = () => OpenPopUp(LvUpAwardWnd.Create);
         EventBtn.Clicked = () => OpenPopUp(EventWnd.Create);
         ActivityBtn.Clicked = ClickWeeklyActivityBanner;

@@ -2,7 +2,6 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Fatigue;
 using Assets.Modules.Mails;
-using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using Vyr.Engine;
 
@@ -47,8 +46,6 @@ public sealed partial class TopStatusBar : GameComponent
     private MailManager MailManager { get; } = Service<MailManager>();
 
     private QuestManager QuestManager { get; } = Service<QuestManager>();
-
-    private MultiQuestGroupManager MultiQuestGroupManager { get; } = Service<MultiQuestGroupManager>();
 
     private ServerTimeManager ServerTimeManager { get; } = Service<ServerTimeManager>();
 

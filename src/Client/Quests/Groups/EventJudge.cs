@@ -12,6 +12,8 @@ namespace Vyr.Quests;
 public sealed class EventJudge(
     GameSettingContext settings, MultiQuestGroupManager groups, QuestManager quests, QuestJudge judge, Character character, ServerTimeManager serverTime)
 {
+    private int DaysSinceCreation => (serverTime.ServerTime.Date - character.CreateTime.Date).Days;
+
     /// <summary>The event of a character's first days counts from its creation.</summary>
     public static bool IsFromCreation(MultiQuestGroupSetting group) => group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
 
@@ -19,9 +21,14 @@ public sealed class EventJudge(
     public IEnumerable<MultiQuestGroupSetting> FindOwn() =>
         groups.GetAll().Select(record => settings.MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
 
+    public MultiQuestGroupSetting? FindFirstDays() => FindOwn().FirstOrDefault(IsFromCreation);
+
+    /// <summary>The day of the month in its break time says how many days the event of the first days lasts.</summary>
+    public bool LastsSinceCreation(MultiQuestGroupSetting group) => DaysSinceCreation < group.BreakTime.Day;
+
     /// <param name="day">Counted from 0.</param>
     public bool HasBegun(MultiQuestGroupSetting group, int day) => IsFromCreation(group)
-        ? day <= (serverTime.ServerTime.Date - character.CreateTime.Date).Days
+        ? day <= DaysSinceCreation
         : group.DateMultiQuests![day].DateStartTime <= serverTime.ServerTime;
 
     /// <summary>Every quest whose reward was claimed is a point.</summary>

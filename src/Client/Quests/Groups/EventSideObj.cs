@@ -24,6 +24,6 @@ public sealed class EventSideObj : GameComponent
                 .Select(info => Settings.Quests.Find(info.QuestId)?.QuestConditionStr).OfType<string>(),
         ];
         Quests.Content = string.Join('\n', asks.Take(MostQuests).Select(ask => $"· {ask}")) + (asks.Length > MostQuests ? " …" : "");
-        Awards.Show<MultiQuestAward, MultiQuestGroupAward>(side.Awards, (cell, award) => cell.SetData(award, isReached: false, isClaimed: false));
+        Awards.Show<MultiQuestAward, MultiQuestGroupAward>(side.Awards, (cell, award) => cell.SetData(award, isReached: false, stamp: null));
     }
 }

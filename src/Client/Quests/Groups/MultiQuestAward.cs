@@ -13,7 +13,7 @@ public sealed class MultiQuestAward : GameComponent
     [Wired] private ItemObj ItemObj = null!;
     [Wired] private Text ScoreText = null!;
     [Wired] private SceneObject CanGet = null!;
-    [Wired] private SceneObject GetObj = null!;
+    [Wired] private Image GetObj = null!;
 
     public static string Describe(MultiQuestGroupAwardType type, uint id, uint count) => type switch
     {
@@ -22,7 +22,8 @@ public sealed class MultiQuestAward : GameComponent
         _ => $"{Settings.Items.Find(id)?.ItemName ?? $"Item{id}"} * {count}",
     };
 
-    public void SetData(MultiQuestGroupAward award, bool isReached, bool isClaimed)
+    /// <param name="stamp">The picture that marks it as claimed; none if it isn't.</param>
+    public void SetData(MultiQuestGroupAward award, bool isReached, string? stamp)
     {
         ShowAward(award);
         ItemObj.m_ClickAction = award.AwardType == MultiQuestGroupAwardType.None
@@ -30,7 +31,7 @@ public sealed class MultiQuestAward : GameComponent
             : _ => AlertMessage.Create(Describe(award.AwardType, award.AwardId, award.AwardNum));
         ScoreText.Content = Settings.Strings.Format(ScoreString, award.Score);
         CanGet.Active = isReached;
-        GetObj.Active = isClaimed;
+        GetObj.Load(stamp);
     }
 
     private void ShowAward(MultiQuestGroupAward award)

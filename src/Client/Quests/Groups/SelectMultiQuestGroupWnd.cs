@@ -20,12 +20,29 @@ public sealed class SelectMultiQuestGroupWnd : Popup
     private readonly MultiQuestGroupManager m_MultiQuestGroupManager = Service<MultiQuestGroupManager>();
 
     /// <summary>Leads to the events of the player, past the choices that they still have to make.</summary>
-    public static void Open()
+    public static void ShowWnd()
     {
-        if (FindChoice() is not { } choice)
-            ShowMultiQuestGroupWnd.OpenAll();
+        if (GetNotSelect() is not { } choice)
+            ShowMultiQuestGroupWnd.ShowWnd(GetShowing());
         else
             WindowHost.Open<SelectMultiQuestGroupWnd>()?.SetData(choice);
+    }
+
+    /// <summary>Opens the event of a character's first days, while it lasts.</summary>
+    public static void ShowWndForCreateRole()
+    {
+        var judge = Service<EventJudge>();
+        if (judge.FindFirstDays() is not { } group)
+            EngineLog.Error("ShowWndForCreateRole XmlData Null");
+        else if (judge.LastsSinceCreation(group))
+            ShowMultiQuestGroupWnd.ShowWnd([group]);
+    }
+
+    /// <summary>The events that the player takes part in, the latest first.</summary>
+    public static IReadOnlyList<MultiQuestGroupSetting> GetShowing()
+    {
+        var now = Service<ServerTimeManager>().ServerTime;
+        return [.. Service<EventJudge>().FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)];
     }
 
     protected override void OnCreated()
@@ -34,7 +51,7 @@ public sealed class SelectMultiQuestGroupWnd : Popup
     }
 
     /// <summary>The kinds of the first running event of which the player has none yet.</summary>
-    private static IReadOnlyList<MultiQuestGroupSetting>? FindChoice()
+    private static IReadOnlyList<MultiQuestGroupSetting>? GetNotSelect()
     {
         var own = Service<MultiQuestGroupManager>();
         var now = Service<ServerTimeManager>().ServerTime;
@@ -46,7 +63,7 @@ public sealed class SelectMultiQuestGroupWnd : Popup
 
     private void SetData(IReadOnlyList<MultiQuestGroupSetting> kinds)
     {
-        Bg.Load($"BannerMultiQuestGroup/{kinds[0].PicDir}/main.png");
+        Bg.Load(ShowMultiQuestGroupWnd.GetPicPatch(kinds[0].PicDir, "main"));
         foreach (var (side, button, kind) in Side.Zip(SelectBtn, kinds))
         {
             side.SetData(kind);
@@ -67,6 +84,6 @@ public sealed class SelectMultiQuestGroupWnd : Popup
         }
 
         Close();
-        Open();
+        ShowWnd();
     }
 }

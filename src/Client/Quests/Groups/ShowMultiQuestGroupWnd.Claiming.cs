@@ -41,7 +41,7 @@ public sealed partial class ShowMultiQuestGroupWnd
                 continue;
             var isClaimed = record?.GetAwardIndex > i;
             var isReached = record != null && !isClaimed && score >= Group.Awards[i].Score;
-            Awards[i].SetData(Group.Awards[i], isReached, isClaimed);
+            Awards[i].SetData(Group.Awards[i], isReached, isClaimed ? GetPicPatch(Group.PicDir, Group.PicIcon) : null);
             canClaim |= isReached;
         }
 

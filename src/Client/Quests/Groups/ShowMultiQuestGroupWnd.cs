@@ -48,15 +48,20 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 
     private DateTime Now => m_ServerTimeManager.ServerTime;
 
-    /// <summary>Opens the events that the player takes part in, the latest first.</summary>
-    public static void OpenAll()
+    /// <summary>Opens on the first of the events, if there is any.</summary>
+    public static void ShowWnd(IReadOnlyList<MultiQuestGroupSetting> groups)
     {
-        var now = Service<ServerTimeManager>().ServerTime;
-        Open([.. Service<EventJudge>().FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)]);
+        if (groups.Count == 0 || WindowHost.Open<ShowMultiQuestGroupWnd>() is not { } window)
+            return;
+        window._groups = groups;
+        for (var i = 0; i < groups.Count; i++)
+            window.AddTab(window.GroupTabs, groups[i].XmlName, i + 1);
+        window.GroupTabs.Object.Active = groups.Count > 1;
+        window.GroupTabs.SetSelect(1);
+        window.ShowGroup();
     }
 
-    /// <summary>Opens the event of a character's first days.</summary>
-    public static void OpenFirstDays() => Open([.. Service<EventJudge>().FindOwn().Where(EventJudge.IsFromCreation).Take(1)]);
+    public static string GetPicPatch(string dir, string picName) => $"BannerMultiQuestGroup/{dir}/{picName}.png";
 
     public void Leave(Action? next)
     {
@@ -80,18 +85,6 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
         ShowTimeLeft();
     }
 
-    private static void Open(IReadOnlyList<MultiQuestGroupSetting> groups)
-    {
-        if (groups.Count == 0 || WindowHost.Open<ShowMultiQuestGroupWnd>() is not { } window)
-            return;
-        window._groups = groups;
-        for (var i = 0; i < groups.Count; i++)
-            window.AddTab(window.GroupTabs, groups[i].XmlName, i + 1);
-        window.GroupTabs.Object.Active = groups.Count > 1;
-        window.GroupTabs.SetSelect(1);
-        window.ShowGroup();
-    }
-
     private CommonTabBtn AddTab(TabBox box, string name, int index)
     {
         var tab = CommonTabBtnPrefab.Copy<CommonTabBtn>();
@@ -102,7 +95,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     private void ShowGroup()
     {
         GroupName.Content = Group.XmlName;
-        Bg.Load($"BannerMultiQuestGroup/{Group.PicDir}/{Group.PicBg}.png");
+        Bg.Load(GetPicPatch(Group.PicDir, Group.PicBg));
         var hero = Settings.Heros.Find(Group.UseHeroId);
         HeroPic.Object.Active = hero != null;
         if (hero != null)

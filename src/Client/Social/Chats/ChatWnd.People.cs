@@ -70,8 +70,12 @@ public sealed partial class ChatWnd
 
     private void Reopen()
     {
-        if (Object.Alive())
-            Object.Active = true;
+        if (!Object.Alive())
+            return;
+        Object.Active = true;
+        // Messages have come meanwhile, and the player may have a new name or face.
+        m_ChatWorldPage.UpdatePage();
+        m_ChatSecretPage.UpdatePage();
     }
 
     /// <summary>Below the picture or, near the lower edge, above it.</summary>

@@ -17,6 +17,8 @@ public sealed class OtherAccountDetailWnd : Popup
 {
     private const uint NoGuildString = 3311;
 
+    [Wired] private BackendAnim BackendAnimObj = null!;
+    [Wired] private TweenAlpha HeroPicArea = null!;
     [Wired] private CommonHeroPicSet Portrait = null!;
     [Wired] private DigitImages LVNumObjAnchor = null!;
     [Wired] private Text NameValue = null!;
@@ -46,19 +48,28 @@ public sealed class OtherAccountDetailWnd : Popup
             window.SetData(info);
         });
 
+    public override void Close() => Leave(null);
+
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Close;
-        SecretBtn.Clicked = () => Close(() => ChatWnd.Open(m_CharacterData.Id, m_CharacterData.Name));
+        SecretBtn.Clicked = () => Leave(() => ChatWnd.Open(m_CharacterData.Id, m_CharacterData.Name));
         Listen(m_SecretChatManager.ReceiveAddSecretBlack, RecvAddSecretBlack);
         Listen(m_SecretChatManager.ReceiveDeleteSecretRelation, RecvDeleteSecretRelation);
+    }
+
+    private void Leave(Action? then)
+    {
+        BackendAnimObj.PlayAnim(false);
+        Close(then);
     }
 
     private void SetData(M2C_GetAccountInfo info)
     {
         m_CharacterData = info.CharacterData!;
+        BackendAnimObj.PlayAnim(true);
         if (Settings.Heros.Find(m_CharacterData.SetHeroSettingId) is { } hero)
-            Portrait.SetPic(hero, from: CommonHeroPicSet.FromType.OtherRecordDetail);
+            Portrait.SetPic(hero, ready: () => HeroPicArea.ResetToPlay(), from: CommonHeroPicSet.FromType.OtherRecordDetail);
         LVNumObjAnchor.Show(m_CharacterData.Level);
         NameValue.Content = m_CharacterData.Name;
         CharaTalk.Content = m_CharacterData.Description;

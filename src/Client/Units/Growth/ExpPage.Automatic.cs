@@ -6,8 +6,7 @@ namespace HeroSpace;
 // Levels up as far as the player's own level allows, with the items that fit best.
 public abstract partial class ExpPage
 {
-    private static bool IsOffering =>
-        Service<PlayerSetting>() is not { CommonSetting.DetailSettingMode: true, DetailSetting: { } detail } || detail.AutoStrengthenAlert;
+    private static bool IsOffering => Service<PlayerSetting>().DetailsInForce.AutoStrengthenAlert;
 
     private void AutoLvUp()
     {

@@ -87,7 +87,12 @@ public sealed class StrengthenSkillPage : GrowthPage
     {
         if (Hero == null || NowSkillObj is not { SkillSetting: { } now, Price: { } price })
             return;
-        CostAlert.Create(1605, 1775, price, () =>
-            Ask<M2C_StrengthenHeroSkill>(() => Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID)));
+        // The question also shows what is missing.
+        if (Service<PlayerSetting>().DetailsInForce.StrengthenAlert || !Holdings.Purse.CanPay(price))
+            CostAlert.Create(1605, 1775, price, Send);
+        else
+            Send();
+
+        void Send() => Ask<M2C_StrengthenHeroSkill>(() => Service<HeroManager>().SendStrengthenHeroSkill(Hero.Id, now.GroupID));
     }
 }

@@ -31,6 +31,8 @@ public sealed class WebView : Component
     /// <summary>Gets the address of a page that shows with all its pictures.</summary>
     public Action<string>? Loaded { get; set; }
 
+    private string LinkCode => $"#{(int)(LinkColor.R * 255):X2}{(int)(LinkColor.G * 255):X2}{(int)(LinkColor.B * 255):X2}";
+
     /// <summary>The view must be active.</summary>
     public void Load(string address) => Begin(Fetch(address));
 
@@ -93,7 +95,7 @@ public sealed class WebView : Component
         var (marked, end) = (new StringBuilder(), 0);
         foreach (var link in block.Links)
         {
-            marked.Append($"{TextMarkup.Escape(block.Text[end..link.From])}<color={LinkColor}>{TextMarkup.Escape(block.Text[link.From..link.To])}</color>");
+            marked.Append($"{TextMarkup.Escape(block.Text[end..link.From])}<color={LinkCode}>{TextMarkup.Escape(block.Text[link.From..link.To])}</color>");
             end = link.To;
         }
 

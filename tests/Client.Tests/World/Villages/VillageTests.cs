@@ -97,11 +97,24 @@ public class VillageTests : MapTest
     public void A_quest_that_ends_in_a_talk_is_paid_after_it()
     {
         Hold((Letter, QuestData.Status.COMPLETE));
-        QuestGuide.GoToNpc(Settings.Quests.Find(Letter)!, then => then());
+        QuestGuide.GoToNpc(Marigold, then => then());
         AwaitVillage();
         Assert.Equal(Village, Map.StandingPoint!.m_ID);
         TalkTo(Marigold);
         TakeReward(Letter);
+    }
+
+    [Fact]
+    public void A_quest_to_talk_leads_to_the_village()
+    {
+        Reach(flag: 102, lastWon: 100101);
+        Hold((Letter, QuestData.Status.RECEIVE));
+        WindowHost.Open<QuestWnd>();
+        Player.PressTab(Player.Await<QuestWnd>().Object.Find("TabBox")!, 2);
+        Player.Press(Player.Await<QuestObj>(cell => Player.Read(Spot.In(cell, "QuestTitle")) == Settings.Quests.Find(Letter)!.Name), "GoButton");
+        AwaitVillage();
+        Assert.Equal(Village, Map.StandingPoint!.m_ID);
+        Assert.False(Player.Sees<QuestWnd>());
     }
 
     [Fact]

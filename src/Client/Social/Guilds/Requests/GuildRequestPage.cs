@@ -3,7 +3,6 @@ using Assets.Modules.HeroFrags;
 using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
-using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
 
 namespace GuildSpace;
@@ -15,7 +14,6 @@ public sealed class GuildRequestPage : GuildPart
     private const uint AskedString = 4098;
     private const uint ConfirmAskString = 4099;
     private const uint ConfirmGiveString = 4100;
-    private const uint ThanksString = 4112;
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Text Announce = null!;
@@ -42,7 +40,7 @@ public sealed class GuildRequestPage : GuildPart
     protected override void OnCreated()
     {
         GetRequestBtn.Clicked = () => GuildRequesSelecttHeroWnd.Open(ConfirmRequest);
-        Listen(GuildManager.RecvGuildAction, RecvGuildAction);
+        ListenToRequests(SetData);
         Listen(Service<HeroFragManager>().RecvUpdateHeroFrag, _ =>
         {
             if (IsRunning)
@@ -77,14 +75,5 @@ public sealed class GuildRequestPage : GuildPart
         command.IntVal1 = (int)heroId;
         if (Settings.Items.Find(heroId) is { } fragment)
             AlertYesNo.Create(null, Settings.Strings.Format(question, fragment.ItemName), okFunc: () => Send(command));
-    }
-
-    private void RecvGuildAction(GuildAction action)
-    {
-        if (action is not { m_ActType: ActType.SendRequest_Success or ActType.SendRequestItem_Success, GuildDataS: { } guilds })
-            return;
-        if (action is { m_ActType: ActType.SendRequestItem_Success, GetItems: [var thanks, ..] } && Settings.Items.Find(thanks.SettingId) is { } item)
-            AlertMessage.Create(Settings.Strings.Format(ThanksString, item.ItemName, thanks.Count));
-        SetData(guilds.FirstOrDefault());
     }
 }
