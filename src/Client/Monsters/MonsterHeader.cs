@@ -13,8 +13,6 @@ public sealed class MonsterHeader : UnitHeader
     private const float LeaveTime = 0.25f;
 
     [Wired] private ImageHeroAni[] HeroPic = null!;
-    [Wired("Cycle")] private TweenScale CycleTwnS = null!;
-    [Wired("Cycle")] private TweenRotation CycleTwnR = null!;
 
     private MonsterSetting? _kind;
     private int _slot;
@@ -40,13 +38,6 @@ public sealed class MonsterHeader : UnitHeader
         leaving.RunTweenAlpha(1, 0, LeaveTime, 1);
         _slot = 1 - _slot;
         Enter(kind, ImageHeroAni.AniState.Show);
-    }
-
-    /// <summary>The ring behind the figure whirls open.</summary>
-    public void ShowCycle()
-    {
-        CycleTwnS.ResetToPlay();
-        CycleTwnR.ResetToPlay();
     }
 
     private void Enter(MonsterSetting kind, ImageHeroAni.AniState state)

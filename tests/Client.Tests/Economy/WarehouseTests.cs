@@ -67,6 +67,18 @@ public sealed class WarehouseTests : SignedInScreenTest
     }
 
     [Fact]
+    public void AQuestionAboutGoldLeadsToTheShop()
+    {
+        ComeBackWith(record => record.Character.MainTalkFlag = 200);
+        Open(2);
+        WarehouseWnd.Instance!.AlertForGoToShop();
+        Player.Press<AlertYesNo>("OKClickBtn");
+
+        Player.Await<ShopSpace.ShopWnd>();
+        Assert.Null(WarehouseWnd.Instance);
+    }
+
+    [Fact]
     public void TheTutorialBeginsWithTheWindow()
     {
         Character.TFlag = ~(1L << 13);

@@ -49,7 +49,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
 
         Go(PageType.Gene);
         Player.Press<GenePage>("GeneSlot2");
-        Assert.Equal("Feed Moss Slime (0/10)", Player.Read<GenePage>("IfVal"));
+        Player.WaitFor(() => Player.Read<GenePage>("IfVal") == "Feed Moss Slime (0/10)");
         Player.Press<GenePage>("DrawBtn");
         Assert.Equal("This gene is still waiting for something.", Player.ReadMessage());
 

@@ -4,6 +4,7 @@ using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using DrawCardSpace;
+using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
@@ -92,6 +93,13 @@ public sealed class HeroWndTests : SignedInScreenTest
 
         Assert.True(picker.Alive());
         Assert.False(Player.Sees<AlertSelectHero>("UnlockButton"));
+
+        var returns = 0;
+        picker.OnClickReturn = () => returns++;
+        picker.SetBackendAnim();
+        Player.PressTwice<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AlertSelectHero>();
+        Assert.Equal(1, returns);
     }
 
     [Fact]
@@ -195,13 +203,65 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void TheListOffersBadgesThatDoNotSuitButMarksThem()
+    {
+        OpenHero(HeroFunctionPage.PageType.None);
+        Player.Press<HeroWnd>("SetBadgeBtn");
+        Player.Press(Player.Await<HeroListObj>(cell => cell.Hero != null), "BadgeSlot1");
+        var first = Player.Await<SelectBadgeObj>().Get<ItemObj>()!.m_ItemSetting;
+        Player.Press<SelectBadgeWnd>("PowerUpDownBtn");
+        Player.WaitFor(() => Player.All<SelectBadgeObj>().Last().Get<ItemObj>()!.m_ItemSetting == first);
+
+        Player.Press(Player.Await<SelectBadgeObj>(cell => cell.Object.Find("CantText")!.Active));
+        Player.Press<SelectBadgeWnd>("SelectBtn");
+        Assert.Equal(Settings.GetString(1623), Player.ReadMessage());
+    }
+
+    [Fact]
+    public void AnotherPieceIsNotStrengthenedBeforeItsCostIsSeen()
+    {
+        OpenHero(HeroFunctionPage.PageType.Equip);
+        var sent = Network.SentCount;
+        Player.Press<HeroWnd>("EquipSlot2");
+        Player.PressInVain(Spot.In<HeroWnd>("StrengthenBtn"));
+        Assert.Equal(sent, Network.SentCount);
+
+        Player.Press<HeroWnd>("StrengthenBtn");
+        Player.WaitFor(() => Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Armor)?.Step == 1);
+    }
+
+    [Fact]
+    public void TheComparisonOfTwoPiecesTakesTheStep()
+    {
+        var hero = OwnedHeroes.GetAll()[0];
+        var line = hero.xmlHero!.GetCombine(EquipClass.Weapon, Settings)!;
+        var piece = line.GetDefaultEquip(Settings);
+        WindowHost.Open<StrengthenEquipWnd>()!.SetData(hero, null, piece, piece, line);
+
+        Player.PressTwice<StrengthenEquipWnd>("StrengthenBtn");
+        Player.AwaitGone<StrengthenEquipWnd>();
+        Assert.Equal(1, Get<HeroEquipManager>().FindEquipByHeroId(hero.Id, EquipClass.Weapon)!.Step);
+    }
+
+    [Fact]
+    public void ASkillOfTheStarsIsDescribedUntilItIsClickedAgain()
+    {
+        OpenHero(HeroFunctionPage.PageType.Exceed);
+        var cell = Player.Await<ExceedSkillInfoObj>();
+        Player.Press(cell);
+        Assert.Equal(Player.Read(cell, "SkillName"), TextOf("SelectSkillInfoObj/SkillName"));
+        Player.Press(cell);
+        Assert.False(Player.Sees<HeroWnd>("SelectSkillInfoObj"));
+    }
+
+    [Fact]
     public void AHeroJoinsForItsKeepsakes()
     {
         OpenHero(HeroFunctionPage.PageType.None);
         var heroes = HeroWnd.Instance!.Object.GetBelow<SelectHeroPage>()!;
         var count = heroes.Heros.Count;
         heroes.Object.Find("Scroller")!.Get<ListView>()!.ScrollTo(count);
-        Player.Press<HeroWnd>("UnlockButton");
+        Player.Press(Player.Await<HeroListObj>(cell => cell.Hero == null && !cell.Object.Find("UnlockBlock")!.Active), "UnlockButton");
 
         Player.WaitFor(() => heroes.Heros.Count == count + 1);
         Assert.NotNull(Scenes.FindComponent<CommonDrawCardAnimWnd>());

@@ -119,7 +119,7 @@ internal sealed class GiftSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => CommonDrawCardAnimWnd.Create(screen.StatusAreaWnd)!.SetData(
     [
-        new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true },
+        new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10012, IsNew = true },
         new GetItemBoxData { SettingId = 1, Amount = 500 },
     ]);
 }

@@ -7,6 +7,7 @@ using GameCore.SkillFragsGameCore;
 using MonsterSpace;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Ui;
 using static GameCore.MonstersGameCore.MonsterGeneSetting;
 using PageType = MonsterSpace.MonsterFunctionPage.PageType;
 
@@ -63,10 +64,14 @@ internal sealed class MonsterFreeSkillSample() : MonsterGrowthSample(PageType.Sk
 
 internal sealed class AlertForgetSkillSample() : MonsterGrowthSample(PageType.Skill, "ForgetBtn");
 
-internal sealed class SelectSkillPageSample() : MonsterGrowthSample(PageType.Skill, "Slot4", "LearnBtn")
+internal sealed class SelectSkillPageSample() : MonsterGrowthSample(PageType.Skill, "Slot4")
 {
-    protected override void Then(MonsterData monster) =>
-        Scenes.FindComponent<SelectSkillPage>()!.Object.GetAllBelow<SelectSkillObj>().First(cell => cell.SkillSetting!.GroupID == 303).Get<Button>()!.Click();
+    protected override void Then(MonsterData monster)
+    {
+        var choice = WindowHost.Open<SelectSkillPage>()!;
+        choice.SetData(OwnedMonsters.Build(monster));
+        choice.Object.GetAllBelow<SelectSkillObj>().First(cell => cell.SkillSetting!.GroupID == 303).Get<Button>()!.Click();
+    }
 }
 
 internal sealed class MonsterStarSample() : MonsterGrowthSample(PageType.Exceed);

@@ -23,6 +23,9 @@ public sealed class CostView : GameComponent
 
     public static Color ColorOf(bool isEnough) => StyleSheet.Current.ColorOf(isEnough ? "ink" : "bad");
 
+    /// <summary>How many the player has, where there is room for few digits.</summary>
+    public static string WriteCount(long count) => count > MostShown ? $"{MostShown}+" : $"{count}";
+
     /// <summary>Hides itself where there is no price.</summary>
     /// <param name="offersWay">False for materials that no stage is known for.</param>
     /// <param name="isReduced">It takes less gold than on other days.</param>
@@ -38,7 +41,7 @@ public sealed class CostView : GameComponent
         WayMark.Active = offersWay;
         MaterialIcon.SetData(material);
         MaterialIcon.m_ClickAction = offersWay ? _ => GetWayWnd.Open(material, price.Count, () => this.OrNone()?.Returned?.Invoke()) : null;
-        MaterialCount.Content = have > MostShown ? $"{MostShown}+" : have.ToString();
+        MaterialCount.Content = WriteCount(have);
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";
         CostMoney.Content = price.Money.ToString("N0");

@@ -125,6 +125,9 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
         if (MainScreen.Instance.OrNone() is not { } screen)
             return;
         screen.SetInterfaceAction(show);
+        screen.ChangeDrawCardBG(!show);
+        if (show)
+            screen.SetSecretAlpha(true);
         if (screen.MapScreen is { } map)
             map.Object.Active = show;
     }
@@ -137,8 +140,10 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
 
     private void OpenOdds()
     {
-        if (!AnimationLock && TargetDrawData != null)
-            StartRoutine(ProbListArea.Create(WindowHost.Popups, TargetDrawData));
+        if (AnimationLock || TargetDrawData == null)
+            return;
+        DrawCardDescBtn.Object.Active = false;
+        StartRoutine(ProbListArea.Create(WindowHost.Popups, TargetDrawData, () => DrawCardDescBtn.OrNone()?.Object.Active = true));
     }
 
     private void OpenPickUps()

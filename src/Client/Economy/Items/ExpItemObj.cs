@@ -52,6 +52,13 @@ public sealed class ExpItemObj : GameComponent
         UseBtnBlock.Active = hero.Level >= HeroLvMax || ItemCount < 1;
     }
 
+    public void Empty()
+    {
+        (ItemSetting, ItemCount, _isHeld) = (null, 0, false);
+        ItemIconVal.Load(null);
+        ItemCountVal.Content = ExpVal.Content = "";
+    }
+
     protected override void OnCreated()
     {
         UseBtn.Clicked = Use;

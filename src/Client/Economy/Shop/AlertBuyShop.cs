@@ -38,13 +38,17 @@ public sealed class AlertBuyShop : Popup
     [Wired] private BalanceLine ItemNum = null!;
     [Wired] private BalanceLine Res = null!;
     [Wired] private BalanceLine PaidRes = null!;
+    [Wired] private SceneObject FreeFirstNote = null!;
 
     private Action<AlertBuyShop>? ClickOKAction;
+    private Action? ClickCancelAction;
     private int ResHaveNum;
     private int HaveNum;
 
     /// <summary>The most that the player can buy now.</summary>
     private int BeforeAmount;
+
+    public static AlertBuyShop? Instance => WindowHost.Find<AlertBuyShop>();
 
     public ShopSetting BuyShopSetting { get; private set; } = null!;
 
@@ -54,13 +58,13 @@ public sealed class AlertBuyShop : Popup
     private bool IsPoint => BuyShopSetting.CoinType == CurrencyType.Point;
 
     /// <summary>Ends when the question is asked.</summary>
-    public static IEnumerator CreateBuyShop(SceneObject parent, string message, ShopSetting buyShopSetting, Action<AlertBuyShop>? okFunc)
+    public static IEnumerator CreateBuyShop(SceneObject parent, string message, ShopSetting buyShopSetting, Action<AlertBuyShop>? okFunc, Action? cancelFunc = null)
     {
         yield return WindowHost.OpenAsync<AlertBuyShop>(parent, prompt =>
         {
             prompt.AlertTitle.Content = message;
             prompt.BuyShopSetting = buyShopSetting;
-            prompt.ClickOKAction = okFunc;
+            (prompt.ClickOKAction, prompt.ClickCancelAction) = (okFunc, cancelFunc);
             prompt.SetData();
         });
     }
@@ -73,10 +77,16 @@ public sealed class AlertBuyShop : Popup
         Close();
     }
 
+    public void OnClickCancel()
+    {
+        ClickCancelAction?.Invoke();
+        Close();
+    }
+
     protected override void OnCreated()
     {
         OKBtn.Clicked = OnClickOK;
-        CancelBtn.Clicked = Close;
+        CancelBtn.Clicked = OnClickCancel;
         MinBtn.Clicked = () => Select(1);
         MinusBtn.Clicked = () => Select((int)uSelectNum - 1);
         PlusBtn.Clicked = () => Select((int)uSelectNum + 1);
@@ -105,7 +115,7 @@ public sealed class AlertBuyShop : Popup
         OKBtn.IsInteractable = BeforeAmount > 0;
         AlertLabel.Object.Active = shop.LimitTime is LimitTimeType.None or LimitTimeType.OneDay;
         SelectNumArea.Active = limit != 1;
-        PaidRes.Object.Active = IsPoint;
+        PaidRes.Object.Active = FreeFirstNote.Active = IsPoint;
         UpdateNum();
     }
 

@@ -5,6 +5,7 @@ using GameCore.HerosGameCore;
 using GameCore.ShopGameCore;
 using Norv.Utilities;
 using Vyr.Economy;
+using Vyr.Engine;
 
 namespace ShopSpace;
 
@@ -35,7 +36,10 @@ public sealed class ShopHeroRelationDialog
         lines.Remove(LastPlaySelect);
         if (lines.Count == 0)
             return 0;
-        return LastPlaySelect = lines[LookChance.Between(0, lines.Count - 1)];
+        LastPlaySelect = lines[LookChance.Between(0, lines.Count - 1)];
+        if (Settings.Dialog.Find(LastPlaySelect) == null)
+            EngineLog.Warning($"ShopDialgNull:{LastPlaySelect}");
+        return LastPlaySelect;
     }
 
     public List<uint> GetDialogs()

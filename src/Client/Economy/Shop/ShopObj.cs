@@ -17,6 +17,7 @@ public sealed class ShopObj : GameComponent
     private const uint LimitString = 281;
     private const uint SoldOutString = 2423;
     private const uint StageString = 2427;
+    private const uint PriceString = 1520;
     private const uint CurrencyString = 2405;
     private const uint PointString = 2421;
     private const uint ChargePointString = 2420;
@@ -32,6 +33,7 @@ public sealed class ShopObj : GameComponent
     [Wired] private Text BuyTimes = null!;
     [Wired] private SceneObject NoLimit = null!;
     [Wired] private Image ShopCoinPic = null!;
+    [Wired] private Text PriceCur = null!;
     [Wired] private Text ShopPrice = null!;
     [Wired] private SceneObject WarningArea = null!;
     [Wired] private Text WarningText = null!;
@@ -56,6 +58,7 @@ public sealed class ShopObj : GameComponent
             ? ""
             : $"{Settings.GetString(BoughtString)} {bought}/{limit} · {Settings.GetString(LimitString + (uint)shop.LimitTime)}";
         ShopCoinPic.Load(shop.CoinPicPath(Settings));
+        PriceCur.Content = Settings.GetString(PriceString);
         ShopPrice.Content = $"{shop.Price:N0}";
         ChargePointTextTag.Active = shop.CoinType == CurrencyType.ChargePoint;
         RemainDaysArea.Active = false;
@@ -75,7 +78,8 @@ public sealed class ShopObj : GameComponent
         BuyTimes.Content = isLimited ? $"{bought}/{product.LimitAmount}" : "";
         ShowWarning(isLimited && bought >= product.LimitAmount ? Settings.GetString(SoldOutString) : null);
         ShopCoinPic.CloseImage();
-        ShopPrice.Content = $"{Settings.GetString(CurrencyString)} {product.Price}";
+        PriceCur.Content = Settings.GetString(CurrencyString);
+        ShopPrice.Content = $"{product.Price}";
         ChargePointTextTag.Active = false;
         var days = product.Type == GameCore.IAPGameCore.ProductType.PeriodCard ? record?.GetRemainDays(Now) ?? 0 : 0;
         RemainDaysArea.Active = days > 0;

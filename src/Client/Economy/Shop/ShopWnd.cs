@@ -15,7 +15,7 @@ namespace ShopSpace;
 
 /// <summary>The shop of the night market: three pages of goods, and its keeper, who has something to say.</summary>
 [Window("GUI/Shop/ShopWnd")]
-public sealed class ShopWnd : MapWindow
+public sealed class ShopWnd : SlidingWindow
 {
     private const uint TitleString = 173;
     private const uint PageString = 270;
@@ -31,6 +31,8 @@ public sealed class ShopWnd : MapWindow
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template ShopTabBtnPrefab = null!;
     [Wired("ShopArea")] private TweenPosition ShopTwnP = null!;
+    [Wired] private TweenPosition TabTwnP = null!;
+    [Wired(".")] private TweenAlpha Fade = null!;
     [Wired] private CoinObj PointRes = null!;
     [Wired] private CoinObj PageRes = null!;
     [Wired] private HeroSpineObj Keeper = null!;
@@ -39,11 +41,15 @@ public sealed class ShopWnd : MapWindow
 
     protected override string BarTitle => Settings.GetString(TitleString);
 
+    protected override UITweener[] Slides => [Fade, TabTwnP, ShopTwnP];
+
     private PageType Page => (PageType)TabBox.m_nSelect;
+
+    public override void Close() => Leave(Object.Destroy);
 
     protected override void OnStart()
     {
-        TabBox.OnClickTab += _ => _turning ??= StartRoutine(Turn());
+        TabBox.OnClickTab += _ => _turning ??= IsLeaving ? null : StartRoutine(Turn());
         SetShopTab(PageType.Charge, ItemDefine.ItemID.Point);
         SetShopTab(PageType.Point, ItemDefine.ItemID.Point);
         SetShopTab(PageType.Money, ItemDefine.ItemID.Money);
@@ -104,6 +110,8 @@ public sealed class ShopWnd : MapWindow
         {
             ShopTwnP.Play(false);
             yield return Wait.While(() => ShopTwnP.IsRunning);
+            if (IsLeaving)
+                yield break;
             SetClickPage();
             ShopTwnP.Play();
         }

@@ -21,29 +21,33 @@ public sealed class AlertSellItem : Popup
     [Wired] private Button CancelBtn = null!;
 
     private Action<AlertSellItem>? ClickOKAction;
+    private Action? ClickCancelAction;
     private ItemSetting? SellItemSetting;
     private int HaveNum;
     private int ResHaveNum;
 
     public uint uSelectNum => SelectNumArea.Value;
 
+    /// <summary>Runs when the prompt goes, whatever closed it.</summary>
+    public Action? AlertSellItemCancelAction { get; set; }
+
     public ItemData? SellItem { get; private set; }
 
     public BadgeData? SellBadge { get; private set; }
 
     /// <param name="okFunc">Sends the request; the prompt closes by itself.</param>
-    public void SetData(ItemData itemData, Action<AlertSellItem>? okFunc)
+    public void SetData(ItemData itemData, Action<AlertSellItem>? okFunc, Action? cancelFunc = null)
     {
-        SellItem = itemData;
+        (SellItem, ClickCancelAction) = (itemData, cancelFunc);
         ItemPic.SetData(itemData);
         // A request names one stack, though there may be others of its kind.
         var owned = Service<ItemManager>().GetItemCount(itemData.SettingId);
         Fill(itemData.GetSetting(Settings), (int)owned, itemData.Count, okFunc);
     }
 
-    public void SetData(BadgeData badgeData, Action<AlertSellItem>? okFunc)
+    public void SetData(BadgeData badgeData, Action<AlertSellItem>? okFunc, Action? cancelFunc = null)
     {
-        SellBadge = badgeData;
+        (SellBadge, ClickCancelAction) = (badgeData, cancelFunc);
         ItemPic.SetData(badgeData);
         Fill(badgeData.GetItemSetting(Settings), 1, 1, okFunc);
     }
@@ -51,13 +55,19 @@ public sealed class AlertSellItem : Popup
     protected override void OnCreated()
     {
         SelectNumArea.Changed = _ => ShowOutcome();
-        CancelBtn.Clicked = Close;
+        CancelBtn.Clicked = () =>
+        {
+            ClickCancelAction?.Invoke();
+            Close();
+        };
         OkBtn.Clicked = () =>
         {
             ClickOKAction?.Invoke(this);
             Close();
         };
     }
+
+    protected override void OnDestroyed() => AlertSellItemCancelAction?.Invoke();
 
     private void Fill(ItemSetting? row, int owned, uint most, Action<AlertSellItem>? okFunc)
     {

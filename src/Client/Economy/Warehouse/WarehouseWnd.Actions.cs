@@ -4,6 +4,7 @@ using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
 using HeroSpace;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.World;
 
 namespace ItemSpace;
@@ -20,6 +21,14 @@ public sealed partial class WarehouseWnd
     private const uint StrengthenedString = 2601;
     private const uint NotStrengthenedString = 2602;
     private const uint NoMoneyString = 2603;
+    private const uint ToShopString = 3109;
+
+    /// <summary>Says that gold is short, and leaves for the shop if the player agrees.</summary>
+    public void AlertForGoToShop() => AlertYesNo.Create(null, Settings.Strings.Format(ToShopString, Settings.GetString(NoMoneyString)), okFunc: () =>
+    {
+        this.OrNone()?.Object.Destroy();
+        MainScreen.Instance?.OpenShopWndForExtensions();
+    });
 
     private void BindActions()
     {

@@ -183,7 +183,12 @@ public sealed partial class WarehouseWnd
     /// <summary>A badge stays chosen wherever it goes; the other pages begin anew.</summary>
     private void SortAgain()
     {
-        m_TargetItemId = Page == PageType.Badge ? IdOf(_selected) : Guid.Empty;
-        UpdatePage();
+        ShowOrder();
+        DetailTwnP.ResetToPlay(false);
+        PanelSlide.Of(ItemList.Object).Swap(() =>
+        {
+            ShowAgain(Page == PageType.Badge ? IdOf(_selected) : Guid.Empty);
+            DetailTwnP.Play();
+        });
     }
 }

@@ -69,8 +69,7 @@ public sealed class MonsterDetailWnd : Popup
         LockBtn.SetData(monster);
         InitName.Content = kind.Name;
         Desc.Content = kind.Desc;
-        Ables.Show<AbleListObj, AbleEntry>(UnitAbles.Of(monster, UnitAbles.Sheet.Except([AbleType.AddRapLimit])), (cell, able) =>
-            cell.SetData(able.Type == AbleType.Hp ? able with { Value = $"{able.Value}/{able.Value}" } : able, monster));
+        Ables.Show<AbleListObj, AbleEntry>([.. UnitAbles.OfSheet(monster).Where(able => able.Type != AbleType.AddRapLimit)], (cell, able) => cell.SetData(able, monster));
         Skills.Show<SkillInfoObj, BSkill>([.. SkillKinds.SelectMany(monster.GetSkillS)], (cell, skill) => cell.SetData(monster, skill, null));
     }
 }

@@ -25,11 +25,6 @@ public sealed class StrengthenMonsterPage : ExpPage
             PlayBar(grown.Level, grown.Exp, Celebrate);
     }
 
-    /// <summary>Fills the bar for a monster that has just come.</summary>
-    public void ShowExpAni() => FillBarAnew();
-
-    protected override void OnOpened() => ShowExpAni();
-
     protected override void OnDisabled() => m_LvUpAnim.OrNone()?.Object.Destroy();
 
     protected override uint GetNeed(ExpSetting row) => row.MonsterExp;

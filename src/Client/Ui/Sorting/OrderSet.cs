@@ -15,6 +15,8 @@ public sealed class OrderSet : Popup
 
     private readonly List<OrderSetListBtns> m_BtnLists = [];
 
+    public static OrderSet? Instance => WindowHost.Find<OrderSet>();
+
     /// <param name="orderData">The present choices; what is not among them stands on its first value.</param>
     /// <param name="okFunc">Gets the new choices, one for each row.</param>
     public static IEnumerator Create(SceneObject? parent, ForType cFType, IReadOnlyList<OrderSetData> orderData, Action<List<OrderSetData>> okFunc) =>

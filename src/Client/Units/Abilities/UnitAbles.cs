@@ -6,13 +6,17 @@ namespace Vyr.Units;
 public static class UnitAbles
 {
     /// <summary>All of them, in the order of the detail windows.</summary>
-    public static readonly AbleType[] Sheet =
+    private static readonly AbleType[] Sheet =
     [
         AbleType.Hp, AbleType.Atk, AbleType.Power, AbleType.Luck, AbleType.PhysicalDef, AbleType.MagicDef,
         AbleType.Move, AbleType.Jump, AbleType.AddRapLimit, AbleType.AddRapRecover,
     ];
 
     public static AbleEntry[] Of(BHero unit, IEnumerable<AbleType> types) => [.. types.Select(type => AbleEntry.Of(type, ValueOf(unit, type)))];
+
+    /// <summary>All of them. Outside a battle health is always full.</summary>
+    public static AbleEntry[] OfSheet(BHero unit) =>
+        [.. Of(unit, Sheet).Select(able => able.Type == AbleType.Hp ? able with { Value = $"{able.Value}/{able.Value}" } : able)];
 
     public static float ValueOf(BHero unit, AbleType type) => type switch
     {

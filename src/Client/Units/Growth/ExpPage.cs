@@ -14,7 +14,9 @@ public abstract partial class ExpPage : GrowthPage
     private const uint NoneLeftString = 1584;
     private const uint TopLevelString = 1528;
     private const uint WasteString = 1597;
-    private const float FillTime = 0.5f;
+
+    /// <summary>The bar takes a second for its whole length, but a step never less than this.</summary>
+    private const float LeastFillTime = 0.5f;
 
     [Wired] private Text Lv = null!;
     [Wired] private Text MaxLv = null!;
@@ -67,17 +69,17 @@ public abstract partial class ExpPage : GrowthPage
         m_AddExpCor = StartRoutine(MoveBar(exp, NeedAfter(level), level > Hero.Level, levelUp));
     }
 
-    /// <summary>Lets the bar run from nothing to what the shown unit has.</summary>
-    protected void FillBarAnew()
+    protected override void OnCreated() => AutoLvUpBtn.Clicked = AutoLvUp;
+
+    /// <summary>Lets the bar run from nothing to what the unit has.</summary>
+    protected override void OnOpened()
     {
         if (Hero == null || !IsRunning)
             return;
-        ExpBar1.FillAmount = 0;
-        PlayBar(Hero.Level, Exp, null);
-        _isGaining = false;
+        m_AddExpCor?.Stop();
+        (_moving, _isGaining, ExpBar1.FillAmount) = (Hero.Id, false, 0);
+        m_AddExpCor = StartRoutine(MoveBar(Exp, NeedAfter(Hero.Level), isLevelUp: false, null));
     }
-
-    protected override void OnCreated() => AutoLvUpBtn.Clicked = AutoLvUp;
 
     protected override void UpdatePage(BHero hero)
     {
@@ -124,21 +126,23 @@ public abstract partial class ExpPage : GrowthPage
     {
         if (isLevelUp)
         {
-            yield return Fill(ExpBar1.FillAmount, 1, need: 0);
+            yield return Fill(1, need: 0, leastTime: 0);
             levelUp?.Invoke();
             ExpBar1.FillAmount = 0;
         }
 
-        yield return Fill(ExpBar1.FillAmount, ShareOf(exp, need), need);
+        yield return Fill(ShareOf(exp, need), need, _isGaining ? LeastFillTime : 0);
         ShowExp();
     }
 
     /// <param name="need">0 to leave the numbers alone.</param>
-    private IEnumerator Fill(float from, float to, uint need)
+    private IEnumerator Fill(float to, uint need, float leastTime)
     {
-        for (var time = 0f; time < FillTime; time += Clock.Delta)
+        var from = ExpBar1.FillAmount;
+        var duration = Math.Max(to - from, leastTime);
+        for (var time = 0f; time < duration; time += Clock.Delta)
         {
-            ExpBar1.FillAmount = float.Lerp(from, to, time / FillTime);
+            ExpBar1.FillAmount = float.Lerp(from, to, time / duration);
             if (need > 0)
                 ExpVal.Content = $"{(uint)(ExpBar1.FillAmount * need)} / {need}";
             yield return null;

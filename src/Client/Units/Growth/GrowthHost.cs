@@ -16,6 +16,7 @@ public abstract partial class GrowthHost : GameComponent
     [Wired] private Atlas TabAtlas = null!;
     [Wired] private Button LastBtn = null!;
     [Wired] private Button NextBtn = null!;
+    [Wired] private GrowthRing Ring = null!;
 
     private readonly Dictionary<int, GrowthPage> _pages = [];
     private readonly Dictionary<int, CommonPicTabBtn> _tabs = [];
@@ -45,7 +46,7 @@ public abstract partial class GrowthHost : GameComponent
         StartLevels();
         LastBtn.Clicked = () => Step(-1);
         NextBtn.Clicked = () => Step(1);
-        TabBox.OnClickTab += tab => OpenTab(tab.m_nIndex);
+        TabBox.OnClickTab += tab => ClickTab(tab.m_nIndex);
     }
 
     /// <summary>However the player leaves, what was chosen is used.</summary>
@@ -92,6 +93,13 @@ public abstract partial class GrowthHost : GameComponent
     }
 
     /// <summary>Choosing the same tab again uses the items that were chosen on it.</summary>
+    private void ClickTab(int tab)
+    {
+        SendChosen();
+        Ring.HideCycle();
+        PanelSlide.Of(_pages[_tab].Object).Out(() => OpenTab(tab));
+    }
+
     private void OpenTab(int tab)
     {
         SendChosen();
@@ -102,6 +110,7 @@ public abstract partial class GrowthHost : GameComponent
         if (Shown == null)
             return;
         _pages[_tab].Open(Shown);
+        Ring.ShowCycle();
         OnTabOpened(_tab);
     }
 
@@ -115,6 +124,6 @@ public abstract partial class GrowthHost : GameComponent
         var target = place < 0 && way < 0 ? _units.Count - 1 : (place + way + _units.Count) % _units.Count;
         SendChosen();
         OnStep(_units[target], way, target - place);
-        Open(_units[target], _units, _tab);
+        Open(_units[target], _units, TabBox.m_nSelect);
     }
 }

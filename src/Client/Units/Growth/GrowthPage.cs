@@ -7,9 +7,6 @@ namespace HeroSpace;
 /// <summary>One of a hero's or monster's tabs: a way to grow.</summary>
 public abstract class GrowthPage : GameComponent
 {
-    private const float SlideTime = 0.2f;
-    private const float SlideWay = 60;
-
     protected CoinManager CoinManager { get; } = Service<CoinManager>();
 
     protected BHero? Hero { get; private set; }
@@ -25,17 +22,8 @@ public abstract class GrowthPage : GameComponent
     {
         Object.Active = true;
         SetData(hero);
-        SlideIn(Object);
+        PanelSlide.Of(Object).In();
         OnOpened();
-    }
-
-    /// <param name="part">Fills its parent.</param>
-    protected static void SlideIn(SceneObject part)
-    {
-        part.GetOrAdd<CanvasGroup>().Alpha = 0;
-        TweenAlpha.Begin(part, SlideTime, 1);
-        var slide = TweenPosition.Begin(part, SlideTime, default);
-        (slide.from, slide.method) = (new(SlideWay, 0, 0), UITweener.Method.EaseOut);
     }
 
     protected void Refresh()

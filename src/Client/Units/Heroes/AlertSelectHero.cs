@@ -8,6 +8,9 @@ namespace HeroSpace;
 public sealed class AlertSelectHero : MapWindow
 {
     [Wired] private SelectHeroPage SelectHeroPage = null!;
+    [Wired] private Template BackendAnimPrefab = null!;
+
+    private BackendAnim? _backdrop;
 
     /// <summary>Lists only the heroes who can be picked, with their keepsakes.</summary>
     public bool IsGuildRequestMode { get; set; }
@@ -31,10 +34,22 @@ public sealed class AlertSelectHero : MapWindow
 
     public void UpdatePage(IReadOnlyCollection<Guid>? excludeHeroIds = null) => SelectHeroPage.Offer(excludeHeroIds ?? [], IsGuildRequestMode);
 
+    /// <summary>Opens a magic circle behind the list, which dims whatever the picker stands before.</summary>
+    public void SetBackendAnim()
+    {
+        _backdrop ??= BackendAnimPrefab.Copy<BackendAnim>(Object);
+        _backdrop.Object.SetFirstSibling();
+        _backdrop.PlayAnim(true);
+    }
+
     public override void Close()
     {
-        OnClickReturn?.Invoke();
-        base.Close();
+        _backdrop?.PlayAnim(false);
+        SelectHeroPage.Leave(() =>
+        {
+            OnClickReturn?.Invoke();
+            base.Close();
+        });
     }
 
     protected override void OnCreated() => SelectHeroPage.OnClickHeroListObj = hero =>

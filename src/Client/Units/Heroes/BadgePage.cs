@@ -13,6 +13,7 @@ namespace HeroSpace;
 public sealed class BadgePage : GrowthPage
 {
     [Wired] private BadgeSlot[] BadgeSlots = null!;
+    [Wired] private SceneObject BadgeInfoPage = null!;
     [Wired] private SceneObject InfoArea = null!;
     [Wired] private SceneObject EmptyArea = null!;
     [Wired] private Text BadgeNameVal = null!;
@@ -61,8 +62,8 @@ public sealed class BadgePage : GrowthPage
         var wasSelected = slot.IsSelect;
         foreach (var other in BadgeSlots)
             other.IsSelect = other == slot;
-        if (Hero != null)
-            ShowBadge(Hero, slot.BadgeData);
+        if (!wasSelected)
+            PanelSlide.Of(BadgeInfoPage).Swap(Refresh);
         if (wasSelected || slot.BadgeData == null)
             Choose(slot);
     }

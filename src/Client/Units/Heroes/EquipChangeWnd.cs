@@ -19,6 +19,8 @@ public sealed class EquipChangeWnd : Popup
     [Wired] private ListView Scroller = null!;
     [Wired] private Text UnLockCount = null!;
     [Wired] private Text EquipName = null!;
+    [Wired] private Image EquipIcon = null!;
+    [Wired("WornMark")] private SceneObject EquipMark = null!;
     [Wired] private CellGroup AbleGrid = null!;
     [Wired] private SkillInfoObj SkillArea = null!;
     [Wired] private Button ChengeBtn = null!;
@@ -85,6 +87,8 @@ public sealed class EquipChangeWnd : Popup
             return;
         var owned = FindOwned(piece);
         EquipName.Content = $"{piece.EquipName} +{owned?.Step ?? 0}";
+        EquipIcon.Load(piece.IconPath());
+        EquipMark.Active = owned is { IsEquiped: true };
         AbleGrid.Show<AbleListObj, AbleEntry>(piece.GetAbles(owned?.Step ?? 0), (row, able) => row.SetData(able, m_Hero));
         var skill = Settings.Skills.Find((uint)piece.AddSkill);
         SkillArea.Object.Active = skill != null;

@@ -9,8 +9,6 @@ namespace HeroSpace;
 /// <summary>The material of a step: how much of it the player has, and how much it takes.</summary>
 public sealed class EquipMaterialObj : GameComponent
 {
-    private const int MostShown = 999;
-
     [Wired(".")] private Button Btn = null!;
     [Wired] private Image MaterialIcon = null!;
     [Wired] private Text ItemCount = null!;
@@ -34,7 +32,7 @@ public sealed class EquipMaterialObj : GameComponent
         var owned = Service<ItemManager>().GetItemCount(itemId);
         IsEnough = owned >= needCount;
         MaterialIcon.Load(ItemSetting.IconPath());
-        ItemCount.Content = owned > MostShown ? $"{MostShown}+" : $"{owned}";
+        ItemCount.Content = CostView.WriteCount(owned);
         ItemCount.Color = CostView.ColorOf(IsEnough);
         NeedCount.Content = $"/ {needCount}";
     }

@@ -15,6 +15,7 @@ public sealed class EquipPage : GrowthPage
     private const float StrengthenPause = 1;
 
     [Wired] private EquipSlot[] EquipSlots = null!;
+    [Wired] private SceneObject EquipInfoPage = null!;
     [Wired] private Text EquipNameVal = null!;
     [Wired] private Text StrengthValue = null!;
     [Wired] private Image PieceIcon = null!;
@@ -64,8 +65,7 @@ public sealed class EquipPage : GrowthPage
     {
         foreach (var other in EquipSlots)
             other.IsSelect = other == slot;
-        if (Hero != null)
-            ShowPiece(Hero, slot);
+        PanelSlide.Of(EquipInfoPage).Swap(Refresh);
     }
 
     private void ShowPiece(BHero hero, EquipSlot slot)

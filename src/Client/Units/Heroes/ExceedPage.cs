@@ -13,7 +13,11 @@ namespace HeroSpace;
 /// <summary>The tab on which keepsakes add a star to a hero.</summary>
 public sealed class ExceedPage : GrowthPage
 {
+    private const uint PreviewString = 1511;
+    private const uint AddStarString = 1533;
     private const uint AllStarsString = 1667;
+
+    private static readonly BSKType[] Kinds = [BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.TalentSKill];
 
     [Wired] private Image Exceed = null!;
     [Wired] private Image NextExceed = null!;
@@ -22,6 +26,8 @@ public sealed class ExceedPage : GrowthPage
     [Wired] private Slider FragBar = null!;
     [Wired] private Text FragCount = null!;
     [Wired] private CellGroup Skills = null!;
+    [Wired] private SkillInfoObj SelectSkillInfoObj = null!;
+    [Wired] private SceneObject SkillHint = null!;
     [Wired] private Text ExceedMaxTip = null!;
     [Wired] private Button ExceedBtn = null!;
     [Wired] private Button ExceedPreviewBtn = null!;
@@ -29,6 +35,7 @@ public sealed class ExceedPage : GrowthPage
 
     private readonly HeroManager HeroManager = Service<HeroManager>();
     private readonly HeroFragManager HeroFragManager = Service<HeroFragManager>();
+    private BSkill? SelectSkill;
 
     private long FragAmount => Hero != null && HeroFragManager.TryGet(Hero.uHeroID, out var frag) ? frag.Count : 0;
 
@@ -39,7 +46,9 @@ public sealed class ExceedPage : GrowthPage
     {
         ExchangeBtn.Clicked = AlertGetSoulCoin.Create;
         Listen(HeroFragManager.RecvFragToSoul, _ => Refresh());
+        ExceedBtn.Caption = Settings.GetString(AddStarString);
         ExceedBtn.Clicked = ClickExceed;
+        ExceedPreviewBtn.Caption = Settings.GetString(PreviewString);
         ExceedPreviewBtn.Clicked = () =>
         {
             if (Hero?.dbHero is { } hero)
@@ -59,9 +68,24 @@ public sealed class ExceedPage : GrowthPage
         ExceedMaxTip.Content = hasNext ? "" : Settings.GetString(AllStarsString);
         FragIcon.Load(hero.xmlHero!.IconPath());
         FragBar.SetSilently(hasNext ? Math.Min((float)FragAmount / need, 1) : 1);
-        FragCount.Content = hasNext ? $"{FragAmount} / {need}" : FragAmount.ToString();
-        BSKType[] kinds = [BSKType.AtkSkill, BSKType.TacticsSkill, BSKType.TalentSKill];
-        Skills.Show<SkillInfoObj, BSkill>([.. kinds.Select(hero.GetSkill).OfType<BSkill>()], (cell, skill) => cell.SetData(hero, skill, null));
+        FragCount.Content = hasNext ? $"{CostView.WriteCount(FragAmount)} / {need}" : FragAmount.ToString();
+        FragCount.Color = FragAmount < need ? Color.Parse(BaseValue.ResMinusColorCode) : Color.White;
+        CheckSkillInfo(null);
+    }
+
+    /// <summary>Describes a skill; the same one again closes it.</summary>
+    private void CheckSkillInfo(BSkill? skill)
+    {
+        SelectSkill = skill == SelectSkill ? null : skill;
+        SelectSkillInfoObj.Object.Active = SelectSkill != null;
+        SkillHint.Active = SelectSkill == null;
+        if (SelectSkill != null)
+            SelectSkillInfoObj.SetData(Hero, SelectSkill);
+        Skills.Show<ExceedSkillInfoObj, BSkill>([.. Kinds.Select(Hero!.GetSkill).OfType<BSkill>()], (cell, own) =>
+        {
+            cell.SetData(Hero, own, own == SelectSkill);
+            cell.CheckSkillInfoAction = CheckSkillInfo;
+        });
     }
 
     private void ClickExceed()

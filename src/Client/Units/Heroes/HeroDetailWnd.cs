@@ -70,7 +70,7 @@ public sealed class HeroDetailWnd : Popup
     private void Fill(BHero hero)
     {
         Header.SetData(hero);
-        Ables.Show<AbleListObj, AbleEntry>(UnitAbles.Of(hero, UnitAbles.Sheet), (cell, able) => cell.SetData(able, hero));
+        Ables.Show<AbleListObj, AbleEntry>(UnitAbles.OfSheet(hero), (cell, able) => cell.SetData(able, hero));
         Skills.Show<SkillInfoObj, BSkill>([.. SkillInfoObj.Kinds.SelectMany(hero.GetSkillS)], (cell, skill) => cell.SetData(hero, skill, FindBadge(hero, skill)));
         FullName.Content = hero.xmlHero!.FullName;
         HeroTitle.Content = hero.xmlHero.Job;

@@ -15,6 +15,7 @@ public sealed class HeroExceedAni : Window
 
     [Wired(".")] private Animator Animator = null!;
     [Wired] private CommonHeroPicSet Portrait = null!;
+    [Wired] private CommonHeroPicSet Echo = null!;
     [Wired] private SceneObject[] Stars = null!;
     [Wired] private Button BlockBtn = null!;
 
@@ -33,7 +34,8 @@ public sealed class HeroExceedAni : Window
             yield break;
         }
 
-        Portrait.SetPic(hero, hero.ExceedExpression, from: CommonHeroPicSet.FromType.HeroExceedAni);
+        foreach (var portrait in new[] { Portrait, Echo })
+            portrait.SetPic(hero, hero.ExceedExpression, from: CommonHeroPicSet.FromType.HeroExceedAni);
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Active = i < after.Star;
         GData.Instance.GetService<SoundManager>()?.PlayVoice(after.Star == GrownStar ? hero.GetHeroExceed2Voice() : hero.GetHeroExceed1Voice());

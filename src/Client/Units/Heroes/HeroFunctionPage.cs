@@ -78,6 +78,12 @@ public sealed partial class HeroFunctionPage : GrowthHost
         };
     }
 
+    protected override void OnEnabled()
+    {
+        m_LvUpAnim.OrNone()?.Object.Destroy();
+        PanelSlide.Of(Object).In();
+    }
+
     protected override void ShowHeader(BHero unit)
     {
         Header.SetData(unit);
@@ -90,13 +96,16 @@ public sealed partial class HeroFunctionPage : GrowthHost
 
     protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) => HeroManager.SendStrengthenHero(unitId, items);
 
-    protected override void PlayGrowth(BHero grown) => strengthenHeroPage.PlayAddExpAni(grown.dbHero, () =>
+    protected override void PlayGrowth(BHero grown)
     {
         PlayHeroVoice(HeroExtensions.GetHeroLevelUpVoice);
-        m_LvUpAnim.OrNone()?.Object.Destroy();
-        m_LvUpAnim = LevelUpAnimPrefab.Copy<LevelUpAnim>(ParticleArea);
-        m_LvUpAnim.Object.SetLayer(ParticleArea.Layer);
-    });
+        strengthenHeroPage.PlayAddExpAni(grown.dbHero, () =>
+        {
+            m_LvUpAnim.OrNone()?.Object.Destroy();
+            m_LvUpAnim = LevelUpAnimPrefab.Copy<LevelUpAnim>(ParticleArea);
+            m_LvUpAnim.Object.SetLayer(ParticleArea.Layer);
+        });
+    }
 
     protected override void OnStep(BHero next, int way, int places) => OnUpdateSelectHeroScroll?.Invoke(places * ListStep);
 

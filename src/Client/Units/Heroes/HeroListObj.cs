@@ -37,6 +37,7 @@ public sealed class HeroListObj : GameComponent
     [Wired] private Slider FragmentBar = null!;
     [Wired] private Text FragmentAmount = null!;
     [Wired] private Button UnlockButton = null!;
+    [Wired] private SceneObject UnlockBlock = null!;
     [Wired] private SceneObject AlertObj = null!;
     [Wired] private SceneObject Lock = null!;
 
@@ -94,7 +95,7 @@ public sealed class HeroListObj : GameComponent
             slot.OnClickBadgeSlot = chosen =>
             {
                 if (Hero != null)
-                    SelectBadgeWnd.Create(Hero, chosen.Slot);
+                    SelectBadgeWnd.Create(Hero, chosen.Slot, withUnfit: true);
             };
         }
     }
@@ -122,7 +123,8 @@ public sealed class HeroListObj : GameComponent
             return;
         FragmentBar.SetSilently(Math.Min((float)Fragments / need, 1));
         FragmentAmount.Content = $"{Fragments} / {need}";
-        UnlockButton.Object.Active = OffersGrowth && Fragments >= need;
+        UnlockButton.Object.Active = OffersGrowth;
+        UnlockBlock.Active = Fragments < need;
     }
 
     private void Unlock()

@@ -10,6 +10,7 @@ namespace HeroSpace;
 [Window("GUI/Hero/HeroWnd")]
 public sealed partial class HeroWnd : MapWindow
 {
+    private const uint ListTitleString = 1543;
     private const uint TitleString = 1689;
     private const uint Help = 9301;
 
@@ -18,12 +19,10 @@ public sealed partial class HeroWnd : MapWindow
     [Wired] private HeroInteractivePage heroInteractivePage = null!;
     [Wired] private DescriptArea DescriptArea = null!;
 
-    private HeroFunctionPage.PageType AssignOpenPage;
-
     /// <summary>The open window.</summary>
     public static HeroWnd? Instance => WindowHost.Find<HeroWnd>();
 
-    protected override string BarTitle => Settings.GetString(TitleString);
+    protected override string BarTitle => Settings.GetString(SelectHeroPage.Object.Active ? ListTitleString : TitleString);
 
     /// <summary>Opens over the map, if the server allows it. One that is open already begins anew.</summary>
     /// <param name="page">The tab to open, or none to begin with the list.</param>
@@ -43,10 +42,8 @@ public sealed partial class HeroWnd : MapWindow
     /// <summary>Opens a tab of a hero, if the player has that hero.</summary>
     public void AssignOpenPageAndHero(HeroFunctionPage.PageType page, uint heroId)
     {
-        if (SelectHeroPage.Heros.FirstOrDefault(hero => heroId == 0 || hero.uHeroID == heroId) is not { } hero)
-            return;
-        AssignOpenPage = page;
-        SelectHeroPage.ClickOnHeroListObj(hero);
+        if (SelectHeroPage.Heros.FirstOrDefault(hero => heroId == 0 || hero.uHeroID == heroId) is { } hero)
+            ShowHero(hero, page);
     }
 
     /// <summary>From the hero back to the list, and from the list out of the window.</summary>
@@ -55,7 +52,8 @@ public sealed partial class HeroWnd : MapWindow
         DescriptArea.Object.Active = false;
         if (SelectHeroPage.Object.Active)
         {
-            base.Close();
+            TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
+            SelectHeroPage.Leave(base.Close);
             return;
         }
 
@@ -76,7 +74,7 @@ public sealed partial class HeroWnd : MapWindow
             heroInteractivePage.Show(hero);
         };
         heroInteractivePage.OnClickReturn = Close;
-        SelectHeroPage.OnClickHeroListObj = ShowHero;
+        SelectHeroPage.OnClickHeroListObj = hero => SelectHeroPage.Leave(() => ShowHero(hero, HeroFunctionPage.PageType.Strengthen));
         DescriptArea.CloseAction = OfferHelp;
         Subscribe();
     }
@@ -95,12 +93,12 @@ public sealed partial class HeroWnd : MapWindow
         base.OnDisabled();
     }
 
-    private void ShowHero(BHero hero)
+    private void ShowHero(BHero hero, HeroFunctionPage.PageType page)
     {
         SelectHeroPage.Object.Active = false;
         heroFunctionPage.Object.Active = true;
-        heroFunctionPage.SetData(hero, SelectHeroPage.Heros, AssignOpenPage);
-        AssignOpenPage = HeroFunctionPage.PageType.None;
+        heroFunctionPage.SetData(hero, SelectHeroPage.Heros, page);
+        TakeBar();
     }
 
     private void UpdatePage()

@@ -4,23 +4,27 @@ using Assets.Modules.Heros;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.HerosGameCore;
-using ItemSpace;
 using Vyr.Engine;
 using Vyr.Units;
 using static Vyr.Ui.SortExtensions;
 
 namespace HeroSpace;
 
-/// <summary>All badges that suit a hero, from which one is chosen for a place.</summary>
+/// <summary>The player's badges, from which one is chosen for a hero's place.</summary>
 [Window("GUI/Hero/SelectBadgeWnd")]
 public sealed class SelectBadgeWnd : Popup
 {
+    private const uint SortString = 1540;
+    private const uint AscendingString = 1541;
+    private const uint DescendingString = 1542;
     private const uint NoBadgeString = 1660;
     private const uint WornString = 1585;
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Text Count = null!;
     [Wired] private Button SortBtn = null!;
+    [Wired] private Button PowerUpDownBtn = null!;
+    [Wired] private SceneObject PowerUpDownArrow = null!;
     [Wired] private SceneObject BadgeDetailArea = null!;
     [Wired] private Text BadgeNameVal = null!;
     [Wired] private Toggle BadgeLock = null!;
@@ -34,14 +38,16 @@ public sealed class SelectBadgeWnd : Popup
     private List<BadgeData> AllBadges = [];
     private BHero _hero = null!;
     private byte TargetSlot;
+    private bool _withUnfit;
     private Guid _selected;
     private BadgeSortType m_SortType;
     private bool m_PowerUpDown;
 
     /// <summary>Opens it, if there is anything to choose from.</summary>
-    public static void Create(BHero hero, byte slot)
+    /// <param name="withUnfit">Lists those too that don't suit the hero, and marks them.</param>
+    public static void Create(BHero hero, byte slot, bool withUnfit = false)
     {
-        if (!Service<BadgeManager>().GetAll().Any(badge => CanEquip(badge, Settings, hero.DmgType)))
+        if (!Offer(hero, withUnfit).Any())
         {
             SimpleTipObj.Create(Settings.GetString(NoBadgeString));
             return;
@@ -49,7 +55,7 @@ public sealed class SelectBadgeWnd : Popup
 
         if (WindowHost.Open<SelectBadgeWnd>() is not { } window)
             return;
-        (window._hero, window.TargetSlot) = (hero, slot);
+        (window._hero, window.TargetSlot, window._withUnfit) = (hero, slot, withUnfit);
         window._selected = window.Worn?.Id ?? Guid.Empty;
         window.UpdatePage();
     }
@@ -60,7 +66,8 @@ public sealed class SelectBadgeWnd : Popup
     {
         if (m_PlayerSetting.CommonSetting is { } options)
             (m_SortType, m_PowerUpDown) = ((BadgeSortType)options.BadgeSortType, options.BadgeSortUp != 0);
-        SortBtn.Clicked = ChangeOrder;
+        SortBtn.Clicked = () => ChangeOrder(m_SortType == BadgeSortType.Rare ? BadgeSortType.Level : BadgeSortType.Rare, m_PowerUpDown);
+        PowerUpDownBtn.Clicked = () => ChangeOrder(m_SortType, !m_PowerUpDown);
         CancelBtn.Clicked = Close;
         TakeOffBtn.Clicked = () => Use(Worn);
         SelectBtn.Clicked = () => Choose(AllBadges.Find(badge => badge.Id == _selected));
@@ -73,29 +80,31 @@ public sealed class SelectBadgeWnd : Popup
             (options.BadgeSortType, options.BadgeSortUp) = ((int)m_SortType, m_PowerUpDown ? 1 : 0);
     }
 
+    private static IEnumerable<BadgeData> Offer(BHero hero, bool withUnfit) => Service<BadgeManager>().GetAll()
+        .Where(badge => withUnfit ? badge.GetGroupSetting(Settings) != null : CanEquip(badge, Settings, hero.DmgType));
+
     private void UpdatePage()
     {
-        AllBadges = [.. m_BadgeManager.GetAll().Where(badge => CanEquip(badge, Settings, _hero.DmgType))];
+        AllBadges = [.. Offer(_hero, _withUnfit)];
         SortBadge(AllBadges, Settings, m_SortType, ascending: !m_PowerUpDown);
-        SortBtn.Caption = Settings.Strings.Format(
-            2721, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u), Settings.GetString(m_PowerUpDown ? 27u : 26u));
+        SortBtn.Caption = Settings.Strings.Format(SortString, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u));
+        PowerUpDownBtn.Caption = Settings.GetString(m_PowerUpDown ? DescendingString : AscendingString);
+        PowerUpDownArrow.LocalScale = new(1, m_PowerUpDown ? 1 : -1, 1);
         Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
-        Scroller.Show<ItemObj>(AllBadges.Count, (cell, i) =>
-        {
-            cell.Empty();
-            cell.SetData(AllBadges[i]);
-            cell.ResetChoice(AllBadges[i].Id == _selected);
-            cell.m_ClickAction = _ => Select(AllBadges[i]);
-        });
+        Scroller.Show<SelectBadgeObj>(AllBadges.Count, (cell, i) =>
+            cell.SetData(AllBadges[i], _hero, AllBadges[i].Id == _selected, () => Select(AllBadges[i])));
         ShowDetail();
     }
 
     private void Select(BadgeData badge)
     {
+        if (badge.Id == _selected)
+            return;
         _selected = badge.Id;
         Scroller.Refresh();
-        ShowDetail();
+        SelectBtn.IsInteractable = false;
+        PanelSlide.Of(BadgeDetailArea).Swap(ShowDetail);
     }
 
     private void ShowDetail()
@@ -109,13 +118,10 @@ public sealed class SelectBadgeWnd : Popup
         AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: false), (row, able) => row.SetData(able, _hero));
     }
 
-    /// <summary>By rarity or level, each in both directions.</summary>
-    private void ChangeOrder()
+    private void ChangeOrder(BadgeSortType key, bool isDescending)
     {
-        m_PowerUpDown = !m_PowerUpDown;
-        if (!m_PowerUpDown)
-            m_SortType = m_SortType == BadgeSortType.Rare ? BadgeSortType.Level : BadgeSortType.Rare;
-        UpdatePage();
+        (m_SortType, m_PowerUpDown) = (key, isDescending);
+        PanelSlide.Of(Scroller.Object).Swap(UpdatePage);
     }
 
     private void ToggleLock()

@@ -18,6 +18,9 @@ public sealed class SelectEquipObj : GameComponent
     [Wired] private Image Icon = null!;
     [Wired] private Text Name = null!;
     [Wired] private Text Note = null!;
+    [Wired] private SceneObject StrengthenArea = null!;
+    [Wired] private Image StepFrame = null!;
+    [Wired] private Text StrengthenText = null!;
     [Wired] private SceneObject Lock = null!;
     [Wired] private SceneObject EquipMark = null!;
     [Wired] private SceneObject SelectArea = null!;
@@ -40,8 +43,14 @@ public sealed class SelectEquipObj : GameComponent
         Name.Content = piece.EquipName;
         Lock.Active = owned == null;
         EquipMark.Active = owned is { IsEquiped: true };
-        Note.Content = owned != null ? $"+{owned.Step}" : piece.GetUnLockText(Settings) + GetProgress(hero, piece, Settings);
+        StrengthenArea.Active = owned != null;
+        StepFrame.Load(owned != null && GetStrengthenIcon(owned.Step) is { Length: > 0 } frame ? ItemExtensions.FrameFolder + frame : null);
+        StrengthenText.Content = $"+ {owned?.Step}";
+        Note.Content = owned != null ? "" : piece.GetUnLockText(Settings) + GetProgress(hero, piece, Settings);
     }
+
+    /// <summary>The frame that tells how far a piece is strengthened; none beyond the ninth step.</summary>
+    public static string GetStrengthenIcon(int step) => step is >= 0 and <= 9 ? $"icon_bg_{(step / 2) + 1}" : "";
 
     protected override void OnCreated() => Btn.Clicked = () =>
     {

@@ -78,6 +78,9 @@ public sealed class SelectHeroPage : GameComponent
         OnClickHeroListObj?.Invoke(hero);
     }
 
+    /// <summary>Slides out, and then goes on.</summary>
+    public void Leave(Action then) => PanelSlide.Of(Object).Out(then);
+
     protected override void OnCreated()
     {
         m_OrderSetDataList = [.. m_PlayerSetting.CommonSetting?.HeroOrderSetDatas ?? []];
@@ -86,7 +89,7 @@ public sealed class SelectHeroPage : GameComponent
         {
             m_SetBadge = !m_SetBadge;
             m_ScrollValueTemp = Scroller.Share;
-            UpdatePage();
+            PanelSlide.Of(Scroller.Object).Swap(UpdatePage);
         };
         OrderBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
@@ -96,6 +99,8 @@ public sealed class SelectHeroPage : GameComponent
         }));
         Listen(m_HeroFragManager.RecvFragToUnLockHero, RecvFragToUnLockHero);
     }
+
+    protected override void OnEnabled() => PanelSlide.Of(Object).In();
 
     protected override void OnDestroyed()
     {

@@ -8,16 +8,13 @@ using Vyr.Units;
 
 namespace HeroSpace;
 
-/// <summary>Shows what a badge's next level brings, and strengthens it as often as the player likes.</summary>
+/// <summary>Shows a badge beside what its next level makes of it, and strengthens it as often as the player likes.</summary>
 [Window("GUI/Hero/StrengthenBadgeWnd")]
 public sealed class StrengthenBadgeWnd : Popup
 {
-    [Wired] private Image BadgeIconVal = null!;
-    [Wired] private Text BadgeNameVal = null!;
-    [Wired] private Text BeforeLevel = null!;
-    [Wired] private Text AfterLevel = null!;
-    [Wired] private SceneObject NextArea = null!;
-    [Wired] private CellGroup AbleGrid = null!;
+    [Wired] private ComparedSide Before = null!;
+    [Wired] private ComparedSide After = null!;
+    [Wired] private Text MoneyText = null!;
     [Wired] private CostView CostArea = null!;
     [Wired] private Text Tip = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -47,12 +44,11 @@ public sealed class StrengthenBadgeWnd : Popup
         if (!BadgeManager.TryGet(_badge, out var badge))
             return;
         var cost = BadgeCost.Of(badge, Settings);
-        BadgeIconVal.Load($"IconBadge/{badge.GetSetting(Settings)?.PicName}");
-        BadgeNameVal.Content = badge.GetGroupSetting(Settings)?.Name ?? "";
-        BeforeLevel.Content = $"+{badge.Level}";
-        AfterLevel.Content = $"+{badge.Level + 1}";
-        NextArea.Active = cost.Price != null;
-        AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: cost.Price != null), (row, able) => row.SetData(able, _hero));
+        var (name, icon) = (badge.GetGroupSetting(Settings)?.Name ?? "", $"IconBadge/{badge.GetSetting(Settings)?.PicName}");
+        var grows = cost.Price != null;
+        Before.SetData(_hero, name, icon, badge.Level == 0 ? "" : $"+{badge.Level}", badge.GetAbles(Settings, showsNext: false));
+        After.SetData(_hero, name, icon, $"+{badge.Level + (grows ? 1 : 0)}", badge.GetAbles(Settings, showsNext: grows));
+        MoneyText.Content = Holdings.Purse.Coins.Money.ToString("N0");
         CostArea.Show(cost.Price, isReduced: cost.IsReduced);
         Tip.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenBtn.IsInteractable = cost.Problem == 0;

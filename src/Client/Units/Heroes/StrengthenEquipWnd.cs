@@ -5,6 +5,7 @@ using GameCore;
 using GameCore.HeroEquipsGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Units;
 using Vyr.World;
 
 namespace HeroSpace;
@@ -13,8 +14,8 @@ namespace HeroSpace;
 [Window("GUI/Hero/StrengthenEquipWnd")]
 public sealed class StrengthenEquipWnd : Popup
 {
-    [Wired] private EquipSide Before = null!;
-    [Wired] private EquipSide After = null!;
+    [Wired] private ComparedSide Before = null!;
+    [Wired] private ComparedSide After = null!;
     [Wired] private EquipMaterialObj MaterialObj = null!;
     [Wired] private Text CostMoney = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -60,8 +61,8 @@ public sealed class StrengthenEquipWnd : Popup
     private void Fill(BHero hero, int step, HeroEquipSetting piece, HeroEquipSetting next)
     {
         (m_EquipSetting, _step) = (piece, step);
-        Before.SetData(hero, piece, step);
-        After.SetData(hero, next, step + 1);
+        Before.SetData(hero, piece.EquipName, piece.IconPath(), $"+{step}", piece.GetAbles(0));
+        After.SetData(hero, next.EquipName, next.IconPath(), $"+{step + 1}", next.GetAbles(0));
         MaterialObj.OnClickPlusBtn = cell => GetWayWnd.Open(cell.ItemSetting, (uint)piece.material.Count, () => this.OrNone()?.UpdateNum());
         StrengthenBtn.Clicked = () =>
             Ask<M2C_StrengthenHeroEquip>(() => Service<HeroEquipManager>().SendStrengthenEquip(hero.Id, piece.EquipClass), _ => Close());

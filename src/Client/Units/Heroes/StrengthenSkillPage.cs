@@ -15,6 +15,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     private const uint SkillTopString = 1656;
 
     [Wired] private CellGroup Skills = null!;
+    [Wired] private SceneObject Detail = null!;
     [Wired] private SkillInfoObj NowSkill = null!;
     [Wired] private SkillInfoObj NextSkill = null!;
     [Wired] private SceneObject NextSkillArea = null!;
@@ -50,19 +51,23 @@ public sealed class StrengthenSkillPage : GrowthPage
             cell.ClickAction = Select;
         });
         _selected = Math.Clamp(_selected, 0, Math.Max(_cells.Count - 1, 0));
+        MarkSelected();
         ShowSkill();
     }
 
     private void Select(SkillObj cell)
     {
+        if (cell == NowSkillObj)
+            return;
         _selected = _cells.IndexOf(cell);
-        ShowSkill();
+        MarkSelected();
+        PanelSlide.Of(Detail).Swap(ShowSkill);
     }
+
+    private void MarkSelected() => _cells.ForEach(cell => cell.IsSelected = cell == NowSkillObj);
 
     private void ShowSkill()
     {
-        foreach (var cell in _cells)
-            cell.IsSelected = cell == NowSkillObj;
         if (Hero == null || NowSkillObj is not { SkillSetting: { } now, Skill: { } skill } chosen)
             return;
         NowSkill.SetData(now, skill.cBSKType, Hero.Element, Hero.DmgType, null);
@@ -76,7 +81,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     private void ShowCost(SkillObj skill)
     {
         var isOpen = skill.Price != null;
-        CostArea.Show(skill.Price);
+        CostArea.Show(skill.Price, offersWay: skill.Price?.FragsOf == 0);
         StrengthMaxTip.Object.Active = !isOpen;
         StrengthMaxTip.Content = Settings.GetString(SkillTopString);
         StrengthenBtn.IsInteractable = isOpen;

@@ -28,6 +28,17 @@ public sealed class GiftTests : MainScreenTest
     }
 
     [Fact]
+    public void TheRainOfGoldEndsWithTheIntroduction()
+    {
+        var hero = Settings.Heros.First(hero => hero.Rare == GameCore.HerosGameCore.HeroRare.SSR);
+        Open(new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = hero.Id, IsNew = true });
+        var rain = Player.Await<LoadSummonParticle>(state => state.NowPlayParticle != null).NowPlayParticle!;
+
+        Player.PressUntil(Spot.In<CommonDrawCardAnimWnd>("NextPartBtn"), () => !rain.Alive());
+        Assert.Equal("NewcomerRare3_Debut", Player.Await<HeroDebut>().Get<Animator>()!.State);
+    }
+
+    [Fact]
     public void AnEmptyBoxHoldsNobodyUp()
     {
         var window = Open();

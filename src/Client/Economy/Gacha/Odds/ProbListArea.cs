@@ -23,12 +23,13 @@ public sealed class ProbListArea : Popup
     [Wired("CloseBtn")] private Button ReturnBtn = null!;
 
     private DrawCardData m_Data = null!;
+    private Action? onFinish;
 
     public static ProbListArea? Instance => WindowHost.Find<ProbListArea>();
 
-    public static IEnumerator Create(SceneObject parent, DrawCardData data) => WindowHost.OpenAsync<ProbListArea>(parent, area =>
+    public static IEnumerator Create(SceneObject parent, DrawCardData data, Action? onFinished = null) => WindowHost.OpenAsync<ProbListArea>(parent, area =>
     {
-        area.m_Data = data;
+        (area.m_Data, area.onFinish) = (data, onFinished);
         area.UpdatePage();
     });
 
@@ -69,6 +70,8 @@ public sealed class ProbListArea : Popup
 
         IEnumerable<(DrawCardSetting Row, HeroSetting Hero)> Of(HeroRare rare) => cards.Where(card => card.Hero.Rare == rare);
     }
+
+    protected override void OnDestroyed() => onFinish?.Invoke();
 
     protected override void OnCreated()
     {

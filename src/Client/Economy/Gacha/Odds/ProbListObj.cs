@@ -18,9 +18,9 @@ public sealed class ProbListObj : Component
 
     public void SetProbListObj(ProbListData line)
     {
-        var isHeading = line.Title is "First" or "Empty" || line.Title.EndsWith("Pic", StringComparison.Ordinal);
+        var isHeading = line.Title is "First" or "Comment" or "Empty" || line.Title.EndsWith("Pic", StringComparison.Ordinal);
         m_BG.Active = !isHeading;
-        m_TitleText.Content = line.Title == "First" ? line.pMessage : "";
+        m_TitleText.Content = line.Title is "First" or "Comment" ? line.pMessage : "";
         m_TitlePic.SetImage(IconAtlas[RarityOf(line.Title)], isResize: false);
         m_AttrPic.SetImage(IconAtlas[line.hero?.ElementPicName()], isResize: false);
         m_CommentName.Content = line.hero?.FullName ?? "";

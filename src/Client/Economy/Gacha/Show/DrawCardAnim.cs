@@ -27,7 +27,7 @@ public sealed class DrawCardAnim : SummonStage
         bAnim = true;
         ParentWnd.ParentSetStatus(false);
         ParentWnd.ParentSetDrawCardBG(false);
-        Circle.Begin(ParentWnd, rarest, () => bAnim = false);
+        Circle.Begin(ParentWnd, rarest, EndWait);
         yield return Wait.While(() => bAnim);
         // The first hero covers it.
         MainAnimator.Entered += _ => Circle.Object.Active = false;

@@ -65,6 +65,9 @@ public abstract partial class SummonStage : GameComponent
         StartRoutine(Begin());
     }
 
+    /// <summary>The first hero need not wait any longer.</summary>
+    internal void EndWait() => bAnim = false;
+
     internal static Color ColorOf(HeroRare rare) => RareColors[Math.Clamp((int)rare - 1, 0, RareColors.Length - 1)];
 
     /// <summary>What a hero leaves whom the player has already.</summary>
@@ -101,7 +104,9 @@ public abstract partial class SummonStage : GameComponent
         bInIntroduce = card.IsNew && introduces;
         if (!card.IsNew)
             MainAnimator.SetSwitch("onClick", true);
-        if (!bInIntroduce)
+        if (bInIntroduce)
+            MainAnimator.SetSwitch("SoundPlayOver", true);
+        else
             PlayHeroVoice2();
         // The stage stands still until its hero is there.
         MainAnimator.Enabled = false;

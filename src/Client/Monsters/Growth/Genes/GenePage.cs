@@ -33,12 +33,13 @@ public sealed class GenePage : GrowthPage
         foreach (var (index, slot) in GeneSlots.Index())
             slot.SetData(new GenePlace(monster, setting, (byte)(index + 1)));
         Select(_selected);
+        OpenInfoPage();
     }
 
     private void ClickOnGeneSlot(GeneSlot slot)
     {
         Select(slot);
-        SlideIn(GeneInfoPage.Object);
+        PanelSlide.Of(GeneInfoPage.Object).Swap(OpenInfoPage);
     }
 
     private void Select(GeneSlot chosen)
@@ -46,7 +47,11 @@ public sealed class GenePage : GrowthPage
         _selected = chosen;
         foreach (var slot in GeneSlots)
             slot.IsSelect = slot == chosen;
-        if (chosen.Place is { } place)
+    }
+
+    private void OpenInfoPage()
+    {
+        if (_selected.Place is { } place)
             GeneInfoPage.SetData(place);
     }
 

@@ -16,7 +16,6 @@ public sealed class SelectItemWnd : Popup
     private const uint DescendingString = 1542;
     private const uint FirstOrderString = 2211;
     private const int LeastRows = 5;
-    private const float FadeTime = 0.2f;
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Text Count = null!;
@@ -52,7 +51,6 @@ public sealed class SelectItemWnd : Popup
         DetailArea.Active = false;
         var rows = Math.Max((AllItems.Count + Scroller.Columns - 1) / Scroller.Columns, LeastRows);
         Scroller.Show<ItemObj>(rows * Scroller.Columns, (cell, i) => Fill(cell, AllItems.ElementAtOrDefault(i)));
-        FadeIn(Scroller.Object);
     }
 
     protected override void OnCreated()
@@ -61,12 +59,12 @@ public sealed class SelectItemWnd : Popup
         SortBtn.Clicked = () =>
         {
             _options.ItemSortType = (_options.ItemSortType + 1) % ItemSortTypes.Count;
-            UpdatePage(AllItems);
+            SortAgain();
         };
         DirectionBtn.Clicked = () =>
         {
             _options.ItemSortUp = !_options.ItemSortUp;
-            UpdatePage(AllItems);
+            SortAgain();
         };
         SelectBtn.Clicked = () =>
         {
@@ -75,11 +73,7 @@ public sealed class SelectItemWnd : Popup
         };
     }
 
-    private static void FadeIn(SceneObject part)
-    {
-        part.GetOrAdd<CanvasGroup>().Alpha = 0;
-        TweenAlpha.Begin(part, FadeTime, 1);
-    }
+    private void SortAgain() => PanelSlide.Of(Scroller.Object).Swap(() => UpdatePage(AllItems));
 
     private void Fill(ItemObj cell, ItemData? item)
     {
@@ -95,10 +89,12 @@ public sealed class SelectItemWnd : Popup
             return;
         _touched = item;
         Scroller.Refresh();
-        DetailArea.Active = true;
-        ItemIcon.SetData(item);
-        ItemName.Content = row.ItemName;
-        ItemDesc.Content = row.ItemDesc;
-        FadeIn(DetailArea);
+        PanelSlide.Of(DetailArea).Swap(() =>
+        {
+            DetailArea.Active = true;
+            ItemIcon.SetData(item);
+            ItemName.Content = row.ItemName;
+            ItemDesc.Content = row.ItemDesc;
+        });
     }
 }

@@ -60,15 +60,20 @@ public sealed class MonsterSkillPage : GrowthPage
 
     private void ClickOnSkillObj(SkillObj cell)
     {
-        Select(cell);
-        SlideIn(Detail);
+        Mark(cell);
+        PanelSlide.Of(Detail).Swap(() => Select(_selected));
     }
 
-    private void Select(SkillObj chosen)
+    private void Mark(SkillObj chosen)
     {
         _selected = chosen;
         foreach (var cell in Slot)
             cell.IsSelected = cell == chosen;
+    }
+
+    private void Select(SkillObj chosen)
+    {
+        Mark(chosen);
         var isFree = chosen.Skill == null;
         EmptyBlock.Active = isFree;
         SkillArea.Active = SkillPreviewBtn.IsInteractable = ForgetBtn.IsInteractable = !isFree;
