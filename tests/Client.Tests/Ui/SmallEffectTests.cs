@@ -8,7 +8,9 @@ namespace Client.Tests.Ui;
 
 public sealed class SmallEffectTests : EngineTest
 {
-    public SmallEffectTests() => Asset.AddSource(new ContentFolder(ContentFolder.FindRoot()!));
+    private readonly ContentFolder _content = new(ContentFolder.FindRoot()!);
+
+    public SmallEffectTests() => Asset.AddSource(_content);
 
     [Fact]
     public void TheHintGoesWithTheFocus_WhichOnlyThePlayersLettersPassOn()
@@ -75,6 +77,12 @@ public sealed class SmallEffectTests : EngineTest
         var text = Layouts.Open("GUI/Common/IMGUIFps").GetBelow<Text>()!;
         Step(15, 1f / 25);
         Assert.Equal("FPS:25.00", text.Content);
+    }
+
+    public override void Dispose()
+    {
+        Asset.RemoveSource(_content);
+        base.Dispose();
     }
 
     private static SceneObject Make(string layout) => new LayoutTemplate("Test.xml", "Test", layout).Copy();
