@@ -35,6 +35,16 @@ public sealed class ChatTests : SignedInScreenTest
         var talks = Get<SecretChatManager>();
         Player.WaitFor(() => talks.GetSecrets(Character.Id).Count == 1);
 
+        // A draft waits for its reader, and for nobody else.
+        var page = Player.Await<ChatSecretPage>();
+        var line = page.Object.Find("InputChat")!.Get<InputField>()!;
+        Player.Type(Spot.In(page, "InputChat"), "Between us:");
+        page.OpenSecretChatPage(stranger, "");
+        Assert.Equal("Between us:", line.Text);
+        page.OpenSecretChatPage(Guid.NewGuid(), "");
+        Assert.Equal("", line.Text);
+        page.OpenSecretChatPage(stranger, "");
+
         // Blocked players fall silent, until they are forgiven.
         Player.Press<ChatSecretPage>("AddBlackBtn");
         Player.WaitFor(() => talks.CheckIsBlack(Character.Id, stranger));

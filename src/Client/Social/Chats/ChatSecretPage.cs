@@ -24,6 +24,7 @@ public sealed class ChatSecretPage : GameComponent
     private readonly Character m_Character = Service<Character>();
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
     private Guid TargetCharacterId;
+    private Guid _lastPartner;
 
     [Wired] public ChatTalk Talk { get; private set; } = null!;
 
@@ -46,7 +47,10 @@ public sealed class ChatSecretPage : GameComponent
     {
         if (targetCharacterId == Guid.Empty || targetCharacterId == m_Character.Id)
             return;
-        TargetCharacterId = targetCharacterId;
+        // What was begun for one player must not go to another.
+        if (targetCharacterId != _lastPartner)
+            Talk.DropDraft();
+        TargetCharacterId = _lastPartner = targetCharacterId;
         TargetName.Content = targetName;
         Talk.CloseStickers();
         UpdatePage();

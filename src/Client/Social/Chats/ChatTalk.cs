@@ -33,6 +33,8 @@ public sealed class ChatTalk : GameComponent, IListSource
         ScrollerView.Reload(1);
     }
 
+    public void DropDraft() => InputChat.Text = "";
+
     public void CloseStickers() => OpenSelectChatPicArea(false);
 
     int IListSource.GetNumberOfCells(ListView list) => ShowDatas.Count;
