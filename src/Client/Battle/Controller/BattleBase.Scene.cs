@@ -57,9 +57,9 @@ public partial class BattleBase
     [Wired] public Image ImageBackgroundCutIn { get; private set; } = null!;
 
     // What the meshes show while no timeline has changed them.
-    public Material? BattleCameraDefaultMaterial { get; private set; }
-    public Material? SpecialCameraDefaultMaterial { get; private set; }
-    public Material? CutInCameraDefaultMaterial { get; private set; }
+    public Material? BattleCameraDefaultMaterial { get; set; }
+    public Material? SpecialCameraDefaultMaterial { get; set; }
+    public Material? CutInCameraDefaultMaterial { get; set; }
 
     // Where the cameras of timelines look, and from how far.
     public Vector3 LookAt { get; set; }

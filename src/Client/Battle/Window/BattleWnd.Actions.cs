@@ -69,25 +69,19 @@ public sealed partial class BattleWnd
         foreach (var unit in battle.AllAliveUnits)
             unit.HideInfo();
         battle.SetCellsStatus(area, skill.Atktype == AtkType.Cure ? SetCellType.Cure : SetCellType.Danger, true);
-        if (skill.SpreadShape == SpreadShape.ShiftAttack_LookTerrain)
-            ShowDash(user.m_Pos, [.. area, m_focusPos]);
+        if (skill.SpreadShape == SpreadShape.ShiftAttack_LookTerrain && battle.DashesThrough(user, m_focusPos, skill, battle.GetBattleCell(m_HitV2)))
+            ShowDash();
         battle.GetBattleCell(m_focusPos)?.ShowFocusCell(true);
     }
 
-    /// <summary>Lays a rail over those of the cells that follow on one another and can be walked.</summary>
-    private void ShowDash(GridPos last, List<GridPos> cells)
+    /// <summary>Lays a rail from where the dash begins to where its user will stand.</summary>
+    private void ShowDash()
     {
-        MoveDirect? came = null;
-        foreach (var pos in cells)
-        {
-            if (!BattleCell.ConvertToMoveDirect(last, pos, out var goes) || m_battleBase.GetBattleCell(pos) is not { IsMove: true })
-                continue;
-            if (came is { } before)
-                m_battleBase.GetBattleCell(last)?.ShowMoveRailTurn(before, goes);
-            else
-                m_battleBase.GetBattleCell(last)?.ShowMoveRailStart(goes);
-            (last, came) = (pos, goes);
-        }
+        var end = GetFinalSkillSettingHasMoveToCastPos(m_focusPos, m_HitV2);
+        if (!BattleCell.ConvertToMoveDirect(m_focusPos, end, out var direct))
+            return;
+        var steps = Enumerable.Repeat(new MoveStep(direct, WayType.MOVE), (int)SkillAreas.VerticalDistance(m_focusPos, end));
+        m_battleBase.ShowMovingTail(new FindMoveData { vFrom = m_focusPos, vTo = end, passSteps = [.. steps] });
     }
 
     private void EndAction()

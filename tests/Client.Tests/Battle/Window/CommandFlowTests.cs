@@ -142,6 +142,26 @@ public sealed class CommandFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void ADashShowsItsRailToWhereTheHeroWillStand()
+    {
+        var enemy = Enemies.First();
+        _hero.m_BHero!.UpdateSkill(new BSkill(BSKType.HeroSKill, 1000711, 2, Board.m_Settings), true);
+        _hero.SetRAP(8);
+        Bring(enemy, _hero, 2, pos => pos == _hero.m_Pos + new GridPos(2, 0) || pos == _hero.m_Pos + new GridPos(0, 2));
+        Press($"SkillBtn{Wnd.m_NowSelectBSkillList.FindIndex(skill => skill.uXID == 1000711) + 1}/Btn");
+        Tap(enemy);
+        var (rail, from, over) = (Rail(), Wnd.m_focusPos, enemy.m_Pos);
+        Player.Press<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+
+        Assert.Equal(("RailStart", "RailStraight", "RailEnd"), (rail[from], rail[over], rail[_hero.m_Pos]));
+        Assert.Empty(Rail());
+
+        static Dictionary<GridPos, string> Rail() => Board.AllCells.Select(cell => (cell.m_Pos, Tail: cell.Object.Find("CellTail")!.Get<Image>()!))
+            .Where(piece => piece.Tail.IsRunning).ToDictionary(piece => piece.m_Pos, piece => piece.Tail.Sprite!.Name);
+    }
+
+    [Fact]
     public void ASpentHeroCanChooseItsSpecialAndPutItAwayAgain()
     {
         _hero.SetRAP(1);

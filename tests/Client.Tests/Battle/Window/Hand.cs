@@ -97,9 +97,9 @@ internal static class Hand
     }
 
     /// <summary>Puts a unit on a free cell so many steps from another, and chooses the chosen one anew.</summary>
-    public static void Bring(BattleUnit unit, BattleUnit to, int steps)
+    public static void Bring(BattleUnit unit, BattleUnit to, int steps, Func<GridPos, bool>? where = null)
     {
-        var cell = Board.AllCells.First(cell => SkillAreas.VerticalDistance(cell.m_Pos, to.m_Pos) == steps && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null
+        var cell = Board.AllCells.First(cell => where?.Invoke(cell.m_Pos) != false && SkillAreas.VerticalDistance(cell.m_Pos, to.m_Pos) == steps && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null
             && Board.m_BattleMap.CheckCellCanStayUnit(cell.m_Pos.x, cell.m_Pos.y) && Board.HeightOf(cell.m_Pos) == Board.HeightOf(to.m_Pos));
         unit.CloseTwPMove(cell.Object.LocalPosition + BattleUnit.UnitOffset);
         unit.SetPos(cell.m_Pos.x, cell.m_Pos.y, true);

@@ -71,12 +71,12 @@ public partial class BattleBase
     }
 
     /// <summary>Whether the skill is a dash, with room for its user where it ends.</summary>
-    private bool DashesThrough(BattleUnit attacker, SkillSetting skill, BattleCell? centre)
+    public bool DashesThrough(BattleUnit attacker, GridPos from, SkillSetting skill, BattleCell? centre)
     {
         if (centre == null || skill.SpreadShape is not (SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain))
             return false;
-        var end = GetFinalSkillSettingHasMoveToCastPos(attacker.m_Pos, centre.m_Pos);
-        return HasUnitInPos(end, out _) == UnitType.None
+        var end = GetFinalSkillSettingHasMoveToCastPos(from, centre.m_Pos);
+        return (HasUnitInPos(end, out var there) == UnitType.None || (there == attacker && end != from))
             && m_BattleMap.CheckCellCanStayUnit(centre.m_Pos.x, centre.m_Pos.y) && m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
     }
 
