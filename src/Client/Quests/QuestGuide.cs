@@ -78,10 +78,10 @@ public static class QuestGuide
         var settings = GData.Instance.GetRequiredService<GameSettingContext>();
         if (MainScreen.Instance is not { MapWnd.VillageWndAct: false } screen
             || settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(npc => npc.Id == npcId)) is not { } village
-            || settings.StageAreas.FirstOrDefault(area => area.VillageID == village.Id) is not { Show: true } home)
+            || settings.StageAreas.FirstOrDefault(area => area.Show && area.VillageID == village.Id) is not { } home)
             return;
         var open = MapScreen.GetOpenAreas();
-        if (open.Find(area => area != home) is { } start && MapScreen.FindTrack(start, home, open).Count > 0)
+        if (open.Find(area => area.Show && area != home) is { } start && MapScreen.FindTrack(start, home, open).Count > 0)
             leave(() => screen.MoveToMap(() => screen.MapScreen?.ToStageAreaPoint(home)));
     }
 

@@ -66,7 +66,9 @@ public sealed partial class LogoScreen : GameComponent
     private IEnumerator AskForAgreement()
     {
         var text = "";
-        yield return TermsOfUse.Load(loaded => text = loaded);
+        // No way in works before the text has come.
+        using (LoadingCanvas.Connecting())
+            yield return TermsOfUse.Load(loaded => text = loaded);
         if (text.Length > 0 && Utility.CalcMD5String(text) != Preferences.GetText(AlertAgreement.PrefsKey))
             WindowHost.Open<AlertAgreement>(Object.GetAbove<Canvas>()?.Object)?.SetData(text);
     }

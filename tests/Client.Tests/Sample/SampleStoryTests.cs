@@ -65,8 +65,8 @@ public sealed class SampleStoryTests : EngineTest
         var (proposed, kept) = (Wish(accept: false), Wish(accept: true));
         Assert.Equal(DrawCardResultType.PREVIEW_ACCEPTED, kept.Result);
         Assert.Equal(proposed.ResultDatas.Select(card => (card.HeroId, card.IsNew)), kept.ResultDatas.Select(card => (card.HeroId, card.IsNew)));
-        // It ends its own group of the tutorial, and no other.
-        Assert.Equal(0, kept.UpdateTStep);
+        // The wish can't be made again, so its group of the tutorial is over, even before its turn.
+        Assert.Equal((byte)TutorialGroup.Draw_Card, kept.UpdateTStep);
         Assert.Equal(DrawCardResultType.SHOP_IS_LIMIT, Wish(accept: true).Result);
 
         M2C_DrawCard Wish(bool accept) =>

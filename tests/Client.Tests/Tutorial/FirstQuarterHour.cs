@@ -3,6 +3,7 @@ using Assets.Modules.Monsters;
 using BattleSpace;
 using Client.Tests.Battle.Window;
 using DrawCardSpace;
+using MapSpace;
 using Norv.Services;
 using Vyr.Activities;
 using Vyr.Engine;
@@ -57,6 +58,8 @@ internal static class FirstQuarterHour
         Follow(321, 330);
         Win();
 
+        Player.WaitFor(() => MainScreen.Instance?.MapWnd?.MapScreen is { m_WalkAniState: MapScreen.WalkAniState.Walking }, "the walk to the summons");
+        Assert.Equal(0u, Shown);
         Begin(401);
         Follow(402, 413);
         SummonTwiceAndKeep();

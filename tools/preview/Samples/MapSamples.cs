@@ -42,7 +42,7 @@ internal sealed class OldTaleSample : MapSample
 
 internal sealed class StagePageSample : MapSample
 {
-    protected override void Go(MapWnd window, MapScreen map) => map.ClickRemainsGroupPoint(map.FindPoint(2), click: true, closeStage: true);
+    protected override void Go(MapWnd window, MapScreen map) => map.ClickRemainsGroupPoint(map.FindPoint(1011), click: true, closeStage: true);
 }
 
 internal sealed class TownListSample : MapSample

@@ -55,8 +55,8 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
             return DrawCardResultType.SUCCESS;
 
         player.DrawProposal = null;
-        if (player.Character.TStep + 1 == (int)TutorialGroup.Draw_Card)
-            player.Character.TStep++;
+        // Also for one who comes before the lessons are over: the guide could never again lead to this wish, and would try for ever.
+        player.Character.TStep = Math.Max(player.Character.TStep, (byte)TutorialGroup.Draw_Card);
         reply.UpdateTStep = player.Character.TStep;
         return DrawCardResultType.PREVIEW_ACCEPTED;
     }

@@ -18,6 +18,7 @@ public sealed class ArenaPartyTests : DeploymentTest
         var answers = new List<M2C_EditMonsterPvpParty>();
         Get<PvpManager>().RecvEditMonsterPvpParty.Add(answers.Add);
         EditDefence(new MonsterPvpPlayerData());
+        Player.Press<BattleWnd>("HideEditActionBtn");
         Assert.Equal("Choose your monsters", Player.Read<BattleWnd>("EditPartyInfoTittle"));
         Assert.False(Player.Sees<BattleWnd>("HeroCountArea"));
 
@@ -38,6 +39,7 @@ public sealed class ArenaPartyTests : DeploymentTest
         AwaitHub();
         Player.WaitFor(() => answers.Count > 0);
         EditDefence(answers[0].UpdatePvpPlayerData!);
+        Player.Press<BattleWnd>("HideEditActionBtn");
         Assert.Equal(placed, Placed);
         Assert.Equal("1:4 2:3 3:1", Order);
 
@@ -63,6 +65,7 @@ public sealed class ArenaPartyTests : DeploymentTest
             DeferMonsterPvpPlayer = new MonsterPvpPlayerData { PartyDatas = [Saved(Guid.NewGuid(), PartyType.Def, 9, 5, 1)] },
         });
         Assert.Equal([Monster1, 0, Monster2, 0, 0, 0], Placed);
+        Player.Press<BattleWnd>("HideEditActionBtn");
         Assert.Equal("1:2 2:1", Order);
 
         Player.Press<BattleWnd>("LaunchBtn");

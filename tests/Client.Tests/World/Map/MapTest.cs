@@ -12,11 +12,12 @@ namespace Client.Tests.World.Map;
 /// <summary>A player before the world map.</summary>
 public abstract class MapTest : SignedInScreenTest
 {
-    protected const uint Village = 1;
-    protected const uint Shore = 2;
-    protected const uint Wood = 3;
-    protected const uint Mine = 4;
-    protected const uint Reef = 5;
+    protected const uint Village = 1002;
+    protected const uint Shore = 1011;
+    protected const uint Wood = 1012;
+    protected const uint Mine = 1013;
+    protected const uint Reef = 1014;
+    protected const uint Colosseum = 1016;
 
     protected static MapWnd Wnd => MainScreen.Instance!.MapWnd!;
 

@@ -104,8 +104,8 @@ public class StagePageTests : MapTest
     [Fact]
     public void An_arenas_point_opens_the_arena()
     {
-        Reach(flag: 202, lastWon: 100203, standingOn: 7, eventFlag: 1);
-        Player.Press(Point(7));
+        Reach(flag: 202, lastWon: 100203, standingOn: Colosseum, eventFlag: 1);
+        Player.Press(Point(Colosseum));
         Player.Await<PvpWnd>();
     }
 

@@ -12,7 +12,7 @@ public class TravelTests : MapTest
     [Fact]
     public void A_tap_walks_along_the_link_and_the_map_remembers_the_place()
     {
-        Assert.Equal([Village, Shore, 7], Points);
+        Assert.Equal([Village, Shore, Colosseum], Points);
         Assert.Equal(2, Player.All<TrackLine>().Count);
         AwaitHeroOn(Shore);
         Player.Press(Point(Village));

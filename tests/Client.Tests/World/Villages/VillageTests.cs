@@ -122,7 +122,7 @@ public class VillageTests : MapTest
     {
         Reach(flag: 102, lastWon: 100101, standingOn: Village);
         Hold((Letter, QuestData.Status.FINISH), (Wolves, QuestData.Status.RECEIVE));
-        var people = Settings.Villages.Find(Village)!.NpcObjs.ToDictionary(npc => npc.Id);
+        var people = Settings.Villages.Find(Settings.StageAreas.Find(Village)!.VillageID)!.NpcObjs.ToDictionary(npc => npc.Id);
         people[Marigold].QuestFinishHide = true;
         (people[Oswin].ShowPreQuest, people[Tully].ShowPreQuest, people[Linnet].ShowPreQuest) = (Wolves, Wolves, Letter);
         Enter();

@@ -86,8 +86,11 @@ public sealed partial class BattleWnd
             return;
         CloseForecastIfOpen();
         var index = units.IndexOf(chosen) + step;
-        if (m_battleBase.GetBattleCell(units[index < 0 ? units.Count - 1 : index % units.Count].m_Pos) is { } cell)
-            ClickFloor(cell);
+        if (m_battleBase.GetBattleCell(units[index < 0 ? units.Count - 1 : index % units.Count].m_Pos) is not { } cell)
+            return;
+        ClickFloor(cell);
+        // Unlike a unit that was tapped, this one may stand outside the picture.
+        m_battleBase.CameraToFocusCell(cell.m_Pos);
     }
 
     private bool IsCommanded(BattleUnit unit) => m_BattleType == BattleType.MonsterPvp ? unit.m_PlayerID == Character.Id : unit.m_BHero is { bIsCanControl: true };
