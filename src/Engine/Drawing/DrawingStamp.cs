@@ -15,6 +15,7 @@ internal sealed class DrawingStamp : Painter
     public override void Draw(Picture picture, Rect source, Rect target, Color color)
     {
         _hash.Add(picture);
+        _hash.Add(picture.Version);
         _hash.Add(source);
         _hash.Add(target);
         _hash.Add(color);

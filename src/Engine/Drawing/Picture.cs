@@ -49,6 +49,12 @@ public sealed class Picture
     /// <summary>The bytes of a WebP file: much smaller, and not exact.</summary>
     public byte[] ToWebp() => PictureFile.EncodeWebp(this);
 
+    /// <summary>Counts how often the pixels were changed; 0 for a picture that stays as it is.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Tells drawing that the pixels are others now.</summary>
+    internal void MarkChanged() => Version++;
+
     /// <summary>What drawing keeps with the picture.</summary>
     internal object? DrawingData { get; set; }
 

@@ -20,5 +20,8 @@ internal sealed class PictureSlot(TexturePage page, int x, int y)
 
     public float PixelHeight { get; } = 1f / page.Texture.Height;
 
+    /// <summary>The <see cref="Picture.Version"/> that is there.</summary>
+    public int Version { get; set; }
+
     public bool IsValid => _generation == Page.Generation;
 }

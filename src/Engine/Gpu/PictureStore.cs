@@ -48,6 +48,9 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     {
         if (picture.DrawingData is not PictureSlot { IsValid: true } slot)
             picture.DrawingData = slot = Bring(picture);
+        else if (slot.Version != picture.Version)
+            UploadAlone(picture, slot.Texture, RowsAtOnce);
+        slot.Version = picture.Version;
         slot.Page.LastFrame = _frame;
         return slot;
     }
@@ -92,7 +95,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
 
     private PictureSlot Bring(Picture picture)
     {
-        if (picture.Width > LargestShared || picture.Height > LargestShared)
+        if (picture.Version > 0 || picture.Width > LargestShared || picture.Height > LargestShared)
             return BringAlone(picture, hasSmaller: false);
         var (width, height) = (Whole(picture.Width) + 2 * Margin, Whole(picture.Height) + 2 * Margin);
         var (page, x, y) = FindRoom(width, height);
@@ -107,14 +110,17 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         var page = new TexturePage(NewTexture(picture.Width, picture.Height, hasSmaller));
         _single.Add(page);
         // In strips, unless all of it is needed to make smaller levels: large blocks of fresh memory are slow.
-        var height = hasSmaller ? picture.Height : Math.Min(picture.Height, RowsAtOnce);
+        UploadAlone(picture, page.Texture, hasSmaller ? picture.Height : RowsAtOnce);
+        return new PictureSlot(page, 0, 0);
+    }
+
+    private void UploadAlone(Picture picture, Texture2D texture, int height)
+    {
         for (var top = 0; top < picture.Height; top += height)
         {
             _block.Fill(picture, 0, picture.Width, Math.Min(height, picture.Height - top), top);
-            Upload(page.Texture, 0, top);
+            Upload(texture, 0, top);
         }
-
-        return new PictureSlot(page, 0, 0);
     }
 
     private (TexturePage Page, int X, int Y) FindRoom(int width, int height)

@@ -24,6 +24,15 @@ public sealed class HeroDetailWndTests : SignedInScreenTest
         Assert.True(portrait.Object.Position.X > place.X);
         Assert.False(Player.Sees<HeroDetailWnd>("BackBtn"));
 
+        var scale = portrait.Object.Parent!.LocalScale.X;
+        InputFeed.PutFinger(1, new Vector2(500, 300));
+        InputFeed.PutFinger(2, new Vector2(600, 300));
+        InputFeed.MoveFinger(2, new Vector2(1100, 300));
+        Step();
+        Assert.Equal(scale + 0.3f, portrait.Object.Parent.LocalScale.X, 0.001f);
+        InputFeed.LiftFinger(1);
+        InputFeed.LiftFinger(2);
+
         Player.Press(area);
         Player.Pass(1);
         Assert.Equal(home, portrait.Object.World);

@@ -14,6 +14,8 @@ public sealed partial class DrawCardWnd
 
     [Wired] private ListView Scroller = null!;
     [Wired("VideoObj")] private SceneObject m_VideoObj = null!;
+    [Wired] private VideoPlayer m_VideoPlayer = null!;
+    [Wired] private SceneObject VideoLayout = null!;
     [Wired] private Text DrawCardPreiod = null!;
     [Wired] private SceneObject DrawCardPreiodArea = null!;
     [Wired] private Button ShowPickHeroBtn = null!;
@@ -80,12 +82,12 @@ public sealed partial class DrawCardWnd
     private IEnumerator ShowVideo(DrawCardData draw)
     {
         yield return LoadCollection.Load(draw);
-        var video = LoadCollection[draw];
+        (m_VideoPlayer.Clip, var video) = LoadCollection[draw];
         if (video == _video)
             yield break;
         _video = video;
-        m_VideoObj.DestroyChildren();
-        video?.Copy(m_VideoObj);
+        VideoLayout.DestroyChildren();
+        video?.Copy(VideoLayout);
     }
 
     private void UpdateDrawHero(DrawCardData draw) =>

@@ -15,6 +15,7 @@ public sealed class HeroTurnView : Component
     private const float FaceFromEdge = 200;
     private const float MostZoom = 0.3f;
     private const float ZoomOfNotch = 0.05f;
+    private const float ZoomOfPinch = 0.002f;
 
     [Wired] private PointerEvents TurnHeroPicArea = null!;
     [Wired] private SceneObject Holder = null!;
@@ -47,6 +48,16 @@ public sealed class HeroTurnView : Component
         TurnHeroPicArea.DragEnded = _ => m_IsDraging = false;
         TurnHeroPicArea.Dragged = drag => Holder.LocalPosition += new Vector3(drag.Movement, 0);
         TurnHeroPicArea.Scrolled = wheel => Zoom(Holder.LocalScale.X + (wheel.Notches.Y * ZoomOfNotch));
+    }
+
+    protected override void OnEnabled() => Touches.IsMultiTouch = true;
+
+    protected override void OnDisabled() => Touches.IsMultiTouch = false;
+
+    protected override void OnUpdate()
+    {
+        if (m_HeroPic != null && Touches.Spread != 0)
+            Zoom(Holder.LocalScale.X + (Touches.Spread * ZoomOfPinch));
     }
 
     private void TurnBack()
