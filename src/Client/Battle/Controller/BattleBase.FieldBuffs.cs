@@ -15,13 +15,16 @@ public partial class BattleBase
     {
         ClearAllFieldBuff();
         foreach (var owner in AllAliveUnits)
-        {
-            foreach (var skill in owner.m_BHero!.GetSkillS(BSKType.TalentSKill).Where(skill => skill.SkillType == SkillType.Territory))
-            {
-                LayFieldBuffs(owner, skill, true);
-                LayFieldBuffs(owner, skill, false);
-            }
-        }
+            LayTerritories(owner);
+    }
+
+    /// <summary>Takes one unit's territories along from the cell that it has left; those of the others stay as they lie.</summary>
+    public void UpdateAllFieldBBuff(BattleUnit updateunit, GridPos oldV2)
+    {
+        foreach (var cell in TerritoriesOf(updateunit).SelectMany(skill => ReachOf(updateunit, skill.xmlData!, oldV2)).Select(GetBattleCell).OfType<BattleCell>())
+            cell.GetFieldBuff().Where(buff => buff.UserGid == updateunit.m_UniqueId).ToList().ForEach(cell.DeleteFieldBuff);
+        if (updateunit.IsAlive)
+            LayTerritories(updateunit);
     }
 
     public void ClearAllFieldBuff()
@@ -50,6 +53,18 @@ public partial class BattleBase
         : unit.UnitType == UnitType.Player ? UnitType.Enemy
         : UnitType.Player;
 
+    private static IEnumerable<BSkill> TerritoriesOf(BattleUnit owner) =>
+        owner.m_BHero!.GetSkillS(BSKType.TalentSKill).Where(skill => skill.SkillType == SkillType.Territory);
+
+    private void LayTerritories(BattleUnit owner)
+    {
+        foreach (var skill in TerritoriesOf(owner))
+        {
+            LayFieldBuffs(owner, skill, true);
+            LayFieldBuffs(owner, skill, false);
+        }
+    }
+
     private void LayFieldBuffs(BattleUnit owner, BSkill skill, bool isBefore)
     {
         var row = skill.xmlData!;
@@ -59,8 +74,7 @@ public partial class BattleBase
                 continue;
             var laid = new BBuff(
                 buff.Buff_type, buff.Id, m_NowTurn, owner.m_UniqueId, FieldBuffTurns, true, Context.Clock.Stamp(), true, GetFieldEffectUnitType(owner, row), m_Settings);
-            var area = SkillAreas.GetSkillCastEffectPos(row, this, m_BattleMap, owner.m_Pos, owner.m_BHero!.TotalJump, owner.MoveType, false);
-            foreach (var pos in area.Values.SelectMany(cells => cells))
+            foreach (var pos in ReachOf(owner, row, owner.m_Pos))
                 GetBattleCell(pos)?.UpdateFieldBuff(laid);
         }
     }

@@ -28,9 +28,13 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
         var (near, far, enemy) = (Place(UnitType.Player, 6, 6), Place(UnitType.Player, 9, 9), Place(UnitType.Enemy, 5, 6));
         Update();
         Assert.Equal([true, true, false, false], new[] { owner, near, far, enemy }.Select(unit => unit.m_BHero!.GetAliveBuffS().Any(buff => buff.Field)));
+        owner.m_Pos = new GridPos(9, 8);
+        Battle.UpdateAllFieldBBuff(owner, new GridPos(5, 5));
+        Battle.ReCalcAllUnitFieldBuff();
+        Assert.Equal([true, false, true], new[] { owner, near, far }.Select(unit => unit.m_BHero!.GetAliveBuffS().Any(buff => buff.Field)));
         owner.UpdateHP(-99999, 1, false);
         Update();
-        Assert.DoesNotContain(near.m_BHero!.GetAliveBuffS(), buff => buff.Field);
+        Assert.DoesNotContain(far.m_BHero!.GetAliveBuffS(), buff => buff.Field);
 
         static bool IsTerritory(HeroStatusSetting? status) => SampleData.Settings.Skills.Find(status?.TalentSkillId ?? 0)?.Skilltype == SkillType.Territory;
     }

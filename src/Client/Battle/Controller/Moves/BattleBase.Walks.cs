@@ -165,7 +165,6 @@ public partial class BattleBase
     }
 
     /// <summary>Where the object of a unit is when it stands on a cell.</summary>
-    /// <summary>Where a unit stands on the cell.</summary>
     public Vector3? PlaceOn(GridPos pos) => GetBattleCell(pos)?.Object.LocalPosition + BattleUnit.UnitOffset;
 
     private void EndWalk(BattleUnit unit) => Guard.Run(this, () =>
