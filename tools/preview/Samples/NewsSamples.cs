@@ -1,5 +1,7 @@
 using Assets.GUI.ActivityAds;
 using Vyr.Hub;
+using Vyr.Startup;
+using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
 
@@ -11,4 +13,10 @@ internal sealed class AdvertsSample : VyrMainSample
 internal sealed class NewsBoardSample : VyrMainSample
 {
     protected override void Go(MainScreen screen) => screen.StartRoutine(BannerWnd.Create(null));
+}
+
+/// <summary>The sample game has no page of news, so its help page is shown.</summary>
+internal sealed class WebVersionBannerWndSample : VyrMainSample
+{
+    protected override void Go(MainScreen screen) => WindowHost.Open<WebVersionBannerWnd>()!.UrlStringId = 125;
 }
