@@ -16,6 +16,9 @@ public sealed class DrawCardAnim : SummonStage
     /// <summary>Seconds for which a hero counts as one of this very draw.</summary>
     private const int DrawnJustNow = 5;
 
+    /// <summary>Seconds that the screen stays dark for the callers; on a slow machine they join a show that has begun.</summary>
+    private const float LongestDark = 0.5f;
+
     /// <summary>They help out as long as the player has too few heroes.</summary>
     private static readonly uint[] FixedHeroes = [10001, 10003, 10002, 10004];
 
@@ -23,7 +26,8 @@ public sealed class DrawCardAnim : SummonStage
 
     protected override IEnumerator Open(HeroRare rarest)
     {
-        yield return Circle.LoadFigures([.. ChooseHeroes().Select(Settings.Heros.Find)]);
+        var (loading, latest) = (StartRoutine(Load()), Clock.UnscaledTime + LongestDark);
+        yield return Wait.While(() => loading.IsRunning && Clock.UnscaledTime < latest);
         bAnim = true;
         ParentWnd.ParentSetStatus(false);
         ParentWnd.ParentSetDrawCardBG(false);
@@ -35,6 +39,13 @@ public sealed class DrawCardAnim : SummonStage
     }
 
     protected override void BeginMagic() => Circle.BeginMagic();
+
+    /// <summary>The callers are seen first, so the drawn heroes must not take the processor from them.</summary>
+    private IEnumerator Load()
+    {
+        yield return Circle.LoadFigures([.. ChooseHeroes().Select(Settings.Heros.Find)]);
+        LoadHeroesAhead();
+    }
 
     private static uint[] ChooseHeroes()
     {

@@ -8,6 +8,7 @@ public sealed class HeroDebut : SummonStage
 {
     protected override IEnumerator Open(HeroRare rarest)
     {
+        LoadHeroesAhead();
         Part1Ending();
         yield break;
     }

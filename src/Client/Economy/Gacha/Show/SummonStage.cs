@@ -76,17 +76,21 @@ public abstract partial class SummonStage : GameComponent
     /// <summary>What comes before the first hero.</summary>
     protected abstract IEnumerator Open(HeroRare rarest);
 
+    /// <summary>Begins to load the heroes who are to come, so that none of them keeps the stage waiting.</summary>
+    protected void LoadHeroesAhead()
+    {
+        foreach (var hero in Results.Select(card => card.GetSetting(Settings)!).Distinct())
+        {
+            AssetLoader.LoadAsync<Template>(hero.SpinePath());
+            AssetLoader.LoadAsync<Atlas>(hero.DialogAtlasPath());
+        }
+    }
+
     /// <summary>Heroes whom the game data don't know can't be shown, so they are left to the results.</summary>
     private IEnumerator Begin()
     {
         Results.AddRange(NowDrawCardResult.ResultDatas.Where(card => card?.GetSetting(Settings) != null));
         MainAnimator.SetSwitch("onClick", false);
-        foreach (var hero in Results.Select(card => card.GetSetting(Settings)!))
-        {
-            AssetLoader.LoadAsync<Template>(hero.SpinePath());
-            AssetLoader.LoadAsync<Atlas>(hero.DialogAtlasPath());
-        }
-
         yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
         ShowNext(introduces: true);
     }
