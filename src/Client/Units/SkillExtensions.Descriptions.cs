@@ -45,7 +45,10 @@ public static partial class SkillExtensions
     }
 
     private static string EffectsDesc(IEnumerable<BonusData> bonuses, GameSettingContext settings) =>
-        string.Join("; ", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings)));
+        Capitalize(string.Join("; ", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings))));
+
+    /// <summary>An effect that names no target begins in the middle of a sentence.</summary>
+    private static string Capitalize(string words) => words is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : words;
 
     private static string EffectDesc(BonusData bonus, GameSettingContext settings)
     {

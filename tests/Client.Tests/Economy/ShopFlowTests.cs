@@ -40,4 +40,14 @@ public sealed class ShopFlowTests : SignedInScreenTest
         Assert.Equal("2", Player.Read(prompt, "SelectNum"));
         Assert.Equal(("0", "10"), (Player.Read(prompt, "Res/After"), Player.Read(prompt, "PaidRes/After")));
     }
+
+    [Fact]
+    public void WhatIsTooDearIsNotCalledSoldOut()
+    {
+        Get<CoinManager>().UpdateCoinData(new() { FreePoint = 1 });
+        Routine.StartFree(AlertBuyShop.CreateBuyShop(MainScreen.Instance!.StatusAreaWnd, "", Settings.Shops.Find(103)!, null));
+
+        Assert.Equal("You do not have enough star glass.", Player.Read<AlertBuyShop>("AlertLabel"));
+        Assert.False(Player.CanPress<AlertBuyShop>("OKBtn"));
+    }
 }

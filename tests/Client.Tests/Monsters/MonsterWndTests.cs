@@ -54,6 +54,8 @@ public sealed class MonsterWndTests : SignedInScreenTest
 
         Assert.Equal(promised, RewardsIn(Player.Await<AlertRewardList>()));
         Assert.Equal(2, promised.Length);
+        var gold = Assert.Single(MonsterRewards.List(200, null, null, Settings));
+        Assert.Equal(("Gold", 200u), (gold.GetSetting(Settings)!.ItemName, gold.Count));
         Player.Press<AlertRewardList>("OKClickBtn");
         Assert.Equal(["Away", "Kept", "Locked"], Store.GetAll().Select(monster => monster.Name).Order());
         Assert.Equal((money + 200, 1), (Get<CoinManager>().Money, answers));
@@ -108,7 +110,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         foreach (var refused in new[] { "A", "Thirteen long", "my admin" })
         {
             Rename(refused);
-            Assert.Equal("That name cannot be used.", Player.ReadMessage());
+            Assert.Equal("That name is too short, too long or not allowed.", Player.ReadMessage());
         }
 
         Rename("Twelve chars");

@@ -23,7 +23,8 @@ public sealed class CostAlert : Popup
         if (WindowHost.Open<CostAlert>() is not { } alert)
             return;
         alert.Title.Content = Settings.GetString(title);
-        alert.Content.Content = Settings.GetString(content);
+        var lack = Holdings.FindLack(price);
+        alert.Content.Content = Settings.GetString(lack == 0 ? content : lack);
         alert.Costs.Show<CostRow, Cost>(CostsOf(price, icon), (row, cost) => row.SetData(cost));
         alert.OKBtn.Object.Active = Holdings.Purse.CanPay(price);
         alert.OKBtn.Clicked = () => alert.Close(okAction);

@@ -27,12 +27,7 @@ public sealed class AlertBuyShop : Popup
     [Wired] private Text ItemName = null!;
     [Wired] private Text ItemDesc = null!;
     [Wired] private Text AlertLabel = null!;
-    [Wired] private SceneObject SelectNumArea = null!;
-    [Wired] private Text SelectNum = null!;
-    [Wired] private Button MinBtn = null!;
-    [Wired] private Button MinusBtn = null!;
-    [Wired] private Button PlusBtn = null!;
-    [Wired] private Button MaxBtn = null!;
+    [Wired] private AmountPicker SelectNumArea = null!;
     [Wired] private Button OKBtn = null!;
     [Wired] private Button CancelBtn = null!;
     [Wired] private BalanceLine ItemNum = null!;
@@ -44,6 +39,7 @@ public sealed class AlertBuyShop : Popup
     private Action? ClickCancelAction;
     private int ResHaveNum;
     private int HaveNum;
+    private bool _isTooDear;
 
     /// <summary>The most that the player can buy now.</summary>
     private int BeforeAmount;
@@ -53,7 +49,7 @@ public sealed class AlertBuyShop : Popup
     public ShopSetting BuyShopSetting { get; private set; } = null!;
 
     /// <summary>The chosen number.</summary>
-    public uint uSelectNum { get; private set; } = 1;
+    public uint uSelectNum => SelectNumArea.Value;
 
     private bool IsPoint => BuyShopSetting.CoinType == CurrencyType.Point;
 
@@ -87,10 +83,7 @@ public sealed class AlertBuyShop : Popup
     {
         OKBtn.Clicked = OnClickOK;
         CancelBtn.Clicked = OnClickCancel;
-        MinBtn.Clicked = () => Select(1);
-        MinusBtn.Clicked = () => Select((int)uSelectNum - 1);
-        PlusBtn.Clicked = () => Select((int)uSelectNum + 1);
-        MaxBtn.Clicked = () => Select(BeforeAmount);
+        SelectNumArea.Changed = _ => UpdateNum();
     }
 
     private void SetData()
@@ -111,28 +104,23 @@ public sealed class AlertBuyShop : Popup
         };
         var limit = shop.GetLimit(now);
         var bought = Service<ShopManager>().GetShop(shop.Id)?.GetBuyTimes(shop.LimitTime, now) ?? 0;
-        BeforeAmount = Math.Min(limit < 1 ? MAX_SELECT_NUM : Math.Max(limit - bought, 0), shop.Price == 0 ? 1 : ResHaveNum / shop.Price);
+        var left = limit < 1 ? MAX_SELECT_NUM : Math.Max(limit - bought, 0);
+        BeforeAmount = Math.Min(left, shop.Price == 0 ? 1 : ResHaveNum / shop.Price);
         OKBtn.IsInteractable = BeforeAmount > 0;
-        AlertLabel.Object.Active = shop.LimitTime is LimitTimeType.None or LimitTimeType.OneDay;
-        SelectNumArea.Active = limit != 1;
+        _isTooDear = left > 0 && BeforeAmount == 0;
+        AlertLabel.Object.Active = _isTooDear || shop.LimitTime is LimitTimeType.None or LimitTimeType.OneDay;
+        SelectNumArea.Object.Active = limit != 1;
         PaidRes.Object.Active = FreeFirstNote.Active = IsPoint;
-        UpdateNum();
-    }
-
-    private void Select(int count)
-    {
-        uSelectNum = (uint)Math.Clamp(count, 1, Math.Max(BeforeAmount, 1));
-        UpdateNum();
+        SelectNumArea.Begin((uint)BeforeAmount);
     }
 
     private void UpdateNum()
     {
         var (shop, count) = (BuyShopSetting, (int)uSelectNum);
-        SelectNum.Content = $"{count}";
-        MinBtn.IsInteractable = MinusBtn.IsInteractable = count > 1;
-        PlusBtn.IsInteractable = MaxBtn.IsInteractable = count < BeforeAmount;
         var nothingLeft = shop.LimitTime == LimitTimeType.OneDay ? TodayString : EverString;
-        AlertLabel.Content = BeforeAmount == 0 ? Settings.GetString(nothingLeft) : $"{Settings.GetString(nothingLeft - 1)} {count}/{BeforeAmount}";
+        AlertLabel.Content = _isTooDear ? shop.DescribeLack(Settings)
+            : BeforeAmount == 0 ? Settings.GetString(nothingLeft)
+            : $"{Settings.GetString(nothingLeft - 1)} {count}/{BeforeAmount}";
         if (ItemNum.Object.Active && Settings.Items.Find(shop.Value1) is { } item)
             ItemNum.Show(item.IconPath(), item.ItemName, HaveNum, HaveNum + (int)Math.Max(shop.Value2, 1) * count);
         ShowPrice(shop.Price * count);

@@ -90,4 +90,13 @@ public static class ShopExtensions
         CurrencyType.EventCoin => settings.Items.Find(shop.EventItemId),
         _ => null,
     };
+
+    /// <summary>What a player is told who can't pay for the product.</summary>
+    public static string DescribeLack(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
+    {
+        CurrencyType.Point => settings.GetString(2421),
+        CurrencyType.ChargePoint => settings.GetString(2420),
+        CurrencyType.Money => settings.GetString(2422),
+        _ => settings.Strings.Format(2425, shop.CoinItem(settings)?.ItemName ?? ""),
+    };
 }

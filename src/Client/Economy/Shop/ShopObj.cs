@@ -19,10 +19,6 @@ public sealed class ShopObj : GameComponent
     private const uint StageString = 2427;
     private const uint PriceString = 1520;
     private const uint CurrencyString = 2405;
-    private const uint PointString = 2421;
-    private const uint ChargePointString = 2420;
-    private const uint MoneyString = 2422;
-    private const uint CoinString = 2425;
     private const uint RemainDaysString = 2414;
 
     [Wired(".")] private Button ClicBtn = null!;
@@ -105,14 +101,6 @@ public sealed class ShopObj : GameComponent
             return string.Format(Settings.GetString(StageString), Settings.Stages.Find(shop.BeforeStage)?.Name ?? "????");
         if (isSoldOut)
             return Settings.GetString(SoldOutString);
-        if (shop.CheckPrice())
-            return null;
-        return shop.CoinType switch
-        {
-            CurrencyType.Point => Settings.GetString(PointString),
-            CurrencyType.ChargePoint => Settings.GetString(ChargePointString),
-            CurrencyType.Money => Settings.GetString(MoneyString),
-            _ => string.Format(Settings.GetString(CoinString), shop.CoinItem(Settings)?.ItemName),
-        };
+        return shop.CheckPrice() ? null : shop.DescribeLack(Settings);
     }
 }

@@ -17,6 +17,9 @@ namespace Vyr.Hub;
 /// <summary>The secret area on the right page: shop, guild, chronicle and arena, which the story opens one by one.</summary>
 public sealed class ScrectAreaWnd : GameComponent
 {
+    /// <summary>An edge of the area stays in sight beside its windows; all black, it would look like a hole.</summary>
+    private static readonly Color Dusk = Color.Parse("#9A90B8");
+
     [Wired] private Button ShopBtn = null!;
     [Wired] private SceneObject ShopLock = null!;
     [Wired] private Button GuildBtn = null!;
@@ -96,7 +99,7 @@ public sealed class ScrectAreaWnd : GameComponent
     {
         if (MainScreen.Instance is not { } screen || !screen.MoveRight(arrived, bDotCloseReturn: true))
             return;
-        screen.SetSecretColor(Color.Black);
+        screen.SetSecretColor(Dusk);
         open();
     }
 }

@@ -30,5 +30,5 @@ public class IAPShopManager(GameSettingContext setting) : IAPShopManagerBase(set
     }
 
     /// <summary>No store is connected to this program, so nothing is charged and nothing changes.</summary>
-    public void BuyShop(IAPSetting product) => AlertMessage.Create(_settings.Strings.Format(NoStoreString, product.Name, product.GroupId));
+    public void BuyShop(IAPSetting product) => AlertMessage.Create(_settings.Strings.Format(NoStoreString, product.Name, product.GroupId, product.Description));
 }

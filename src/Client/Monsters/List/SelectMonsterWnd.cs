@@ -17,6 +17,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
     [Wired] private ListView Scroller = null!;
     [Wired] private SceneObject Nobody = null!;
     [Wired] private Button SortBtn = null!;
+    [Wired] private SceneObject FilterMark = null!;
     [Wired] private SceneObject PowerUpDownArrow = null!;
     [Wired] private Button MonsterIllustratedBookBtn = null!;
     [Wired] private TweenPosition ViewTwnP = null!;
@@ -96,6 +97,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
             m_AllMonsters = [.. m_AllMonsters.OrderBy(monster => monster.Id != first.Id)];
 
         var (key, isAscending) = (Chosen(ShowType.MonsterOrder), Chosen(ShowType.OrderSc) != 0);
+        FilterMark.Active = SortExtensions.IsFiltered(OwnedMonsters.Order);
         SortBtn.Caption = Settings.Strings.Format(OrderString, Settings.GetString(FirstOrderString + key), Settings.GetString(isAscending ? 26u : 27u));
         PowerUpDownArrow.LocalScale = new(1, isAscending ? -1 : 1, 1);
         Nobody.Active = m_AllMonsters.Count == 0;

@@ -13,7 +13,7 @@ public static class MonsterRewards
     {
         (ItemSetting? Row, uint Count)[] rewards =
         [
-            (money > 0 ? settings.Items.FirstOrDefault(item => item.ItemFunction == ItemFunction.Money) : null, (uint)money),
+            (money > 0 ? settings.Items.Find((uint)ItemDefine.ItemID.Money) : null, (uint)money),
             .. (skillFrags ?? []).Select(frag => (frag.GetItemSetting(settings), frag.Count)),
             .. (items ?? []).Select(item => (settings.Items.Find(item.ItemId), (uint)item.Count)),
         ];

@@ -5,6 +5,9 @@ namespace Vyr.Ui;
 /// <summary>A choice in the sort dialog: a word or a picture.</summary>
 public sealed class OrderSetBtn : Component
 {
+    private const float NarrowestWidth = 98;
+    private const float WordMargins = 24;
+
     [Wired(".")] private Button Button = null!;
     [Wired] private SceneObject On = null!;
     [Wired] private Text Word = null!;
@@ -18,6 +21,7 @@ public sealed class OrderSetBtn : Component
     public void SetData(string word, string? picture, Action clicked)
     {
         Word.Content = word;
+        Box.Size = Box.Size with { X = Math.Max(NarrowestWidth, Word.PreferredWidth + WordMargins) };
         Picture.Load(picture);
         Button.Clicked = clicked;
     }

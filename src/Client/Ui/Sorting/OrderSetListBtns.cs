@@ -73,7 +73,7 @@ public sealed partial class OrderSetListBtns : GameComponent
         {
             ShowType.FilterLock => [(0, AllString), (1, 1806)],
             ShowType.HeroOrder => [(0, 1801), (1, 1802), (2, 1803), (3, 1804)],
-            ShowType.MonsterOrder => [(0, AllString), (1, 1802), (2, 1803), (3, 1804), (5, 1808), (6, 1809)],
+            ShowType.MonsterOrder => [(0, 1801), (1, 1802), (2, 1803), (3, 1804), (5, 1808), (6, 1809)],
             ShowType.OrderSc => [(0, 1810), (1, 1811)],
             _ => [],
         };

@@ -30,6 +30,9 @@ public static partial class SortExtensions
 
     public static bool IsAscending(IEnumerable<OrderSetData> options) => Chosen(options, ShowType.OrderSc) != 0;
 
+    public static bool IsFiltered(IReadOnlyCollection<OrderSetData> options) =>
+        Chosen(options, ShowType.FilterEle) != 0 || Chosen(options, ShowType.FilterLock) != 0;
+
     /// <summary>What the sort button of a list of heroes says: by what, and in which direction.</summary>
     public static string GetHeroSortStr(IReadOnlyCollection<OrderSetData> options, GameSettingContext settings) =>
         settings.Strings.Format(2721, settings.GetString(1801u + Chosen(options, ShowType.HeroOrder)), settings.GetString(IsAscending(options) ? 26u : 27u));

@@ -26,6 +26,7 @@ public sealed class ExceedResultWnd : Popup
     [Wired] private SceneObject BeforeArea = null!;
     [Wired] private CellGroup BeforeSkills = null!;
     [Wired] private SceneObject BareNote = null!;
+    [Wired] private SceneObject GrowthNote = null!;
     [Wired] private Button ConfirmBtn = null!;
 
     /// <summary>Runs when the player has seen enough.</summary>
@@ -69,6 +70,8 @@ public sealed class ExceedResultWnd : Popup
             EngineLog.Warning("monster setting is null");
         else
             Fill(kind.IconPath(), unit.Element, kind.DmgType, SideOf(unit), SideOf(new BHero(Settings, after, false)));
+        // At level 1 no value changes.
+        GrowthNote.Active = true;
 
         static Side SideOf(BHero unit) => new(unit.dbMonster!.Star, UnitAbles.Of(unit, Compared),
             [.. unit.GetSkillS(BSKType.AtkSkill).Take(1).Select(skill => (skill.uXID, BSKType.AtkSkill))]);

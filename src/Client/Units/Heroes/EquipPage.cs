@@ -11,6 +11,8 @@ namespace HeroSpace;
 /// <summary>The tab of what a hero wears: four pieces, of which the chosen one can be strengthened or changed.</summary>
 public sealed class EquipPage : GrowthPage
 {
+    private const uint NotAtTopString = 1702;
+
     /// <summary>Seconds from one step to the next, however fast the server answers.</summary>
     private const float StrengthenPause = 1;
 
@@ -27,6 +29,7 @@ public sealed class EquipPage : GrowthPage
     [Wired] private Text ErrorTipVal = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button ChangeBtn = null!;
+    [Wired] private SceneObject ChangeBlock = null!;
     [Wired] private SceneObject AnimArea = null!;
     [Wired] private Template RankUpAnimPrefab = null!;
 
@@ -48,7 +51,9 @@ public sealed class EquipPage : GrowthPage
         StrengthenBtn.Clicked = Strengthen;
         ChangeBtn.Clicked = () =>
         {
-            if (Hero != null)
+            if (ChangeBlock.Active)
+                SimpleTipObj.Create(Settings.GetString(NotAtTopString));
+            else if (Hero != null)
                 EquipChangeWnd.Create(Hero, Selected.m_EquipClass);
         };
         Listen(m_HeroEquipManager.RecvStrengthenHeroEquip, PlayRankUp);
@@ -88,7 +93,7 @@ public sealed class EquipPage : GrowthPage
             SkillArea.SetData(skill, BSKType.TalentSKill, hero.Element, hero.DmgType, null);
         ShowCost(piece, step);
         // The next piece of a kind can be had once one of them is as strong as it gets.
-        ChangeBtn.IsInteractable = m_HeroEquipManager.FindAllEquipByHeroId(hero.Id, slot.m_EquipClass)!
+        ChangeBlock.Active = !m_HeroEquipManager.FindAllEquipByHeroId(hero.Id, slot.m_EquipClass)!
             .Any(owned => owned.Step >= (Settings.HeroEquips.Find(owned.EquipId)?.UpLimit ?? int.MaxValue));
     }
 

@@ -13,6 +13,7 @@ namespace HeroSpace;
 /// <summary>A hero's card: what it is worth, or how many keepsakes are still missing until it joins the player.</summary>
 public sealed class HeroListObj : GameComponent
 {
+    private const uint NotJoinedString = 1823;
     private const uint PowerString = 1539;
     private const uint HpString = 1550;
     private const uint AttackString = 328;
@@ -86,6 +87,8 @@ public sealed class HeroListObj : GameComponent
         {
             if (Hero != null)
                 OnClickHeroListObj?.Invoke(Hero);
+            else if (OffersGrowth)
+                SimpleTipObj.Create(Settings.Strings.Format(NotJoinedString, Name.Content));
         };
         UnlockButton.Clicked = Unlock;
         foreach (var (place, slot) in BadgeSlots.Index())

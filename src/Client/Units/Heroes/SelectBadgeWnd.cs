@@ -26,6 +26,7 @@ public sealed class SelectBadgeWnd : Popup
     [Wired] private Button PowerUpDownBtn = null!;
     [Wired] private SceneObject PowerUpDownArrow = null!;
     [Wired] private SceneObject BadgeDetailArea = null!;
+    [Wired] private SceneObject Hint = null!;
     [Wired] private Text BadgeNameVal = null!;
     [Wired] private Toggle BadgeLock = null!;
     [Wired] private CellGroup AbleGrid = null!;
@@ -111,6 +112,7 @@ public sealed class SelectBadgeWnd : Popup
     {
         var badge = AllBadges.Find(badge => badge.Id == _selected);
         BadgeDetailArea.Active = SelectBtn.IsInteractable = badge != null;
+        Hint.Active = badge == null;
         if (badge == null)
             return;
         BadgeNameVal.Content = $"{badge.GetGroupSetting(Settings)?.Name} +{badge.Level}";

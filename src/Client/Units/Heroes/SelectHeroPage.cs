@@ -20,6 +20,7 @@ public sealed class SelectHeroPage : GameComponent
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Button OrderBtn = null!;
+    [Wired] private SceneObject FilterMark = null!;
     [Wired] private Button SetBadgeBtn = null!;
 
     private readonly HeroFragManager m_HeroFragManager = Service<HeroFragManager>();
@@ -55,6 +56,7 @@ public sealed class SelectHeroPage : GameComponent
             SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, Settings);
         Heros = [.. m_HeroSettings.Where(row => owned.ContainsKey(row.Id)).Select(row => owned[row.Id])];
         OrderBtn.Caption = SortExtensions.GetHeroSortStr(m_OrderSetDataList, Settings);
+        FilterMark.Active = SortExtensions.IsFiltered(m_OrderSetDataList);
         SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
         Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {

@@ -54,7 +54,7 @@ public sealed class ProbListArea : Popup
             yield break;
         float total = cards.Sum(card => card.Row.Probability);
         yield return new("Empty");
-        yield return new("First", $"{Settings.GetString(add ? AddedPoolString : MainPoolString)}  {Settings.GetString(ChancesString)}");
+        yield return new("First", $"{Settings.GetString(add ? AddedPoolString : MainPoolString)} {Settings.GetString(ChancesString)}");
         foreach (var rare in Rarities.Where(rare => rare != HeroRare.N))
             yield return new($"{rare}Title", Settings.GetString(ShareString), Of(rare).Sum(card => card.Row.Probability) / total);
         yield return new("Empty");

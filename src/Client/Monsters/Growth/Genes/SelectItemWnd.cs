@@ -20,6 +20,7 @@ public sealed class SelectItemWnd : Popup
     [Wired] private ListView Scroller = null!;
     [Wired] private Text Count = null!;
     [Wired] private SceneObject NoItemWarning = null!;
+    [Wired] private SceneObject Hint = null!;
     [Wired] private Button SortBtn = null!;
     [Wired] private Button DirectionBtn = null!;
     [Wired] private SceneObject DirectionArrow = null!;
@@ -47,6 +48,7 @@ public sealed class SelectItemWnd : Popup
         DirectionArrow.LocalScale = new(1, isAscending ? -1 : 1, 1);
         Count.Content = $"{AllItems.Count}";
         NoItemWarning.Active = AllItems.Count == 0;
+        Hint.Active = AllItems.Count > 0;
         _touched = null;
         DetailArea.Active = false;
         var rows = Math.Max((AllItems.Count + Scroller.Columns - 1) / Scroller.Columns, LeastRows);
@@ -88,6 +90,7 @@ public sealed class SelectItemWnd : Popup
         if (item == _touched || item?.GetSetting(Settings) is not { } row)
             return;
         _touched = item;
+        Hint.Active = false;
         Scroller.Refresh();
         PanelSlide.Of(DetailArea).Swap(() =>
         {

@@ -12,6 +12,7 @@ namespace MonsterSpace;
 public sealed class SelectSkillObj : GameComponent
 {
     private const uint OneUniqueString = 2361;
+    private const uint NoEchoesString = 2359;
 
     [Wired(".")] private Button Btn = null!;
     [Wired] private Image Icon = null!;
@@ -19,6 +20,8 @@ public sealed class SelectSkillObj : GameComponent
     [Wired] private Text Echoes = null!;
     [Wired] private SceneObject Mask = null!;
     [Wired] private SceneObject Select = null!;
+
+    private uint _obstacle;
 
     public Action? OnClickSelectSkill { get; set; }
 
@@ -41,11 +44,14 @@ public sealed class SelectSkillObj : GameComponent
         Echoes.Content = isSecondUnique ? Settings.GetString(OneUniqueString) : price is { } echoes ? $"{purse.CountMaterial(echoes)} / {echoes.Count}" : "";
         Echoes.Color = CostView.ColorOf(isOpen);
         Mask.Active = !isOpen;
+        _obstacle = isSecondUnique ? OneUniqueString : NoEchoesString;
     }
 
     protected override void OnCreated() => Btn.Clicked = () =>
     {
         if (!Mask.Active)
             OnClickSelectSkill?.Invoke();
+        else
+            SimpleTipObj.Create(Settings.GetString(_obstacle));
     };
 }
