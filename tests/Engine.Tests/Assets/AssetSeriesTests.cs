@@ -49,6 +49,17 @@ public sealed class AssetSeriesTests : EngineTest
     }
 
     [Fact]
+    public void ARowOutsideOfAllRowsIsNamed()
+    {
+        _content.Write("Texts/lands.series.xml", """<series><rows name="land"/><text path="Bundles/Lands/{id}.txt" each="land"/><row id="7"/></series>""");
+
+        Assert.False(Asset.Exists<TextAsset>("Lands/7.txt"));
+
+        Assert.Contains("""<row id="7" /> belongs into""", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
     public void ATextIncludesOthersWithValuesOfTheirOwn()
     {
         _content.Write("Texts/beat.part", "{id} at {at+0.2};");

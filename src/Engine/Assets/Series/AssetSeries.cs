@@ -26,6 +26,8 @@ internal sealed class AssetSeries
     private AssetSeries(XElement root)
     {
         _root = root;
+        if (root.Element("row") is { } stray)
+            throw new FormatException($"{stray} belongs into one of the <rows>.");
         foreach (var rows in root.Elements("rows"))
             _rows.Add(Need(rows, "name"), [.. rows.Elements("row").Select(row => Values(rows, row))]);
     }
