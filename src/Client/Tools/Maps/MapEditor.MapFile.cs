@@ -167,6 +167,7 @@ public sealed partial class MapEditor
         m_LogPrint.Content = isSaved ? $"{id}.battleinfo 匯出完成" : failure;
         if (!isSaved)
             return;
+        BattleInfoLoader.ReloadAndBuildOptions(_mapId);
         Warn(!HasScene($"{id}") ? $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml. That land lies at offset 0, 0, 0."
             : LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift ? "The grid is far from its land, which lies at offset 0, 0, 0." : "");
     }

@@ -15,6 +15,7 @@ public abstract class ToolScene : GameComponent
         [(Key.F5, CellInfoType.None), (Key.F6, CellInfoType.Pos), (Key.F7, CellInfoType.FourWay), (Key.F4, CellInfoType.Height)];
 
     [Wired] private SceneObject LoadingShow = null!, Content = null!;
+    [Wired] private SceneObject? NoMapHint;
 
     /// <summary>None before the first map.</summary>
     public BattleBase? m_battleBase { get => field.OrNone(); private set; }
@@ -32,6 +33,7 @@ public abstract class ToolScene : GameComponent
     protected IEnumerator LoadBoard(string mapId)
     {
         m_battleBase = null;
+        NoMapHint?.Active = false;
         if (HasScene(mapId))
             yield return AssetLoader.LoadSceneAsync(SceneOf(mapId));
         else
