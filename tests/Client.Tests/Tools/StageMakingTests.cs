@@ -69,6 +69,7 @@ public sealed class StageMakingTests : BattleFlowTest
         var replay = ContentCopy.StartTool<BattleReplay>();
         Player.Type<BattleReplay>("LoadReplayText", "no log");
         Player.Press<BattleReplay>("LoadReplayBtn");
+        Assert.True(Player.Sees<BattleReplay>("BadLogNote"));
         Assert.Null(replay.m_battleBase);
         Player.Type<BattleReplay>("LoadBattleInfoInput", "10002");
         Player.Press<BattleReplay>("LoadBattleInfoBtn");

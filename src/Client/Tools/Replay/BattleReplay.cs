@@ -10,6 +10,7 @@ namespace Vyr.Tools;
 /// <summary>Rebuilds the start of a battle from its pasted log.</summary>
 public sealed class BattleReplay : ToolScene
 {
+    [Wired] private SceneObject BadLogNote = null!;
     [Wired] private SceneObject m_InputArea = null!, m_PlayArea = null!;
     [Wired] private InputField m_LoadReplayText = null!;
     [Wired] private Button m_LoadReplayBtn = null!, BackBtn = null!;
@@ -36,11 +37,16 @@ public sealed class BattleReplay : ToolScene
 
     private void onClickLoadReplayText()
     {
-        if (IsLoading || !RecordText.TryRead<ReplayLog>(m_LoadReplayText.Text, out var log, out _))
+        if (IsLoading)
             return;
-        m_aBattleAllChessData = new BattleAllChessData(log.BattleData);
-        if (Settings.Stages.Find(m_aBattleAllChessData.stageID) is { } stage)
-            _loading = StartRoutine(Load(stage));
+        if (RecordText.TryRead<ReplayLog>(m_LoadReplayText.Text, out var log, out _))
+        {
+            m_aBattleAllChessData = new BattleAllChessData(log.BattleData);
+            if (Settings.Stages.Find(m_aBattleAllChessData.stageID) is { } stage)
+                _loading = StartRoutine(Load(stage));
+        }
+
+        BadLogNote.Active = !IsLoading;
     }
 
     private void OnClickLoadMap(string id)
