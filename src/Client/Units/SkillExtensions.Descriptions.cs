@@ -27,7 +27,9 @@ public static partial class SkillExtensions
             AtkType.Dmg => damageType == DamageType.Physic ? 7007u : 7008,
             _ => 7006,
         }));
-        return $"{head}{kind}\n{EffectsDesc(skill.BonusThenDmgDataS, settings)}{PowerDesc(skill, settings)}{EffectsDesc(skill.DmgThenBonusDataS, settings)}";
+        var (before, rest) = (EffectsDesc(skill.BonusThenDmgDataS, settings), PowerDesc(skill, settings) + EffectsDesc(skill.DmgThenBonusDataS, settings));
+        // Unlike the power's sentence, a list of effects brings no full stop along.
+        return $"{head}{kind}\n{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
     }
 
     public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings) =>

@@ -50,6 +50,8 @@ public class UnitDisplayTests
             skill.SkillDesc(DamageType.Physic, settings, false, false));
         Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cells\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
         Assert.Equal("", skill.SkillDifferenceDesc(skill, settings, false));
+        skill.BonusThenDmgDataS[0] = new BonusData(BonusIF.SkillNone, "", BonusTar.Self, BonusEffect.RemoveLastDebuff, "1", 0);
+        Assert.Contains("1 bad effect. Enemies in the area", skill.SkillDesc(DamageType.Physic, settings, false, false));
 
         static SkillSetting Skill(float scale, uint range, string chance, string cells, uint id = 11)
         {
