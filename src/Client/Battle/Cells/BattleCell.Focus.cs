@@ -17,6 +17,7 @@ public partial class BattleCell
 
     [Wired] private SceneObject m_FocusWCell = null!;
     [Wired] private SceneObject m_FocusRCell = null!;
+    [Wired("Upright")] private SceneObject _upright = null!;
     [Wired("FocusWFrame")] private TweenScale _whitePulse = null!;
     [Wired("FocusRCell")] private TweenScale _redPulse = null!;
     [Wired("FocusWArrow")] private TweenPosition m_FocusWArrowTwnP = null!;
@@ -51,6 +52,8 @@ public partial class BattleCell
         else if (bIsW)
         {
             m_FocusWCell.Active = HasArrow = true;
+            // On a ramp the frame lies along the slope, but the arrow stays above the figure.
+            _upright.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
             m_ShowFocusWArrowCor?.Stop();
             m_ShowFocusWArrowCor = StartRoutine(ShowFocusWArrow());
         }

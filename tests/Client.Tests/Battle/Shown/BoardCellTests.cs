@@ -23,7 +23,7 @@ public sealed class BoardCellTests : StageTest
     [InlineData(0, 14, 0)]
     [InlineData(335, 0, 0)]
     [InlineData(12, 340, 30)]
-    public void The_land_slopes_with_a_tilted_cell(float x, float y, float z)
+    public void The_land_slopes_with_a_tilted_cell_and_its_arrow_stays_upright(float x, float y, float z)
     {
         Battle.m_BattleMap.GetBattlePoint(4, 4)!.m_PointRV3 = new Vector3(x, y, z);
         _sample.Run(Battle.RebuildWorld(editor: false));
@@ -33,6 +33,10 @@ public sealed class BoardCellTests : StageTest
         var (cell, land) = (Battle.GetBattleCell(4, 4)!.Object, ground.Object.Find("land")!.Get<MeshView>()!.Mesh!);
         foreach (var mark in (Vector3[])[cell.Position + cell.Right * 0.7f, cell.Position - cell.Up * 0.7f])
             Assert.InRange(land.Meet(mark + Vector3.UnitY, -Vector3.UnitY)!.Value - 1, 0.02f, 0.08f);
+
+        Battle.GetBattleCell(4, 4)!.ShowFocusCell(true);
+        var above = cell.Find("FocusWArrow")!.Position - cell.Position;
+        Assert.Equal(1, Vector3.Normalize(above).Y, 0.001f);
     }
 
     [Fact]
