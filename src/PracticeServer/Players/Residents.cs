@@ -73,6 +73,7 @@ public sealed class Residents
         var player = _players.Add(PlayerRecord.Create(AccountPrefix + name, now));
         player.BeginRequest(now);
         startingKit.Give(player);
+        startingKit.GiveCompanions(player);
         player.Character.Name = name;
         player.Character.Description = description;
         player.Character.SetHeroSettingId = face;

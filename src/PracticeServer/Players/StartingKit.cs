@@ -15,17 +15,17 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
     private const uint KeepsakeCount = 40;
     private const uint TreatCount = 3;
 
+    private IEnumerable<uint> Commonest =>
+        settings.Heros.Where(hero => hero.SortNum != 0).OrderBy(hero => hero.Rare).ThenBy(hero => hero.SortNum).Select(hero => hero.Id);
+
     public void Give(Player player)
     {
         rewards.Give(player, Rewards.Item((uint)ItemDefine.ItemID.Money, Money), Rewards.Item((uint)ItemDefine.ItemID.Point, FreePoints));
+        if (Commonest.Take(HeroCount).Order().ToArray() is [var first, ..])
+            rewards.GiveHero(player, first);
         // The last one can be brought in with its keepsakes.
-        foreach (var (place, hero) in settings.Heros.Where(hero => hero.SortNum != 0).OrderBy(hero => hero.Rare).ThenBy(hero => hero.SortNum).Take(HeroCount + 1).Index())
-        {
-            if (place < HeroCount)
-                rewards.GiveHero(player, hero.Id);
-            rewards.Give(player, Rewards.Item(hero.Id, KeepsakeCount));
-        }
-
+        foreach (var hero in Commonest.Take(HeroCount + 1))
+            rewards.Give(player, Rewards.Item(hero, KeepsakeCount));
         foreach (var monster in settings.Monsters.OrderBy(monster => monster.Rare).ThenBy(monster => monster.Id).Take(MonsterCount))
             rewards.GiveMonster(player, monster.Id);
         foreach (var food in settings.Items.Where(item => item.ItemFunction is ItemFunction.CharacterEXP or ItemFunction.MonsterEXP or ItemFunction.MonsterFeed))
@@ -37,6 +37,13 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
         foreach (var badge in settings.Badges.Where(badge => badge.Rare == BadgeRare.N))
             rewards.Give(player, Rewards.Item(badge.ItemId, 1));
         player.Character.SetHeroSettingId = player.Heros.GetAll().MinBy(hero => hero.SettingId)?.SettingId ?? 0;
+    }
+
+    /// <summary>The rest of a party. Who is shown around does without, and meets them at the first wish.</summary>
+    public void GiveCompanions(Player player)
+    {
+        foreach (var hero in Commonest.Take(HeroCount).Except(player.Heros.GetAll().Select(hero => hero.SettingId)).ToArray())
+            rewards.GiveHero(player, hero);
     }
 
     /// <summary>What skills, equipment and badges are strengthened with; fragments are no part of it.</summary>

@@ -129,7 +129,7 @@ public sealed partial class BattleWnd
         OpenTurnCameraBtn(!IsArena);
     }
 
-    /// <summary>A stage that names no place shows where the party will stand.</summary>
+    /// <summary>A stage that names no place shows where the party will stand, and against whom.</summary>
     private void LookAtDefaultPos()
     {
         if (m_StageSetting.DefaultPos.Split(',') is [var first, var second] && int.TryParse(first, out var x) && int.TryParse(second, out var y)
@@ -137,9 +137,9 @@ public sealed partial class BattleWnd
         {
             m_battleBase.CameraToFocusCell(new GridPos(x, y));
         }
-        else if (m_StageSetting.DefaultPos == "" && m_battleBase.m_PlayerCells.ToList() is [_, ..] cells)
+        else if (m_StageSetting.DefaultPos == "")
         {
-            m_battleBase.CameraToFocusCell(new GridPos((int)Math.Round(cells.Average(cell => cell.m_Pos.x)), (int)Math.Round(cells.Average(cell => cell.m_Pos.y))));
+            m_battleBase.CameraToBothSides();
         }
     }
 

@@ -7,11 +7,11 @@ using static GameCore.CharactersGameCore.M2C_ChangeCharacterData;
 
 namespace PracticeServer.Modules.Characters;
 
-public class CharacterModule(GameSettingContext settings, RewardGiver rewards, PlayerBook players) : Module
+public class CharacterModule(GameSettingContext settings, RewardGiver rewards, PlayerBook players, StartingKit kit) : Module
 {
     private const int MaxDescriptionLength = 200;
 
-    private readonly TutorialStart _tutorial = new(settings, rewards);
+    private readonly TutorialStart _tutorial = new(settings, rewards, kit);
 
     public M2C_Echo Echo(C2M_Echo request, Player player) => new() { Content = request.Content };
 

@@ -7,7 +7,7 @@ using static GameCore.CharactersGameCore.CharacterData;
 namespace PracticeServer.Modules.Characters;
 
 /// <summary>What comes of a new player's answer to the question whether to be shown around.</summary>
-public sealed class TutorialStart(GameSettingContext settings, RewardGiver rewards)
+public sealed class TutorialStart(GameSettingContext settings, RewardGiver rewards, StartingKit kit)
 {
     /// <summary>The heroes whom the lessons are written for.</summary>
     private static readonly uint[] Pupils = [10001, 10002];
@@ -37,6 +37,7 @@ public sealed class TutorialStart(GameSettingContext settings, RewardGiver rewar
     private void Skip(Player player)
     {
         (player.Character.TStep, player.Character.TFlag) = (TutorialSetting.LastTutorialGroup, -1);
+        kit.GiveCompanions(player);
         foreach (var lesson in Lessons)
         {
             if (!settings.TryGetSysVal(lesson, out uint stage))

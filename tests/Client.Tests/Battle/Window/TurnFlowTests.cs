@@ -55,11 +55,30 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void BothSidesAreInViewAtFirstAndThePlayersZoomOutlastsTheEnemysBlows()
+    {
+        Enter();
+        Player.Pass(1);
+        Assert.All(Board.m_PlayerCells.Concat(Board.m_EnemyBirthCells), cell => Assert.True(cell.IsInView(cell.Object.Position)));
+
+        Wnd.TurnEndAlert = false;
+        Launch();
+        Hand.Bring(Hand.Enemies.First(), Board.AllPlayerControlUnit.First(), 1);
+        Board.SetCameraZoom(9);
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.WaitFor(() => Board.m_BCamera.Size < 5, "a blow from near");
+        AwaitTurn(2);
+        Player.Pass(1);
+        Assert.Equal(9, Board.m_BCamera.Size);
+    }
+
+    [Fact]
     public void TheMenuTakesThePlaceOfTheBoardAndGivesItBack()
     {
         Enter();
         Launch();
         Player.Pass(1);
+        var zoom = Board.m_BCamera.Size;
         Player.Press<BattleWnd>("MenuButton");
         Player.WaitFor(() => !Wnd.m_bIsAniming);
         Assert.False(Board.IsRunning || Wnd.m_BattleMap!.Active);
@@ -67,7 +86,7 @@ public sealed class TurnFlowTests : BattleFlowTest
         Wnd.OnClickStageInfoBack();
         Player.WaitFor(() => !Wnd.m_bIsStageInfoing);
         Player.Pass(1);
-        Assert.Equal((true, Board.DefaultOrthographicSize), (Board.IsRunning && Wnd.m_BattleMap!.Active, Board.m_BCamera.Size));
+        Assert.Equal((true, zoom), (Board.IsRunning && Wnd.m_BattleMap!.Active, Board.m_BCamera.Size));
         Player.Press<BattleWnd>("TurnEndButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         AwaitTurn(2);

@@ -23,7 +23,7 @@ public partial class BattleBase
     /// <summary>Larger on narrow screens, which then show as much across.</summary>
     public float DefaultOrthographicSize { get; private set; } = BaseOrthographicSize;
 
-    /// <summary>The size to return to after a zoom.</summary>
+    /// <summary>The size to return to after a blow or a forecast has zoomed in: the player's own.</summary>
     public float m_OldCameraSize { get; set; } = BaseOrthographicSize;
 
     /// <summary>While a move or an attack is under way, the view keeps its size.</summary>
@@ -32,14 +32,14 @@ public partial class BattleBase
     public void SetCameraZoom(float fSize)
     {
         if (CanZoom)
-            SetCameraSize(fSize);
+            SetCameraSize(m_OldCameraSize = fSize);
     }
 
     /// <param name="scroll">Notches of the wheel.</param>
     public void ScrollbattleCell(Vector2 scroll)
     {
         if (CanZoom)
-            SetCameraSize(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
+            SetCameraZoom(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
     }
 
     /// <summary>At any time, and for what stands over the units' heads too.</summary>

@@ -12,6 +12,11 @@ public partial class BattleBase
     private const int CellsToPan = 4;
     private const int CellsToStay = 7;
 
+    private const float WidestOverview = 8;
+
+    /// <summary>What the panels of the deployment leave free, in halves of the screen's height.</summary>
+    private static readonly Vector2 OverviewRoom = new(1.9f, 0.85f);
+
     private static readonly Vector3 FocusOffset = new(0, -2, 0);
 
     private Routine? _pan;
@@ -29,6 +34,19 @@ public partial class BattleBase
     {
         if (GetBattleCell(pos) is { } cell)
             yield return CameraMovingAni(m_BCameraObj, cell.Object.Position + FocusOffset, goalOrthographicSize, callBack);
+    }
+
+    /// <summary>Shows the party's cells together with the enemies; where they lie too far apart for that, the cells alone.</summary>
+    public void CameraToBothSides()
+    {
+        var own = m_PlayerCells.ToList();
+        if (own.Count == 0)
+            return;
+        var (middle, size) = FindOverview([.. own, .. m_EnemyBirthCells]);
+        if (size > WidestOverview / BaseOrthographicSize * DefaultOrthographicSize)
+            (middle, size) = FindOverview(own);
+        m_OldCameraSize = size;
+        MoveCameraObj(middle + FocusOffset, size);
     }
 
     public void MoveCameraObj(Vector3 goal, float goalOrthographicSize = 0, Action? callBack = null) =>
@@ -68,12 +86,8 @@ public partial class BattleBase
     {
         if (!HasScene || bLocking || CountCellsInView() < CellsToPan)
             return;
-        var camera = m_BCamera.Object;
-        var way = camera.Right * delta.X + camera.Up * delta.Y;
-        // Along the line of sight nothing is seen to move. The rig keeps its height, so that the view turns about its middle.
-        way -= camera.Forward * (way.Y / camera.Forward.Y);
         var start = m_BCameraObj.LocalPosition;
-        var move = TweenPosition.Begin(m_BCameraObj, Constants.BATTLE_CAMERAFOCUS_DUR, start + way);
+        var move = TweenPosition.Begin(m_BCameraObj, Constants.BATTLE_CAMERAFOCUS_DUR, start + AlongGround(delta.AsVector2()));
         if (_pan is not { IsRunning: true })
             _pan = StartRoutine(KeepBoardInView(move, start));
     }
@@ -99,6 +113,24 @@ public partial class BattleBase
         {
             bLocking = false;
         }
+    }
+
+    private (Vector3 Middle, float Size) FindOverview(List<BattleCell> cells)
+    {
+        var (camera, first) = (m_BCamera.Object, cells[0].Object.Position);
+        Vector2[] seen = [.. cells.Select(cell => cell.Object.Position - first).Select(way => new Vector2(Vector3.Dot(way, camera.Right), Vector3.Dot(way, camera.Up)))];
+        var (least, most) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
+        var (middle, needed) = ((least + most) / 2, (most - least) / OverviewRoom);
+        var size = MathF.Max(DefaultOrthographicSize, MathF.Max(needed.X * DefaultOrthographicSize / BaseOrthographicSize, needed.Y));
+        return (first + AlongGround(middle), size);
+    }
+
+    /// <summary>Along the line of sight nothing is seen to move. The rig keeps its height, so that the view turns about its middle.</summary>
+    private Vector3 AlongGround(Vector2 seen)
+    {
+        var camera = m_BCamera.Object;
+        var way = camera.Right * seen.X + camera.Up * seen.Y;
+        return way - camera.Forward * (way.Y / camera.Forward.Y);
     }
 
     private int CountCellsInView()

@@ -76,7 +76,11 @@ public sealed partial class BattleWnd : ITutorialHost
             return;
         var unit = GetTutorialFirstOneUnit() ?? battle.GetOneUnit(m_BattleType, battle.m_NowTurn, UnitType.Player, bRandom: true, bIgnoreRAP: false) ?? battle.m_NowFocusUnit;
         if (unit != null)
+        {
             ClickPlayerUnit(unit);
+            // The blows before have drawn the camera near.
+            battle.CameraToFocusCell(unit.m_Pos, battle.m_OldCameraSize);
+        }
         CheckNextTutorial();
     }
 
