@@ -16,6 +16,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");
         var banner = Player.Await<DrawCardGroupObj>(cell => cell.DrawCardObjData.GroupId == 2 && Player.Sees(Spot.In(cell, "DrawCardBannerPic")));
+        var screen = MainScreen.Instance!.Object;
+        Assert.True(screen.Find("DrawCardBg")!.SiblingIndex < screen.Find("MapAreaWnd")!.SiblingIndex, "The backdrop covers the window.");
         Assert.True(banner.Object.Find("DrawCardBannerPic")!.Box!.Size.Y < banner.Object.Box!.Size.Y);
         Player.Press(banner);
         Player.Press<DrawCardWnd>("ShowPickHeroBtn");
