@@ -42,6 +42,15 @@ public sealed class ShopFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ThePromptCountsKeepsakesThoughTheyAreNoItems()
+    {
+        ComeBackWith(record => record.HeroFrags = [new() { CharacterId = record.Character.Id, HeroId = 10009, Count = 7 }]);
+        Routine.StartFree(AlertBuyShop.CreateBuyShop(MainScreen.Instance!.StatusAreaWnd, "", Settings.Shops.Find(404)!, null));
+
+        Assert.Equal(("7", "Guild Coin"), (Player.Read<AlertBuyShop>("ItemNum/Before"), Player.Read<AlertBuyShop>("Res/Txt")));
+    }
+
+    [Fact]
     public void WhatIsTooDearIsNotCalledSoldOut()
     {
         Get<CoinManager>().UpdateCoinData(new() { FreePoint = 1 });

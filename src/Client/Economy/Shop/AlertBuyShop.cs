@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Modules.Coins;
-using Assets.Modules.Items;
 using Assets.Modules.Shops;
 using GameCore;
 using GameCore.ItemsGameCore;
@@ -38,7 +37,7 @@ public sealed class AlertBuyShop : Popup
     private Action<AlertBuyShop>? ClickOKAction;
     private Action? ClickCancelAction;
     private int ResHaveNum;
-    private int HaveNum;
+    private long HaveNum;
     private bool _isTooDear;
 
     /// <summary>The most that the player can buy now.</summary>
@@ -95,7 +94,7 @@ public sealed class AlertBuyShop : Popup
         ItemDesc.Content = shop.Desc.Length > 0 ? shop.Desc : item?.ItemDesc ?? "";
         // Pieces of equipment and badges don't stack, so there is no number to show.
         ItemNum.Object.Active = item != null && item.ItemType is not (ItemType.Equip or ItemType.Badge);
-        HaveNum = item == null ? 0 : Service<ItemManager>().GetItemCount(item.Id);
+        HaveNum = item == null ? 0 : Holdings.Count(item);
         ResHaveNum = shop.CoinType switch
         {
             CurrencyType.PvPCoin => CoinManager.PvpCoin,

@@ -27,8 +27,7 @@ public static class ShopExtensions
         CurrencyType.Point => settings.GetString(PointString),
         CurrencyType.ChargePoint => settings.GetString(ChargePointString),
         CurrencyType.Money => settings.GetString(MoneyString),
-        CurrencyType.EventCoin => shop.CoinItem(settings)?.ItemName ?? "",
-        _ => "",
+        _ => shop.CoinItem(settings)?.ItemName ?? "",
     };
 
     /// <summary>What the player has of the currency. Coins of the arena and the guild count as none here.</summary>

@@ -4,6 +4,7 @@ using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using ItemSpace;
 using MapSpace;
+using Vyr.Economy;
 using Vyr.Engine;
 
 namespace Vyr.World;
@@ -79,7 +80,7 @@ public sealed class GetWayWnd : Popup
 
     private void UpdateNum()
     {
-        var owned = m_ItemSetting == null ? 0 : m_ItemManager.GetItemCount(m_ItemSetting.Id);
+        var owned = m_ItemSetting == null ? 0 : Holdings.Count(m_ItemSetting);
         NeedNum.Content = m_NeedNum == 0 ? $"{owned}" : $"{owned} / {m_NeedNum}";
     }
 }

@@ -39,6 +39,17 @@ public sealed class GiftTests : MainScreenTest
     }
 
     [Fact]
+    public void OneTouchLeadsOnFromAShowThatWasWatchedToItsEnd()
+    {
+        var window = Open(new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = 10002, IsNew = true });
+        Player.WaitFor(() => Player.Sees<CommonDrawCardAnimWnd>("Tip"));
+
+        Player.Press(window, "NextPartBtn");
+
+        Player.Await<DrawCardResult>();
+    }
+
+    [Fact]
     public void AnEmptyBoxHoldsNobodyUp()
     {
         var window = Open();

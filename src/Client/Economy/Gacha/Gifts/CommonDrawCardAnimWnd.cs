@@ -19,6 +19,7 @@ public sealed class CommonDrawCardAnimWnd : Window, IDrawAniParent
     [Wired] private SceneObject DrawCardBG = null!;
     [Wired] private Button NextPartBtn = null!;
     [Wired] private Button SkipBtn = null!;
+    [Wired] private SceneObject Tip = null!;
 
     private GetItemBoxData[] ShowItems = [];
 
@@ -62,9 +63,7 @@ public sealed class CommonDrawCardAnimWnd : Window, IDrawAniParent
 
     public void ParentSetDrawCardAnimArea(bool status) => DrawCardAnimArea.Active = status;
 
-    public void ParentSetTipTwnA(bool forward)
-    {
-    }
+    public void ParentSetTipTwnA(bool forward) => Tip.Active = forward;
 
     public void ParentOpenResult(M2C_DrawCard receive)
     {

@@ -58,6 +58,8 @@ public abstract partial class SummonStage
 
     public void ShowTapArea()
     {
+        // The stage stands still now, so the next touch must lead on, also if it is the first.
+        MainAnimator.SetSwitch("onClick", true);
         ParentWnd.ParentSetDrawCardAnimArea(true);
         ParentWnd.ParentSetDrawCardSkipBtn(true);
         ParentWnd.ParentSetTipTwnA(true);
