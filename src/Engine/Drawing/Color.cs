@@ -32,6 +32,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Four bytes: red, green, blue, alpha.</summary>
     internal uint Pack() => Part(R) | (Part(G) << 8) | (Part(B) << 16) | (Part(A) << 24);
 
+    /// <summary>"#RRGGBB", without its alpha.</summary>
+    public string ToCode() => $"#{Part(R):X2}{Part(G):X2}{Part(B):X2}";
+
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the "#".</summary>
     public static bool TryParse(string? text, out Color color)
     {

@@ -9,9 +9,6 @@ internal sealed class WebFetch(float timeout)
 {
     private const int PieceSize = 64 * 1024;
 
-    // Nothing that the game keeps in memory comes near it; a broken server must not fill the machine.
-    private const long LargestBody = 1L << 30;
-
     private static readonly HttpClient Client = new(new SocketsHttpHandler
     {
         UseCookies = false,
@@ -22,6 +19,9 @@ internal sealed class WebFetch(float timeout)
     };
 
     public bool HeadersOnly { get; init; }
+
+    /// <summary>Bytes, of a body that goes into memory.</summary>
+    public long LargestBody { get; init; }
 
     /// <summary>Where the body goes, if not into memory.</summary>
     public string? File { get; init; }

@@ -8,6 +8,9 @@ namespace Vyr.Engine;
 /// </summary>
 public sealed class WebRequest : IWaitable, IDisposable
 {
+    // Nothing that the game keeps in memory comes near it; a broken server must not fill the machine.
+    private const long LargestBody = 1L << 30;
+
     private readonly CancellationTokenSource _stop = new();
     private byte[] _bytes = [];
     private Dictionary<string, string> _headers = [];
@@ -49,7 +52,9 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     /// <summary>Asks for what the address holds.</summary>
     /// <param name="timeout">Seconds without a sign of the server until the request fails; 0 or less waits for ever.</param>
-    public static WebRequest Get(string address, float timeout = 0) => new WebRequest(address).Send(new WebFetch(timeout));
+    /// <param name="largest">An answer of more bytes fails.</param>
+    public static WebRequest Get(string address, float timeout = 0, long largest = LargestBody) =>
+        new WebRequest(address).Send(new WebFetch(timeout) { LargestBody = largest });
 
     /// <summary>Asks for the headers alone.</summary>
     public static WebRequest Head(string address, float timeout = 0) =>

@@ -35,11 +35,28 @@ public sealed class WebViewTests : ControlTest
         }
 
         Assert.Equal(["message game:gift"], heard[1..]);
+    }
 
-        view.Load(server.Root + "no");
-        StepUntilDone(Wait.Until(() => heard.Count > 2));
-        Assert.StartsWith("failed 404", heard[2]);
-        Assert.Null(view.Object.GetBelow<Text>());
+    [Theory]
+    [InlineData("no", "404")]
+    [InlineData("long", "too long")]
+    [InlineData("deep", "too large")]
+    [InlineData("unclosed", "too large")]
+    [InlineData("file:///page", "no page")]
+    public void APageThatCannotBeShownGivesWayToANote(string page, string reason)
+    {
+        using var server = new TestServer(Answer);
+        var (view, heard) = OpenView();
+        var note = view.Object.Find("Failure")!;
+        view.Show("<p>Before", server.Root);
+        heard.Clear();
+        view.Load(new Uri(new Uri(server.Root), page).AbsoluteUri);
+        StepUntilDone(Wait.Until(() => heard.Count > 0));
+        Assert.Matches($"^failed .*{reason}", Assert.Single(heard));
+        Assert.Equal((true, null), (note.Active, view.Object.GetBelow<Text>()));
+
+        view.Show("<p>After", server.Root);
+        Assert.False(note.Active);
     }
 
     private (WebView View, List<string> Heard) OpenView()
@@ -48,6 +65,7 @@ public sealed class WebViewTests : ControlTest
             <view size="600 400">
               <WebView LinkColor="#0000FF"/>
               <column name="Content" size="600 *"/>
+              <view name="Failure" active="false"/>
               <template name="Title"><text size="100% *"/></template>
               <template name="Heading"><text size="100% *"/></template>
               <template name="Paragraph"><text size="100% *"/></template>
@@ -66,6 +84,14 @@ public sealed class WebViewTests : ControlTest
         var path = context.Request.Url!.AbsolutePath;
         if (path == "/no")
             context.Response.StatusCode = 404;
-        return Task.FromResult(path == "/wide.png" ? new Picture(1200, 10, new byte[1200 * 10 * 4]).ToPng() : Encoding.UTF8.GetBytes(Page));
+        return Task.FromResult(path == "/wide.png" ? new Picture(1200, 10, new byte[1200 * 10 * 4]).ToPng() : Encoding.UTF8.GetBytes(path switch
+        {
+            "/long" => new string('a', 300_000),
+            "/deep" => Repeat(10_000, _ => "<div>"),
+            "/unclosed" => "<p>" + Repeat(1400, i => $"<b id={i}>") + Repeat(1400, _ => "<p>x"),
+            _ => Page,
+        }));
     }
+
+    private static string Repeat(int count, Func<int, string> piece) => string.Concat(Enumerable.Range(0, count).Select(piece));
 }

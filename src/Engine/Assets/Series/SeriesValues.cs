@@ -47,12 +47,9 @@ internal static class SeriesValues
             return value;
         if (!Shades.TryGetValue(name[(mark + 1)..], out var shade))
             throw new FormatException($"{{{name}}} should end in {string.Join(", ", Shades.Keys)}.");
-        var color = Color.Mix(Color.Parse(value), shade.Tint, shade.Share);
-        return $"#{Part(color.R)}{Part(color.G)}{Part(color.B)}";
+        return Color.Mix(Color.Parse(value), shade.Tint, shade.Share).ToCode();
     }
 
     private static decimal Number(string text, string name) =>
         decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' in {{{name}}} is no number.");
-
-    private static string Part(float value) => ((int)MathF.Round(value * 255)).ToString("X2", CultureInfo.InvariantCulture);
 }

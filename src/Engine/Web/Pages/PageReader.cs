@@ -1,5 +1,6 @@
 using System.Text;
 using AngleSharp.Dom;
+using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
 
 namespace Vyr.Engine;
@@ -10,6 +11,10 @@ internal sealed class PageReader
     /// <summary>Pages come from outside, and none may use the stack up.</summary>
     private const int Deepest = 200;
 
+    /// <summary>Nor may one hold the frame up: a few thousand tags that are never closed make millions of elements.</summary>
+    private const int MostElements = 3000;
+    private const long MostMemory = 32 << 20;
+
     private readonly List<PageBlock> _blocks = [];
     private readonly StringBuilder _words = new();
     private readonly List<PageLink> _links = [];
@@ -17,13 +22,27 @@ internal sealed class PageReader
     /// <summary>The bullet or number of the list item whose words come next.</summary>
     private string _mark = "";
 
+    /// <exception cref="InvalidDataException">There is too much of it.</exception>
     public static IReadOnlyList<PageBlock> Read(string html)
     {
         var reader = new PageReader();
-        using var page = new HtmlParser().ParseDocument(html);
+        using var page = Parse(html);
         if (page.Body != null)
             reader.ReadBlock(page.Body, new Place(PageBlockKind.Paragraph, null, 0));
         return reader._blocks;
+    }
+
+    private static IHtmlDocument Parse(string html)
+    {
+        var (elements, lastByte) = (0, GC.GetAllocatedBytesForCurrentThread() + MostMemory);
+        return new HtmlParser(new HtmlParserOptions
+        {
+            OnCreated = (_, _) =>
+            {
+                if (++elements > MostElements || GC.GetAllocatedBytesForCurrentThread() > lastByte)
+                    throw new InvalidDataException("The page is too large.");
+            },
+        }).ParseDocument(html);
     }
 
     private void ReadBlock(IElement element, Place place)

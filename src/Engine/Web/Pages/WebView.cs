@@ -11,6 +11,11 @@ namespace Vyr.Engine;
 public sealed class WebView : Component
 {
     private const float Patience = 15;
+    private const int LargestPage = 256 << 10;
+    private const int LargestPicture = 8 << 20;
+
+    /// <summary>No more pictures are fetched once a page shows so many.</summary>
+    private const int MostPixels = 16 << 20;
 
     [Wired] private SceneObject Content = null!;
     [Wired] private Template Title = null!;
@@ -18,7 +23,11 @@ public sealed class WebView : Component
     [Wired] private Template Paragraph = null!;
     [Wired] private Template Picture = null!;
 
+    /// <summary>Shown in place of a page that didn't come.</summary>
+    [Wired] private SceneObject Failure = null!;
+
     private Routine? _loading;
+    private long _pixels;
 
     public Color LinkColor { get; set; }
 
@@ -31,9 +40,7 @@ public sealed class WebView : Component
     /// <summary>Gets the address of a page that shows with all its pictures.</summary>
     public Action<string>? Loaded { get; set; }
 
-    private string LinkCode => $"#{(int)(LinkColor.R * 255):X2}{(int)(LinkColor.G * 255):X2}{(int)(LinkColor.B * 255):X2}";
-
-    /// <summary>The view must be active.</summary>
+    /// <summary>Only http and https, since addresses come from servers. The view must be active.</summary>
     public void Load(string address) => Begin(Fetch(address));
 
     /// <summary>Shows a page that is at hand. Its links and pictures count from the address.</summary>
@@ -43,15 +50,22 @@ public sealed class WebView : Component
     {
         _loading?.Stop();
         Content.DestroyChildren();
+        (Failure.Active, _pixels) = (false, 0);
         _loading = StartRoutine(loading);
     }
 
     private IEnumerator Fetch(string address)
     {
-        using var request = WebRequest.Get(address, Patience);
+        if (!IsOnTheWeb(Resolve(address, "")))
+        {
+            Fail($"'{address}' is no page to show.");
+            yield break;
+        }
+
+        using var request = WebRequest.Get(address, Patience, LargestPage);
         yield return request;
         if (request.Error != null)
-            Failed?.Invoke(request.Error);
+            Fail(request.Error);
         else
             yield return Fill(request.Text, address);
     }
@@ -59,24 +73,45 @@ public sealed class WebView : Component
     /// <summary>The words show at once, and the pictures join them one by one.</summary>
     private IEnumerator Fill(string html, string address)
     {
+        if (Read(html) is not { } blocks)
+            yield break;
         List<(SceneObject Place, Uri Source)> pictures = [];
-        foreach (var block in PageReader.Read(html))
+        foreach (var block in blocks)
         {
             if (block.Kind != PageBlockKind.Picture)
                 AddWords(block, address);
             // A page has no business with the player's files.
-            else if (Resolve(address, block.Text) is { Scheme: "http" or "https" } source)
+            else if (Resolve(address, block.Text) is { } source && IsOnTheWeb(source))
                 pictures.Add((Picture.Copy(Content), source));
         }
 
-        foreach (var (place, source) in pictures)
+        foreach (var (place, source) in pictures.TakeWhile(_ => _pixels < MostPixels))
             yield return LoadPicture(place, source);
         Loaded?.Invoke(address);
     }
 
+    private IReadOnlyList<PageBlock>? Read(string html)
+    {
+        try
+        {
+            return PageReader.Read(html);
+        }
+        catch (InvalidDataException error)
+        {
+            Fail(error.Message);
+            return null;
+        }
+    }
+
+    private void Fail(string reason)
+    {
+        Failure.Active = true;
+        Failed?.Invoke(reason);
+    }
+
     private IEnumerator LoadPicture(SceneObject place, Uri source)
     {
-        using var request = WebRequest.Get(source.AbsoluteUri, Patience);
+        using var request = WebRequest.Get(source.AbsoluteUri, Patience, LargestPicture);
         yield return request;
         if (request.Error != null || request.Picture is not { } picture)
         {
@@ -84,6 +119,7 @@ public sealed class WebView : Component
             yield break;
         }
 
+        _pixels += picture.Width * picture.Height;
         var size = new Vector2(picture.Width, picture.Height);
         place.Get<Image>()!.Show(new Sprite(source.AbsoluteUri, picture, new Rect(Vector2.Zero, size)));
         place.Box!.Size = size * Math.Min(1, Content.Box!.Size.X / size.X);
@@ -95,7 +131,7 @@ public sealed class WebView : Component
         var (marked, end) = (new StringBuilder(), 0);
         foreach (var link in block.Links)
         {
-            marked.Append($"{TextMarkup.Escape(block.Text[end..link.From])}<color={LinkCode}>{TextMarkup.Escape(block.Text[link.From..link.To])}</color>");
+            marked.Append($"{TextMarkup.Escape(block.Text[end..link.From])}<color={LinkColor.ToCode()}>{TextMarkup.Escape(block.Text[link.From..link.To])}</color>");
             end = link.To;
         }
 
@@ -120,11 +156,13 @@ public sealed class WebView : Component
 
     private void Follow(Uri target)
     {
-        if (target.Scheme is "http" or "https")
+        if (IsOnTheWeb(target))
             Browser.Open(target.AbsoluteUri);
         else
             Message?.Invoke(target.OriginalString);
     }
+
+    private static bool IsOnTheWeb(Uri? address) => address is { Scheme: "http" or "https" };
 
     private static Uri? Resolve(string page, string reference) =>
         Uri.TryCreate(page, UriKind.Absolute, out var from) && Uri.TryCreate(from, reference, out var target) ? target : null;
