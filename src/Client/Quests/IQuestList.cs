@@ -7,6 +7,6 @@ public interface IQuestList
 {
     void Claim(QuestSetting quest);
 
-    /// <summary>Closes the window, once, and does what comes next.</summary>
-    void Leave(Action? next);
+    /// <summary>Leads to where the quest is done.</summary>
+    void GotoQuestPlace(QuestSetting quest);
 }

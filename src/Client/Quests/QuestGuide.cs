@@ -36,10 +36,6 @@ public static class QuestGuide
                 or QuestType.DefeatTargetAreaEnemy or QuestType.ClearStageArea:
                 QuestWayWnd.Open(quest);
                 break;
-            // From a village nobody is taken elsewhere; the list makes way for its people.
-            case QuestType.TalkToNPC when screen.MapWnd is { VillageWndAct: true }:
-                leave(() => SimpleTipObj.Create(quest.QuestConditionStr));
-                break;
             case QuestType.TalkToNPC:
                 GoToNpc(quest.QuestCondition.Target1, leave);
                 break;
@@ -68,6 +64,29 @@ public static class QuestGuide
             case QuestType.ClearHistoryStage or QuestType.HistoryRate or QuestType.HistoryRateFinish
                 when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.HistoryClosed):
                 leave(screen.OpenHistoryWndForQuest);
+                break;
+        }
+    }
+
+    /// <summary>The same from an event, which doesn't ask first whether a stage or the arena is open, and names no hero for equipment.</summary>
+    public static void GotoEventQuestPlace(QuestSetting quest, Action<Action> leave)
+    {
+        if (MainScreen.Instance is not { } screen)
+            return;
+        switch (quest.QuestType)
+        {
+            case QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit:
+                if (!VillageLaunchWnd.OpenFromList(quest))
+                    QuestWayWnd.Open(quest);
+                break;
+            case QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes:
+                leave(screen.OpenPvpWndForQuest);
+                break;
+            case QuestType.EquipmentStrengthenCount:
+                leave(() => screen.OpenHeroWndForQuest(HeroFunctionPage.PageType.Equip, 0));
+                break;
+            default:
+                GotoQuestPlace(quest, leave);
                 break;
         }
     }

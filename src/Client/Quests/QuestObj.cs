@@ -42,7 +42,7 @@ public sealed class QuestObj : GameComponent
         ClaimButton.Object.Active = canClaim;
         ClaimButton.Clicked = () => window.Claim(quest);
         GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.IsShowGoTo(quest.QuestType);
-        GoButton.Clicked = () => QuestGuide.GotoQuestPlace(quest, window.Leave);
+        GoButton.Clicked = () => window.GotoQuestPlace(quest);
     }
 
     protected override void OnCreated()

@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore.QuestsGameCore;
 using Vyr.Engine;
 
 namespace Vyr.Quests;
@@ -15,6 +16,8 @@ public sealed partial class QuestWnd
     public Action? OnClickReturnBtn { get; set; }
 
     public override void Close() => Leave(OnClickReturnBtn);
+
+    public void GotoQuestPlace(QuestSetting quest) => QuestGuide.GotoQuestPlace(quest, Leave);
 
     public void Leave(Action? next)
     {

@@ -2,6 +2,7 @@ using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using Client.Tests.Hub;
 using DrawCardSpace;
+using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
@@ -16,6 +17,20 @@ namespace Client.Tests.Quests;
 
 public sealed class MultiQuestGroupTests : MainScreenTest
 {
+    [Fact]
+    public void TheWayToAStageIsShownBeforeItIsOpen()
+    {
+        Get<MultiQuestGroupManager>().LoadData([new MultiQuestGroupData { SettingId = 1 }]);
+        SelectMultiQuestGroupWnd.ShowWndForCreateRole();
+        var quest = TestGameData.Load(("quest.xml", "<quest id='1' quest_type1='ClearOrderStage' finish_target1='999' finish_num1='1'/>")).Quests.Find(1)!;
+        QuestGuide.GotoQuestPlace(quest, go => go());
+        Assert.Equal(Settings.GetString(3103), Player.ReadMessage());
+
+        Player.Await<ShowMultiQuestGroupWnd>().GotoQuestPlace(quest);
+        Player.Press<QuestWayWnd>("CloseBtn");
+        Assert.True(Player.Sees<ShowMultiQuestGroupWnd>());
+    }
+
     [Fact]
     public void PointsEarnAnAwardThatIsClaimedOnce()
     {

@@ -9,8 +9,6 @@ namespace Vyr.Hub;
 // What waits for the player, in numbers on the buttons.
 public sealed partial class TopStatusBar
 {
-    /// <summary>The record of the event for new players.</summary>
-
     [Wired] private SceneObject MailAlert = null!;
     [Wired] private Text MailNum = null!;
     [Wired] private SceneObject ChatAlert = null!;

@@ -63,11 +63,11 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 
     public static string GetPicPatch(string dir, string picName) => $"BannerMultiQuestGroup/{dir}/{picName}.png";
 
-    public void Leave(Action? next)
+    public void GotoQuestPlace(QuestSetting quest) => QuestGuide.GotoEventQuestPlace(quest, next =>
     {
         Close();
-        next?.Invoke();
-    }
+        next();
+    });
 
     protected override void OnCreated()
     {

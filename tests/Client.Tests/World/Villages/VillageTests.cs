@@ -104,17 +104,21 @@ public class VillageTests : MapTest
         TakeReward(Letter);
     }
 
-    [Fact]
-    public void A_quest_to_talk_leads_to_the_village()
+    [Theory]
+    [InlineData(Shore)]
+    [InlineData(Village)]
+    public void A_quest_to_talk_leads_to_the_village(uint from)
     {
-        Reach(flag: 102, lastWon: 100101);
+        Reach(flag: 102, lastWon: 100101, standingOn: from);
         Hold((Letter, QuestData.Status.RECEIVE));
-        WindowHost.Open<QuestWnd>();
+        Player.Press<TopStatusBar>("ToQuestBtn");
         Player.PressTab(Player.Await<QuestWnd>().Object.Find("TabBox")!, 2);
         Player.Press(Player.Await<QuestObj>(cell => Player.Read(Spot.In(cell, "QuestTitle")) == Settings.Quests.Find(Letter)!.Name), "GoButton");
         AwaitVillage();
         Assert.Equal(Village, Map.StandingPoint!.m_ID);
-        Assert.False(Player.Sees<QuestWnd>());
+        Assert.False(Player.Sees<QuestWnd>() || Player.Sees<TopStatusBar>("ToQuestBtn"));
+        TalkTo(Oswin);
+        Player.WaitFor(() => StepOf(Letter) == QuestData.Status.COMPLETE);
     }
 
     [Fact]
