@@ -39,6 +39,8 @@ public sealed partial class SoundManager : Component
     /// <summary>From 0 to 1: the share of the music that is heard while a voice is.</summary>
     public static float BgmUnderVoice { get; set; } = 1;
 
+    public static bool AreVoicesHeard => !VoiceMute && VoiceVolume > 0;
+
     public static float SoundVolume
     {
         get => SoundLevels.Sound.Volume;
@@ -108,7 +110,7 @@ public sealed partial class SoundManager : Component
 
     private static void MakeWayForVoices()
     {
-        var isSpoken = BgmUnderVoice < 1 && !VoiceMute && VoiceVolume > 0
+        var isSpoken = BgmUnderVoice < 1 && AreVoicesHeard
             && AllPlayers.Any(player => player is { PlayerType: SoundPlayerType.VOICE, SoundSource.IsPlaying: true });
         var (before, step) = (SoundLevels.Bgm.Duck, Clock.UnscaledDelta / DuckTime);
         SoundLevels.Bgm.Duck = Math.Clamp(isSpoken ? Math.Max(BgmUnderVoice, 0) : 1, before - step, before + step);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vyr.Engine;
+using Vyr.Sound;
 
 namespace Vyr.Story;
 
@@ -42,7 +43,7 @@ public sealed partial class DialogWnd
         m_ClickTime = Clock.UnscaledTime;
         if (IsTimeLinePlaying || bLoadingInfo || !m_CanClick || IsPanelOpen)
             return;
-        if (Sounds(TalkVoice) && Service<PlayerSetting>().DetailsInForce.DontSkipVoice)
+        if (Sounds(TalkVoice) && SoundManager.AreVoicesHeard && Service<PlayerSetting>().DetailsInForce.DontSkipVoice)
             return;
         CloseVoice();
         var isComplete = _isLineWhole || m_TempWordClicked;

@@ -29,16 +29,19 @@ public sealed class TalkStepTests : TalkTest
         AwaitStep(talk, 100107);
     }
 
-    [Fact]
-    public void NoTapCutsAVoiceOffForWhoWantsToHearIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoTapCutsAVoiceOffForWhoWantsToHearIt(bool isMuted)
     {
+        Vyr.Sound.SoundManager.VoiceMute = isMuted;
         var options = Get<Vyr.Runtime.PlayerSetting>();
         (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.DontSkipVoice) = (true, true);
         var talk = Open(1001, startFrom: 5);
         var words = Part<Text>(talk, "TalkDialog");
         Player.WaitFor(() => words is { IsRunning: true, ShownLength: 1 });
         Player.Press(Tap);
-        Assert.True(words.ShownLength < words.Length);
+        Assert.Equal(!isMuted, words.ShownLength < words.Length);
 
         Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID != 100105);
     }

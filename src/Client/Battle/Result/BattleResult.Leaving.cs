@@ -22,7 +22,7 @@ public sealed partial class BattleResult
 
     private bool _isLeaving;
 
-    private bool RestartBattleAlert => playerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting.RestartBattleAlert: true };
+    private bool RestartBattleAlert => playerSetting.DetailsInForce.RestartBattleAlert;
 
     public void RestartBattle() => Ask<M2C_BattleStart>(
         () =>

@@ -113,7 +113,7 @@ public sealed partial class DrawCardWnd
         NextPartBtn.Clicked = () => TellShow(show => show.CheckResult());
         SkipBtn.Clicked = () => TellShow(show => show.SkipToResult());
         var options = Service<PlayerSetting>();
-        NewCharaSetMain = options is { CommonSetting.DetailSettingMode: true, DetailSetting.NewCharaSetMain: true };
+        NewCharaSetMain = options.DetailsInForce.NewCharaSetMain;
     }
 
     private void TellShow(Func<DrawCardAnim, IEnumerator> step)

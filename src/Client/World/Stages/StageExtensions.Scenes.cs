@@ -16,7 +16,7 @@ public static partial class StageExtensions
     /// <summary>The talk that leads into the stage: the first time, and again for those who want to hear it each time.</summary>
     public static uint? FindTalkBefore(this StageSetting stage)
     {
-        var skipsKnown = Service<PlayerSetting>() is not { CommonSetting.DetailSettingMode: true, DetailSetting.ReadedSkip: false };
+        var skipsKnown = Service<PlayerSetting>().DetailsInForce.ReadedSkip;
         if (string.IsNullOrEmpty(stage.firstOpenTalk) || (Service<MapManager>().StageIsPass(stage.Id) && skipsKnown))
             return null;
         if (uint.TryParse(stage.firstOpenTalk, out var talk))

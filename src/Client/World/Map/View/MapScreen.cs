@@ -65,11 +65,7 @@ public sealed partial class MapScreen : GameComponent
     }
 
     /// <summary>Lets clouds, ships and glitter follow the player's options.</summary>
-    public void CheckMapEffect()
-    {
-        if (PlayerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting: { } options })
-            WorldMapBG?.FindAndCloseBattleEffect(options.MapEffect);
-    }
+    public void CheckMapEffect() => WorldMapBG?.FindAndCloseBattleEffect(PlayerSetting.DetailsInForce.MapEffect);
 
     /// <summary>The points fade in, the view goes to the hero, and he drops in.</summary>
     public void MoveCameraToHeroAndShowHero()
