@@ -85,5 +85,20 @@ public sealed class SmallEffectTests : EngineTest
         base.Dispose();
     }
 
+    [Fact]
+    public void ADuplicateTakesOnlyWhatIsGiven_AndCanLoadAnotherPicture()
+    {
+        var parent = new SceneObject("Parent");
+        var template = new LayoutTemplate("Test.xml", "Test", """<object position="1 2 3"><SpriteView Sprite="plain"/></object>""");
+        var (plain, placed) = (template.Duplicate(parent), template.Duplicate(parent, Vector3.One, keepOriginalName: true));
+        Assert.Equal([("Test(Clone)", new Vector3(1, 2, 3)), ("Test", Vector3.One)], parent.GetChildrens().Select(child => (child.Name, child.LocalPosition)));
+
+        var view = placed.Get<SpriteView>()!;
+        var load = view.StartRoutine(view.LoadAsync("GUI/Frames/glow"));
+        Assert.NotSame(plain.Get<SpriteView>()!.Sprite, view.Sprite);
+        StepUntilDone(load);
+        Assert.Equal("glow", view.Sprite?.Name);
+    }
+
     private static SceneObject Make(string layout) => new LayoutTemplate("Test.xml", "Test", layout).Copy();
 }
