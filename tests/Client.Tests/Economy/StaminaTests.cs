@@ -64,7 +64,8 @@ public sealed class StaminaTests : SignedInScreenTest
 
     private static AlertAPRecover Open()
     {
-        Player.Press<TopStatusBar>("APAddBtn");
+        // The news of a quest may slide over the button and take the press.
+        Player.PressUntil(Spot.In<TopStatusBar>("APAddBtn"), Player.Sees<AlertAPRecover>);
         return Player.Await<AlertAPRecover>();
     }
 
