@@ -81,6 +81,6 @@ public sealed partial class DialogWnd
     private void ShowWholeNarration()
     {
         NarrationTextFade.StopAt(1);
-        (NarrationDialog.Content, NarrationFinPic.Active) = (NarrationLine!.Content, true);
+        (NarrationDialog.Content, NarrationFinPic.Active, _isLineWhole) = (NarrationLine!.Content, true, true);
     }
 }

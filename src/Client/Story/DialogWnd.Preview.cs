@@ -40,7 +40,7 @@ public sealed partial class DialogWnd
             return;
         }
 
-        if (FindLine(step.uShowHeroTalkId, nameof(CheckHaveHeroShow)) is { } card)
+        if (FindLine(step.uShowHeroTalkId, "CheckHaveShowHero") is { } card)
             ShowHero(step, card);
     }
 

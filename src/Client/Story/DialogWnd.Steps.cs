@@ -32,7 +32,12 @@ public sealed partial class DialogWnd
         if (isOn == bAuto)
             return;
         AutoSelect.Active = bAuto = isOn;
-        if (isOn && m_CanClick && !bPlaying && !IsPanelOpen)
+        if (!isOn || !m_CanClick || bPlaying || IsPanelOpen)
+            return;
+        bPlaying = true;
+        if (IsLineToCome)
+            PrintTalkStr = StartRoutine(SpeakLine());
+        else
             GoOn();
     }
 
@@ -50,8 +55,8 @@ public sealed partial class DialogWnd
         if (!isComplete && PlayingInfo.cStageEffectType != 0)
             return;
         ChangeAutoPic(false);
-        // A tap while the question is still being spoken must not pass over its answers.
-        if (isComplete && FindOptions().Count == 0)
+        // A tap must not pass over the line that follows a narration, nor over the answers to a question that is still being spoken.
+        if (isComplete && !IsLineToCome && FindOptions().Count == 0)
             GoOn();
         else
             CompleteStep();
@@ -64,7 +69,8 @@ public sealed partial class DialogWnd
         Charas.ForEach(portrait => portrait.Settle());
         CompleteStage();
         ShowWholeText();
-        CheckHaveOption();
+        if (!IsLineToCome)
+            CheckHaveOption();
         (m_TempWordClicked, bPlaying) = (true, false);
     }
 

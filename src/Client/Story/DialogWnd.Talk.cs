@@ -34,6 +34,8 @@ public sealed partial class DialogWnd
 
     private DialogSetting? TalkLine => FindLine(PlayingInfo.uTalkSettingId, nameof(PrintDialogString));
 
+    private bool IsLineToCome => !_hasTalkBegun && TalkLine != null;
+
     private IEnumerable<DialogCharaSetObj> Speakers => Charas.Where(portrait => portrait.HeroInfo.bHeroShadow);
 
     public static bool isLastLeft(HeroPosType place) => place <= HeroPosType.Left3;
@@ -96,6 +98,11 @@ public sealed partial class DialogWnd
         StartRoutine(SetShakeEffect());
         if (CheckHaveNarration())
             yield return TellNarration();
+        yield return SpeakLine();
+    }
+
+    private IEnumerator SpeakLine()
+    {
         if (TalkLine is { } line)
         {
             if (line is { VoicePack: not "", Voice: not "" })
@@ -156,12 +163,14 @@ public sealed partial class DialogWnd
 
     private void ShowWholeText()
     {
-        if (!_hasTalkBegun && CheckHaveNarration())
+        // A narration that has been read gives way to the line.
+        if (!_hasTalkBegun && !(_isLineWhole && IsLineToCome) && CheckHaveNarration())
         {
             ShowWholeNarration();
         }
         else if (TalkLine is { } line)
         {
+            StartRoutine(CloseNarrationArea());
             ShowTalk(line, (TalkTextEffectType)PlayingInfo.cTalkTextEffectType);
             DialogFinPic.Active = _hasTalkBegun = true;
         }

@@ -102,10 +102,31 @@ public sealed class TalkStepTests : TalkTest
         var talk = Play(new() { uNarrationSettingId = Narration, uTalkSettingId = Line, pTalkSEId = "battle\\bell", bTalkSELoop = true }, new() { uTalkSettingId = OtherLine });
         Player.WaitFor(() => Player.Sees<DialogWnd>("NarrationFinPic"));
         Assert.Contains(Player.All<SoundSource>(), source => source is { Loop: true, Clip.Name: "bell" });
+        foreach (var line in new[] { Line, OtherLine })
+        {
+            Player.Press(Tap);
+            Player.Pass(10);
+            Assert.Equal((LineOf(line), false), (Player.Read(talk, "TalkDialog"), talk.NarrationArea.Active));
+            Assert.DoesNotContain(Player.All<SoundSource>(), source => source.Clip?.Name == "bell");
+        }
+    }
+
+    [Theory]
+    [InlineData("PlayNextDialog")]
+    [InlineData("AutoBtn")]
+    public void AHurriedNarrationIsStillFollowedByItsLineAndAnswers(string button)
+    {
+        var talk = Play(new DialogInfo
+        {
+            cActionEffectType = (byte)ActionEffectType.Casting, uNarrationSettingId = Narration, uTalkSettingId = Line, uOption1TalkId = OtherLine,
+        });
         Player.Press(Tap);
-        Player.Pass(10);
-        Assert.Equal((LineOf(OtherLine), false), (Player.Read(talk, "TalkDialog"), talk.NarrationArea.Active));
-        Assert.DoesNotContain(Player.All<SoundSource>(), source => source.Clip?.Name == "bell");
+        Player.Pass(5);
+        Assert.Equal((LineOf(Narration), false), (Player.Read(talk, "NarrationDialog"), Player.Sees<DialogOption>()));
+
+        Player.Press(talk, button);
+        Player.Await<DialogOption>();
+        Assert.Equal(LineOf(Line), Player.Read(talk, "TalkDialog"));
     }
 
     [Fact]
