@@ -30,6 +30,8 @@ public sealed class LoginDesk(
         var firstToday = CountLogin(player.Character, now);
         foreach (var module in modules)
             module.SignIn(player, firstToday);
+        foreach (var module in request.Reconnect ? [] : modules)
+            module.StartAnew(player);
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;
         var key = Guid.NewGuid();
@@ -46,7 +48,7 @@ public sealed class LoginDesk(
             UseWorldChatChannelId = player.WorldChannel,
         };
         var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
-        players.Save(player);
+        players.Save([player, .. player.Changes.OtherPlayers]);
         TakeOver(player, connection);
         foreach (var frame in frames)
             connection.Send(frame);

@@ -16,6 +16,11 @@ public abstract class Module
     {
     }
 
+    /// <summary>Ends what the player left unfinished. Follows <see cref="SignIn"/>, unless only a lost line is restored.</summary>
+    public virtual void StartAnew(Player player)
+    {
+    }
+
     /// <summary>Runs after each request of the player, whichever module answered it.</summary>
     public virtual void Review(Player player)
     {

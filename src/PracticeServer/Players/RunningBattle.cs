@@ -19,4 +19,6 @@ public class RunningBattle
 
     /// <summary>Sent again when the client asks again, so that nothing is paid twice.</summary>
     public M2C_BattleFinish? Answer;
+
+    public bool IsOpenArenaFight => Type == BattleType.MonsterPvp && Answer == null;
 }

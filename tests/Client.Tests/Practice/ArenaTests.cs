@@ -43,6 +43,21 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void EndingTheGameInAFightLosesItButGoingBackFromTheBoardIsFree()
+    {
+        Defend();
+        Start(Info.Opponents![0].CharacterId);
+        var opponent = Info.Opponents![0].CharacterId;
+        ComeBack(days: 0);
+        Assert.Equal((5u, 0u), (Info.TicketCnt, Info.AtkCnt));
+
+        Start(opponent);
+        ComeBack(days: 0);
+        ComeBack(days: 0);
+        Assert.Equal((4u, 1u, 0u), (Info.TicketCnt, Info.AtkCnt, Info.AtkWinCnt));
+    }
+
+    [Fact]
     public void EachPrizeIsPaidOnceAndDaysAndSeasonsPayByMail()
     {
         Defend();

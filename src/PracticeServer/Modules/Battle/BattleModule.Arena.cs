@@ -8,6 +8,15 @@ namespace PracticeServer.Modules.Battle;
 
 public partial class BattleModule
 {
+    /// <summary>Who ends the game in an arena fight has lost it.</summary>
+    public override void StartAnew(Player player)
+    {
+        if (player.Battle is not { IsOpenArenaFight: true } battle || players.Find(battle.DefenderId) is not { } defender)
+            return;
+        player.Battle = null;
+        Settle(player, defender, hasWon: false);
+    }
+
     private M2C_BattleStart StartArena(C2M_BattleStart request, Player player)
     {
         var record = arena.GetRecord(player, player.Now);
@@ -32,21 +41,14 @@ public partial class BattleModule
         var hasWon = request.pResult == "2";
         if (players.Find(battle.DefenderId) is not { } defender)
             return Refuse(request, BattleFinishResult.PvpPlayerFalt);
-        // A day or a season may have ended during the fight.
-        arenaSeasons.Close(player.Now);
-        var record = arena.GetRecord(player, player.Now);
         // Of the records in the report only the attackers count: they stand ready next time.
         if (arena.SetParty(player, PartyType.Atk, request.AtkerMonsterPvpPlayer?.AtkPartyDatas ?? []) != M2C_EditMonsterPvpParty.Result.Success && hasWon)
             return Refuse(request, BattleFinishResult.MonsterDataError);
-        // Taken only now: who looks at the board and goes back has not fought.
-        record.TicketCnt--;
-        var honor = arena.Settle(player, defender, hasWon, player.Now);
+        var honor = Settle(player, defender, hasWon);
         var coins = arenaPrizes.PayFight(player, hasWon);
         RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
         player.Note(QuestType.MonsterPvpBattleTimes);
-        arena.DrawOpponents(player);
         player.Changes.Arena = true;
-        player.Changes.OtherPlayers.Add(defender);
         player.Changes.Pushes.Add((defender, new M2C_UpdateMonsterPvp { UpdatePvpPlayerData = defender.Pvp }));
 
         var reply = Refuse(request, hasWon ? BattleFinishResult.Win : BattleFinishResult.Lose);
@@ -60,5 +62,18 @@ public partial class BattleModule
         return reply;
 
         static GetItemData[] ToGroups(RewardItem[] items) => items.Length == 0 ? [] : [new() { GetItems = items }];
+    }
+
+    /// <returns>The honor that the attacker has gained or lost.</returns>
+    private int Settle(Player player, Player defender, bool hasWon)
+    {
+        // A day or a season may have ended during the fight.
+        arenaSeasons.Close(player.Now);
+        // Taken only now: who looks at the board and goes back has not fought.
+        arena.GetRecord(player, player.Now).TicketCnt--;
+        var honor = arena.Settle(player, defender, hasWon, player.Now);
+        arena.DrawOpponents(player);
+        player.Changes.OtherPlayers.Add(defender);
+        return honor;
     }
 }

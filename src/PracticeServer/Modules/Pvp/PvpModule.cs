@@ -13,6 +13,9 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
 
     public M2C_GetMonsterPvpInfo GetInfo(C2M_GetMonsterPvpInfo request, Player player)
     {
+        // Going back from the board sends nothing but this.
+        if (player.Battle is { IsOpenArenaFight: true })
+            player.Battle = null;
         rivals.MoveIn(player.Now);
         seasons.Close(player.Now);
         if (arena.GetRecord(player, player.Now).Opponents!.Length < PvpDefine.MonsterPvpMaxOpponentCount)
