@@ -13,7 +13,7 @@ public sealed class GuildWarTests : IDisposable
 {
     private readonly PracticeFiles _files = new(
         ("sysval.xml", TestGameData.Least["sysval.xml"] + string.Concat(new[] { 2, 0, 20, 12, 0, 3 }.Select((value, i) => $"<sysval id='{161 + i}' sp_val='{value}'/>"))),
-        ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
+        ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/><hero id='2' name='Ben' sort_num='2'/>"),
         ("item.xml", string.Concat(Enumerable.Range(30, 4).Select(id => $"<item id='{id}' item_name='Prize' effect_type='物品'/>"))),
         ("enemy.xml", "<enemy id='7' name='Wolf' guild_war_honor='100'/>"),
         ("stage_area.xml", "<stage_area id='1' area_type='公會戰'/><stage_area id='2'/>"),
@@ -70,6 +70,19 @@ public sealed class GuildWarTests : IDisposable
         _files.Now += TimeSpan.FromDays(1);
         var self = again.Command(new(CmdType.LookGuildWarHonor, larks)).GuildMemberS.Single();
         Assert.Equal((3u, ""), (self.WarTicketCnt, self.WarLaunchedHero));
+    }
+
+    [Fact]
+    public void NoTicketIsTakenWhileAllHeroesRest()
+    {
+        using var again = new PlainClient(_server.Address, "ann");
+        var heros = again.Pushed.OfType<M2C_LoadHero>().Single().Datas!;
+        var report = Report(Start(again));
+        report.BattleHeroDatas = [.. heros.Select(hero => new BattleHeroData { HeroId = hero.Id })];
+        again.Ask<M2C_BattleFinish>(report);
+
+        Assert.Equal(BattleStartResult.AtkCountNotEnough, Start(again).Result);
+        Assert.Equal(2u, again.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
     }
 
     [Fact]

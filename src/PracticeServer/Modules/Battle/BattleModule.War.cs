@@ -25,6 +25,7 @@ public partial class BattleModule
             _ when guild == null => BattleStartResult.PlayerNotHaveGuild,
             var stage when stage.IsClearedBy(guild.FindWarStage(stage.Id)) => BattleStartResult.GuildWarStageIsClear,
             _ when fighter.Tickets == 0 => BattleStartResult.WarTicketNotEnough,
+            _ when player.Heros.GetAll().All(hero => fighter.Heros.Contains(hero.Id)) => BattleStartResult.AtkCountNotEnough,
             _ => CheckStart(player, request.uStageID, request.battleType),
         };
         if (reply.Result != BattleStartResult.Success)
