@@ -258,7 +258,7 @@ public class VillageTests : MapTest
 
     private static void TalkTo(uint npc)
     {
-        Player.Press(Npc(npc));
+        Player.PressTwice(Npc(npc));
         Assert.True(Town.IsTalking);
         HearOut(npc);
     }
