@@ -131,6 +131,7 @@ public sealed class BattleTests : IDisposable
         finish.AllyHeroDatas = [new() { HeroId = Guid.NewGuid(), EnemyId = 7, Hp = 25, MaxHp = 100 }];
         Assert.Equal(BattleFinishResult.Win, _client.Ask<M2C_BattleFinish>(finish).Result);
         Assert.Equal(75u, Assert.Single(_client.Ask<M2C_GetDungeonData>(new C2M_GetDungeonData()).Datas).HpLost);
+        Assert.Equal(BattleFinishResult.SkipFunctionDidNotOpen, _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 2, SkipCount = 1 }).Result);
 
         var left = _client.Ask<M2C_RetreatDungeon>(new C2M_RetreatDungeon { DungeonId = 4 });
         Assert.Equal((0, 1), (left.UpdateCharacterData!.DungeonCount, left.UpdateCharacterData.DungeonClear));

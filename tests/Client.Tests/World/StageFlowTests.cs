@@ -5,6 +5,7 @@ using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using Assets.Modules.ServerValues;
 using GameCore;
+using GameCore.BadgesGameCore;
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
@@ -17,6 +18,7 @@ using PracticeServer.Players;
 using ShopSpace;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Ui;
@@ -113,6 +115,32 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.Await<ShopWnd>();
         Assert.Null(WindowHost.Find<Popup>());
+    }
+
+    [Fact]
+    public void TheWayToTheShopBringsBackTheSidePagesThatAMenuHid()
+    {
+        Arrive(tickets: 0);
+        MainScreen.Instance!.OpenAdventureWnd();
+        Open(Shore);
+        Player.Press<LaunchWnd>("SkipBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.Await<ShopWnd>();
+
+        Assert.True(MainScreen.Instance.RoomAreaTween.Object.Active);
+    }
+
+    [Fact]
+    public void ASweepNeedsRoomForABadgeAsABattleDoes()
+    {
+        Arrive(tickets: 1, record => record.Badges =
+            [.. Enumerable.Range(0, 200).Select(_ => new BadgeData { Id = Guid.NewGuid(), CharacterId = record.Character.Id, SettingId = 50011 })]);
+        Open(Shore);
+        Player.Press<LaunchWnd>("SkipBtn");
+        Player.Press<SkipWnd>("SkipBtn");
+
+        Assert.Equal(Settings.GetString(3106), Player.ReadMessage());
+        Assert.Equal(1, Count(Ticket));
     }
 
     [Fact]

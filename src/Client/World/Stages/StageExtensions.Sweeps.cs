@@ -8,6 +8,7 @@ namespace Vyr.World;
 public static partial class StageExtensions
 {
     public const uint NotRatedString = 2942;
+    private const uint DungeonString = 2943;
     public const uint PreStageString = 2933;
     public const uint NoTicketString = 3108;
 
@@ -25,7 +26,9 @@ public static partial class StageExtensions
     public static bool CheckSweep(this StageSetting stage)
     {
         var map = Service<MapManager>();
-        if (FindOpenPreStage() is { } first)
+        if (stage.StageType == StageType.Dungeon)
+            AlertMessage.Create(DungeonString);
+        else if (FindOpenPreStage() is { } first)
             AlertMessage.Create(Service<GameSettingContext>().Strings.Format(PreStageString, first.Name));
         else if (!map.GetStage(stage.Id).CanSkip())
             AlertMessage.Create(NotRatedString);

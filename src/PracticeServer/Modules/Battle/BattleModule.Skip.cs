@@ -22,8 +22,15 @@ public partial class BattleModule
         };
         if (settings.Stages.Find(request.uStageID) is not { } stage)
             return Refuse(BattleFinishResult.StageSettingError);
+        // A floor is fought once in a run, and the war's stages are the whole guild's.
+        if (stage.StageType == StageType.Dungeon || war.IsWarStage(stage))
+            return Refuse(BattleFinishResult.SkipFunctionDidNotOpen);
         if (player.Stages.GetStage(stage.Id) is not { Rate: (byte)BattleRate.S } record)
             return Refuse(BattleFinishResult.StageRateError);
+        if (!IsOpen(player, stage))
+            return Refuse(BattleFinishResult.StageNotOpen);
+        if (player.Badges.BadgeIsFull(1))
+            return Refuse(BattleFinishResult.SaveGetItemFaulted);
         if (request.SkipCount is 0 or > MaxSkips)
             return Refuse(BattleFinishResult.SkipCountError);
         if (stage.LaunchTimeLimit > 0 && record.ClearCnt + request.SkipCount > stage.LaunchTimeLimit)

@@ -51,7 +51,7 @@ public partial class BattleModule
         rewards.GiveExp(player, stage.CharExp);
         reply.GetIndependentExp = Teach(player, heros, monsters, heroExp);
         var claims = new BattleClaims(settings, StageContents.Read(stage, options.ResourceFolders), battle, request);
-        RewardItem[] found = [.. DrawItems(stage, player), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems];
+        var found = StageLoot.Stack([.. DrawItems(stage, player), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems]);
         _loot.AddHeroBonus(found, heros.Select(hero => hero.SettingId));
         var loot = AddMoneyEffect(player, [.. found, .. GetGoalRewards(stage, newGoals)]);
         Give(player, loot);

@@ -77,10 +77,7 @@ public partial class BattleModule(
             return BattleStartResult.StageSettingError;
         if (war.IsWarStage(stage) && type != BattleType.GuildWar)
             return BattleStartResult.AreaTypeError;
-        var isOpen = type == BattleType.Dungeon
-            ? dungeons.IsFloorOfOpenRun(player, stageId)
-            : player.Stages.StageIsOpen(stageId, player.Now, player.Character.Level, player.Character.MainTalkFlag)
-                && player.ItemLogs.CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
+        var isOpen = type == BattleType.Dungeon ? dungeons.IsFloorOfOpenRun(player, stageId) : IsOpen(player, stage);
         if (!isOpen || (stage.PreQuestId != 0 && player.Quests.GetQuestData(stage.PreQuestId)?.Step is not (QuestData.Status.COMPLETE or QuestData.Status.FINISH)))
             return BattleStartResult.StageNotOpen;
         if (type != BattleType.Dungeon && IsInClosedArea(player, stage))
@@ -95,6 +92,10 @@ public partial class BattleModule(
             return BattleStartResult.ApFault;
         return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;
     }
+
+    private static bool IsOpen(Player player, StageSetting stage) =>
+        player.Stages.StageIsOpen(stage.Id, player.Now, player.Character.Level, player.Character.MainTalkFlag)
+        && player.ItemLogs.CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
 
     /// <summary>The battle of an event on the map's ways is fought before its area opens.</summary>
     private bool IsInClosedArea(Player player, StageSetting stage) =>

@@ -33,8 +33,12 @@ public sealed class StageLoot(GameSettingContext settings, RandomSource random)
                 .Where(drop => player.Quests.GetQuestData(drop.uQuestID) is { Step: QuestData.Status.RECEIVE } && IsLucky(drop.fProb))
                 .Select(drop => new RewardItem(drop.uItem, drop.nNum)));
         }
-        return [.. drops.GroupBy(drop => drop.ItemId, (item, same) => new RewardItem(item, same.Sum(drop => drop.Count))).Where(drop => drop.Count > 0)];
+        return Stack(drops);
     }
+
+    /// <summary>Each item once, since the result screen shows them as they come.</summary>
+    public static RewardItem[] Stack(IEnumerable<RewardItem> items) =>
+        [.. items.GroupBy(item => item.ItemId, (id, same) => new RewardItem(id, same.Sum(item => item.Count))).Where(item => item.Count > 0)];
 
     /// <summary>Some heroes find more of an item, where it is found at all.</summary>
     public void AddHeroBonus(RewardItem[] loot, IEnumerable<uint> heroIds)

@@ -40,6 +40,10 @@ public sealed partial class SkipResultWnd : Popup
             return;
         if (reply.Result == BattleFinishResult.Win)
             WindowHost.Open<SkipResultWnd>()?.SetData(reply);
+        else if (reply.Result == BattleFinishResult.SaveGetItemFaulted)
+            StageExtensions.CheckStageDo(BattleStartResult.BadgeCountIsMax);
+        else if (reply.Result == BattleFinishResult.StageNotOpen)
+            StageExtensions.CheckStageDo(BattleStartResult.StageNotOpen);
         else
             AlertMessage.Create(Refused);
     }

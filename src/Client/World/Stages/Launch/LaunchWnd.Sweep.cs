@@ -32,7 +32,8 @@ public sealed partial class LaunchWnd
         yield return MainScreen.Instance?.MapWnd?.CloseStagePage();
         if (MainScreen.Instance is not { } screen)
             yield break;
-        screen.ShowMapMoveArea(true);
+        // The adventure menu and the event switch the side pages off, and are not left by their own way back.
+        screen.SetInterfaceAction(true);
         screen.OpenShopWndForExtensions();
     }
 
