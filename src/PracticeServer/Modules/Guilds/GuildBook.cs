@@ -37,6 +37,7 @@ public sealed partial class GuildBook(GameSettingContext settings, PlayerBook pl
             GID = Guid.NewGuid(),
             Name = name,
             Recruit = recruit,
+            pAnnounce = "Welcome to the guild!",
             Flag = freeJoin ? (uint)GuildData.GUILD_FLAG.FREE_JOIN : 0,
             CreateTime = now,
         };

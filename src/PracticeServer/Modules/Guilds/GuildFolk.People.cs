@@ -85,7 +85,7 @@ public sealed partial class GuildFolk
         if (person.Rank == MemberType.Leader)
         {
             if (!_guilds.IsTaken(person.Guild))
-                _guilds.Found(player, person.Guild, "We keep the coast. Knock, and give us a minute.", false, now).pAnnounce = person.Greeting;
+                _guilds.Found(player, person.Guild, "We keep the coast. Knock, and come back in a minute.", false, now).pAnnounce = person.Greeting;
         }
         else if (_guilds.All.FirstOrDefault(guild => guild.Name == person.Guild) is { } guild)
         {

@@ -31,7 +31,7 @@ public sealed class GuildFlowTests : GuildTest
 
         Assert.True(Player.Sees<GuildInfoPage>("WaitAcceptAlert"));
         Turn("WaitAcceptBtn");
-        Player.Press(Row<JoinerObj>("Name", "Fenn"), "AgreeBtn");
+        Player.PressTwice(Spot.In(Row<JoinerObj>("Name", "Fenn"), "AgreeBtn"));
         Player.WaitFor(() => Column<JoinerObj>("Name") is ["Juno"]);
         Player.Press<JoinerPage>("AllRejectBtn");
         Player.WaitFor(() => Player.Sees<JoinerPage>("NobodyHint"));

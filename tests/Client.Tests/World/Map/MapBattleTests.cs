@@ -40,7 +40,7 @@ public class MapBattleTests : MapTest
         (Get<BattleManager>().toTargetWnd, Get<BattleManager>().uSelectHistoryStageArea) = (ToTargetWnd.History, 31);
         EnterHub();
         AwaitHeroOn(700101);
-        Assert.Equal("Old Tales", Title);
+        Assert.Equal("Before the Voyage", Title);
         Player.Press(Point(700101, MapPoint.PointType.History));
         Player.Await<LaunchWnd>();
     }
