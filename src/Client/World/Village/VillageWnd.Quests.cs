@@ -113,7 +113,8 @@ public sealed partial class VillageWnd
 
         void Claim()
         {
-            rewards.Begin();
+            // After a talk on a battle map, it is a new window that hears the answer.
+            WindowHost.Find<VillageWnd>()?.rewards.Begin();
             _quests.SendGetQuestReward(quest.Id);
         }
 

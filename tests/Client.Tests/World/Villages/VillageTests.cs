@@ -104,6 +104,18 @@ public class VillageTests : MapTest
         TakeReward(Letter);
     }
 
+    [Fact]
+    public void A_level_gained_after_a_talk_on_a_battle_map_is_celebrated()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Hold((Letter, QuestData.Status.FINISH), (Wolves, QuestData.Status.COMPLETE));
+        ComeBackWith(record => (record.Character.Level, record.Character.Exp) = (3, 0));
+        Enter();
+        TalkTo(Oswin);
+        TakeReward(Wolves);
+        Player.Await<PlayerLvUpWnd>();
+    }
+
     [Theory]
     [InlineData(Shore)]
     [InlineData(Village)]
