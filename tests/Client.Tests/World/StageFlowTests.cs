@@ -34,6 +34,7 @@ public sealed class StageFlowTests : SignedInScreenTest
     private const uint Iron = 201;
     private const uint Shore = 300201;
     private const uint Daily = 400101;
+    private const uint Fireworks = 800102;
     private const uint Queen = 200102;
     private const uint FirstSweepNeeds = 100104;
 
@@ -130,16 +131,17 @@ public sealed class StageFlowTests : SignedInScreenTest
         Assert.True(MainScreen.Instance.RoomAreaTween.Object.Active);
     }
 
-    [Fact]
-    public void ASweepNeedsRoomForABadgeAsABattleDoes()
+    [Theory]
+    [InlineData(Shore, 200, 3106), InlineData(Fireworks, 0, 3103)]
+    public void ASweepNeedsRoomForABadgeAndAnOpenStageAsABattleDoes(uint stage, int badges, uint refusal)
     {
         Arrive(tickets: 1, record => record.Badges =
-            [.. Enumerable.Range(0, 200).Select(_ => new BadgeData { Id = Guid.NewGuid(), CharacterId = record.Character.Id, SettingId = 50011 })]);
-        Open(Shore);
+            [.. Enumerable.Range(0, badges).Select(_ => new BadgeData { Id = Guid.NewGuid(), CharacterId = record.Character.Id, SettingId = 50011 })]);
+        Open(stage);
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("SkipBtn");
 
-        Assert.Equal(Settings.GetString(3106), Player.ReadMessage());
+        Assert.Equal(Settings.GetString(refusal), Player.ReadMessage());
         Assert.Equal(1, Count(Ticket));
     }
 
@@ -257,7 +259,7 @@ public sealed class StageFlowTests : SignedInScreenTest
     private void Arrive(uint tickets, Action<PlayerRecord>? change = null) => ComeBackWith(record =>
     {
         var player = record.Character.Id;
-        uint[] won = [.. Enumerable.Range(100101, 8).Select(id => (uint)id), 200101, Queen, Shore, Daily];
+        uint[] won = [.. Enumerable.Range(100101, 8).Select(id => (uint)id), 200101, Queen, Shore, Daily, Fireworks];
         (record.Character.Level, record.Character.MainTalkFlag) = (20, 108);
         record.Stages = [.. won.Select(id => new StageData { CharacterId = player, StageId = id, Rate = 4, ClearCnt = 1, OpinionPass = "0#1/2#1" })];
         record.Items = [.. record.Items.Where(item => item.SettingId != Ticket)];

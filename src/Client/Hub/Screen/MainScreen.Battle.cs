@@ -12,6 +12,7 @@ public sealed partial class MainScreen
 {
     private const float FadeTime = 0.5f;
     private const uint NotOpenString = 3103;
+    private const uint AllRestingString = 4337;
 
     private Routine? m_ChangeToBattleCor;
 
@@ -28,7 +29,10 @@ public sealed partial class MainScreen
             return;
         }
 
-        StageExtensions.CheckStageDo(reply.Result);
+        if (reply is { battleType: BattleType.GuildWar, Result: BattleStartResult.AtkCountNotEnough })
+            AlertMessage.Create(AllRestingString);
+        else
+            StageExtensions.CheckStageDo(reply.Result);
         StayHere();
     }
 

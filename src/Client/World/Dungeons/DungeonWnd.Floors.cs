@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Assets.Modules.Heros;
+using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Units;
@@ -11,6 +12,7 @@ namespace MapSpace;
 // The floors of the open run, and the hero who stands before the next of them.
 public sealed partial class DungeonWnd
 {
+    private const uint NotNextString = 9812;
     private const float WalkSeconds = 0.4f;
     private const float PauseSeconds = 0.5f;
     private static readonly Vector3 LowestFloor = new(-380, -90, 0);
@@ -90,7 +92,11 @@ public sealed partial class DungeonWnd
 
     private void ClickStageObj(DungeonFloor floor)
     {
-        if (!Lock && StageExtensions.CheckStage(floor.Stage, _maps) && floor == m_NowFloor)
+        if (Lock || !StageExtensions.CheckStage(floor.Stage, _maps))
+            return;
+        if (floor != m_NowFloor)
+            SimpleTipObj.Create(Settings.GetString(NotNextString));
+        else
             _scene = StartRoutine(WalkTo(floor, () => WindowHost.Open<DungeonLaunchWnd>()?.SetData(floor.Stage, m_DungeonDatas)));
     }
 

@@ -21,17 +21,21 @@ public sealed partial class VillageWnd
     /// <summary>Runs once, when the talk closes.</summary>
     private Action? OnCloseDialog;
 
+    private double _addressedAt;
+
     public bool IsTalking => m_Dialog != null;
 
     public void ClickOnNpc(VillageNpc npc)
     {
         if (IsTalking)
         {
-            ShowNextDialog();
+            // A double click would close the line that it has opened.
+            if (Clock.UnscaledTime - _addressedAt > Pointer.DoubleClickTime)
+                ShowNextDialog();
             return;
         }
 
-        _discussed = null;
+        (_discussed, _addressedAt) = (null, Clock.UnscaledTime);
         if (Settings.VillageDialogs.Find(npc.GetSomeOneTalkNpcQuestVillageDialog()) is { } errand)
         {
             ShowNpcDialog(npc, errand);

@@ -27,14 +27,14 @@ public partial class BattleModule
             return Refuse(BattleFinishResult.SkipFunctionDidNotOpen);
         if (player.Stages.GetStage(stage.Id) is not { Rate: (byte)BattleRate.S } record)
             return Refuse(BattleFinishResult.StageRateError);
-        if (!IsOpen(player, stage))
-            return Refuse(BattleFinishResult.StageNotOpen);
-        if (player.Badges.BadgeIsFull(1))
-            return Refuse(BattleFinishResult.SaveGetItemFaulted);
         if (request.SkipCount is 0 or > MaxSkips)
             return Refuse(BattleFinishResult.SkipCountError);
         if (stage.LaunchTimeLimit > 0 && record.ClearCnt + request.SkipCount > stage.LaunchTimeLimit)
             return Refuse(BattleFinishResult.AtkCountNotEnough);
+        if (!IsOpen(player, stage))
+            return Refuse(BattleFinishResult.StageNotOpen);
+        if (player.Badges.BadgeIsFull(1))
+            return Refuse(BattleFinishResult.SaveGetItemFaulted);
         if (!player.Purse.HasItem((uint)ItemDefine.ItemID.SkipTicked, request.SkipCount))
             return Refuse(BattleFinishResult.SkipTickedNotEnough);
         var times = (int)request.SkipCount;

@@ -68,12 +68,7 @@ public sealed partial class VillageNpc : GameComponent
     protected override void OnCreated()
     {
         TwnA.onFinished += _ => Interlocked.Exchange(ref _faded, null)?.Invoke();
-        ExtEvent.onClick += _ =>
-        {
-            // A double click would close the line that it has opened.
-            if (!Pointer.IsRepeatedClick)
-                OnClickNpc?.Invoke(this);
-        };
+        ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
         ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);
         ExtEvent.onPress += (_, isDown) => OnPress?.Invoke(isDown);
     }
