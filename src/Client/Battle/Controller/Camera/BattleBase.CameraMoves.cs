@@ -36,15 +36,20 @@ public partial class BattleBase
             yield return CameraMovingAni(m_BCameraObj, cell.Object.Position + FocusOffset, goalOrthographicSize, callBack);
     }
 
-    /// <summary>Shows the party's cells together with the enemies; where they lie too far apart for that, the cells alone.</summary>
+    /// <summary>Shows the party's cells together with the enemies; where they lie too far apart for that, the cells amid as much land as may be.</summary>
     public void CameraToBothSides()
     {
         var own = m_PlayerCells.ToList();
         if (own.Count == 0)
             return;
         var (middle, size) = FindOverview([.. own, .. m_EnemyBirthCells]);
-        if (size > WidestOverview / BaseOrthographicSize * DefaultOrthographicSize)
+        var widest = WidestOverview / BaseOrthographicSize * DefaultOrthographicSize;
+        if (size > widest)
+        {
             (middle, size) = FindOverview(own);
+            size = MathF.Max(size, widest);
+        }
+
         m_OldCameraSize = size;
         MoveCameraObj(middle + FocusOffset, size);
     }
