@@ -39,9 +39,9 @@ public sealed class APRecoverObj : GameComponent
     private readonly FatigueManager FatigueManager = Service<FatigueManager>();
     private readonly ServerTimeManager ServerTimeManager = Service<ServerTimeManager>();
     private readonly Character Character = Service<Character>();
+    private readonly HeldTip _tip = new();
     private string _countLabel = "";
     private string _useLabel = "";
-    private BaseTipObj? _tip;
 
     private ItemData? ItemData;
     private ItemSetting? ItemSetting;
@@ -91,10 +91,10 @@ public sealed class APRecoverObj : GameComponent
         (_countLabel, _useLabel) = (LimitText.Content, UseAmountText.Content);
         UseAPButton.Clicked = onClickUseButton;
         Press.onLongPress = ShowTip;
-        Press.onPressUp = CloseTip;
+        Press.onPressUp = _tip.Close;
     }
 
-    protected override void OnDisabled() => CloseTip();
+    protected override void OnDisabled() => _tip.Close();
 
     private void onClickUseButton()
     {
@@ -126,13 +126,7 @@ public sealed class APRecoverObj : GameComponent
 
     private void ShowTip()
     {
-        if (ItemSetting != null)
-            StartRoutine(BaseTipObj.CreateItemTip(Object, ItemSetting, bLeft: true, tip => _tip = tip));
-    }
-
-    private void CloseTip()
-    {
-        _tip.OrNone()?.Object.Destroy();
-        _tip = null;
+        if (ItemSetting is { } item)
+            _tip.Show(shown => BaseTipObj.CreateItemTip(Object, item, bLeft: true, shown));
     }
 }
