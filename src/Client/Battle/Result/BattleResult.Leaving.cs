@@ -16,6 +16,7 @@ public sealed partial class BattleResult
 {
     private const float LeaveTime = 0.5f;
     private const uint RetryString = 5068;
+    private const string CommonBattleScene = "Bundles/Scenes/VyrBattle";
 
     [Wired] private Button DropOkBtn = null!;
     [Wired] private Button DropLaunchBtn = null!;
@@ -33,10 +34,11 @@ public sealed partial class BattleResult
         },
         failed: () => Object.Active = true);
 
-    public void ChangeToBattleScene(M2C_BattleStart reply)
+    /// <param name="useNew">The stage has a scene of its own; otherwise the common one is given its land.</param>
+    public void ChangeToBattleScene(M2C_BattleStart reply, bool useNew = true)
     {
         if (Settings.Stages.Find(reply.uStageID) is { } stage)
-            Leave(ChangeToBattleRunner(stage, reply));
+            Leave(ChangeToBattleRunner(stage, reply, useNew ? stage.ScenePath() : CommonBattleScene));
         else
             EngineLog.Error("stage ID ERROR ");
     }
@@ -120,7 +122,7 @@ public sealed partial class BattleResult
             StageExtensions.CheckStageDo(reply.Result);
     }
 
-    private IEnumerator ChangeToBattleRunner(StageSetting stage, M2C_BattleStart reply)
+    private IEnumerator ChangeToBattleRunner(StageSetting stage, M2C_BattleStart reply, string scene)
     {
         var loading = Service<LoadingCanvas>();
         loading.ShowLoading();
@@ -128,12 +130,12 @@ public sealed partial class BattleResult
         Object.Destroy();
         if (stage.FindTalkBefore() is { } talk)
         {
-            yield return DialogWnd.Create(talk, null, BeginAfterTalk, toSceneName: stage.ScenePath());
+            yield return DialogWnd.Create(talk, null, BeginAfterTalk, toSceneName: scene);
             yield break;
         }
 
         BattleManager.SetSrtting(reply);
-        yield return StageExtensions.LoadSceneOrGoHome(stage.ScenePath());
+        yield return StageExtensions.LoadSceneOrGoHome(scene);
 
         void BeginAfterTalk()
         {
