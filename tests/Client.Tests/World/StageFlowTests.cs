@@ -51,6 +51,8 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.PressTwice(Spot.In(Cell(Shore), "Ground"));
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("CancelBtn");
+        Player.WaitFor(() => Player.Sees<LaunchWnd>("SkipBtn"));
+        Assert.False(Player.Await<LaunchWnd>().Get<PopupFade>()!.IsShown);
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("MaxBtn");
         Assert.Equal("5", Player.Read<SkipWnd>("SkipCount"));

@@ -18,6 +18,9 @@ public sealed class PvpWnd : MapWindow, ITutorialHost
 
     private bool Lock;
 
+    /// <summary>The player has left, and the page has slid out.</summary>
+    public event Action? OnClickReturnBtn;
+
     public static PvpWnd? Instance => WindowHost.Find<PvpWnd>();
 
     TutorialHost ITutorialHost.TutorialHost => TutorialHost.Pvp;
@@ -44,7 +47,11 @@ public sealed class PvpWnd : MapWindow, ITutorialHost
         }
         Lock = true;
         BGTwn.ResetToPlay(false);
-        monsterPvpPage.ShowAll(false, base.Close);
+        monsterPvpPage.ShowAll(false, () =>
+        {
+            OnClickReturnBtn?.Invoke();
+            base.Close();
+        });
     }
 
     protected override void OnStart()

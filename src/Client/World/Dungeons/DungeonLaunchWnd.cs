@@ -8,7 +8,7 @@ namespace MapSpace;
 
 /// <summary>Presents a floor before its battle: the enemies with the health that they have left, and the drops.</summary>
 [Window("GUI/Dungeon/DungeonLaunchWnd")]
-public sealed class DungeonLaunchWnd : Popup
+public sealed class DungeonLaunchWnd : SlowPopup
 {
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button LaunchBtn = null!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vyr.Engine;
+using Vyr.Ui;
 
 namespace Client.Tests;
 
@@ -44,6 +45,8 @@ internal readonly record struct Reach(Vector2 Point, string? Obstacle = null)
         var isReached = Upwards(hit).Contains(target) ? isSameTaker || target.Get<Control>() == null : isSameTaker && taker!.Get<Control>() != null;
         if (!isReached)
             return $"{hit} lies on top";
+        if (hit.GetAbove<SlowPopup>()?.Get<PopupFade>() is { IsShown: false })
+            return "its window is still fading in";
         return taker?.Get<Control>() is { CanReact: false } ? $"{taker} is switched off" : null;
     }
 

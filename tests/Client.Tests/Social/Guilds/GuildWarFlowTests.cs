@@ -58,6 +58,14 @@ public sealed class GuildWarFlowTests : BattleFlowTest
         Player.Press<GuildWarMapWnd>("GuildDetailBtn");
         Player.Await<GuildMemberHonorObj>(row => Player.Read(row, "Name") == "Annabel" && Player.Read(row, "Honor") == "160");
         Player.Press<GuildHonorInfoWnd>("CloseBtn");
+        var standing = new GuildData
+        {
+            MemberCnt = 1,
+            GuildMembers = [new() { Name = "Knocker", m_MemberType = (byte)MemberType.Joiner }, new() { Name = "Idler", m_MemberType = (byte)MemberType.Member }],
+        };
+        WindowHost.Open<GuildHonorInfoWnd>()!.SetData(new GuildWarData { guildData = standing });
+        Player.Await<GuildMemberHonorObj>(row => Player.Read(row, "Name") == "Idler");
+        Player.Press<GuildHonorInfoWnd>("CloseBtn");
         Player.Press<GuildWarMapWnd>("GuildRankingBtn");
         Player.WaitFor(() => Player.All<GuildRankObj>().Select(row => row.rank).Order().SequenceEqual([1, 2, 3, 4]));
         Player.Press<WarRankingWnd>("CloseBtn");

@@ -7,7 +7,7 @@ namespace PvpSpace;
 
 /// <summary>The places around the player's own.</summary>
 [Window("GUI/Arena/TargetRankWnd")]
-public sealed class TargetRankWnd : Popup
+public sealed class TargetRankWnd : SlowPopup
 {
     [Wired] private ListView ScrolView = null!;
     [Wired] private Button BackBtn = null!;
@@ -27,7 +27,7 @@ public sealed class TargetRankWnd : Popup
 
     protected override void OnCreated()
     {
-        BackBtn.Clicked = Close;
+        BackBtn.Clicked = BlockBtn!.Clicked = CloseOnceShown;
         Listen(m_PvpManager.RecvGetMyMonsterPvpRanking, reply => SetData(reply.monsterPvpPlayers));
         m_PvpManager.SendGetMyMonsterPvpRanking();
     }

@@ -20,7 +20,7 @@ public sealed class GuildHonorInfoWnd : WarListWnd
 
         Honor.Content = $"{guildWarData.TotalHonor}";
         GuildName.Content = guild.Name;
-        GuildMemberData[] members = [.. guild.GuildMembers.OrderByDescending(member => member.WarHonor).Take(guild.MemberCnt)];
+        GuildMemberData[] members = [.. guild.GuildMembers.Where(member => !member.IsJoiner()).OrderByDescending(member => member.WarHonor).Take(guild.MemberCnt)];
         ScrollView.Show<GuildMemberHonorObj>(members.Length, (row, i) => row.SetData(members[i]));
     }
 }

@@ -18,6 +18,8 @@ public sealed class GuildRankObj : GuildPart
     [Wired] private Text Honor = null!;
     [Wired] private SceneObject NoRank = null!;
 
+    private GuildWarData? m_GuildWarData;
+
     public int rank { get; private set; }
 
     public Action<GuildWarData>? OnClickRankObj { get; set; }
@@ -26,19 +28,30 @@ public sealed class GuildRankObj : GuildPart
     public static void Fill(ListView list, IEnumerable<GuildWarData> entries) => Refill<GuildRankObj, GuildWarData>(
         list, [.. entries.Where(entry => entry.guildData != null).OrderByDescending(entry => entry.TotalHonor)], (row, entry) => row.SetData(entry));
 
-    public void SetData(GuildWarData? data)
+    public void SetData(GuildWarData? data) => SetData(data, data?.totalRank ?? 0);
+
+    /// <param name="rank">Decides between medal, number and no place at all.</param>
+    public void SetData(GuildWarData? data, int rank)
     {
         if (data?.guildData is not { } guild)
             return;
-        rank = data.totalRank;
+        (m_GuildWarData, this.rank) = (data, rank);
         Btn.Clicked = () => OnClickRankObj?.Invoke(data);
+        SetRankAndHonor(rank);
+        Mark.Active = data.totalRank == 1;
+        GuildName.Content = guild.Name;
+        MemberCount.Content = $"{guild.MemberCnt}/{guild.MaxMemberCnt}";
+    }
+
+    public void SetRankAndHonor(int rank)
+    {
+        if (m_GuildWarData is not { } data)
+            return;
         var (isRanked, hasMedal) = (rank is not (0 or -1), rank is >= 1 and <= Medals);
         RankIcon.Load(hasMedal ? $"GUI_Common/Medal/Medal0{rank}" : null, isResized: true);
         Rank.Object.Active = isRanked && !hasMedal;
-        Rank.Content = $"{rank}";
-        (HonorArea.Active, NoRank.Active, Mark.Active) = (isRanked, !isRanked, rank == 1);
+        Rank.Content = $"{data.totalRank}";
+        (HonorArea.Active, NoRank.Active) = (isRanked, !isRanked);
         Honor.Content = $"{data.TotalHonor}";
-        GuildName.Content = guild.Name;
-        MemberCount.Content = $"{guild.MemberCnt}/{guild.MaxMemberCnt}";
     }
 }

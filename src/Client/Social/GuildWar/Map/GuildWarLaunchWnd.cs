@@ -10,7 +10,7 @@ namespace GuildSpace;
 
 /// <summary>A stage of the war before its battle. Whether the player may fight there is for the server to say.</summary>
 [Window("GUI/GuildWar/GuildWarLaunchWnd")]
-public sealed class GuildWarLaunchWnd : Popup
+public sealed class GuildWarLaunchWnd : SlowPopup
 {
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Text RecommendLvVal = null!;

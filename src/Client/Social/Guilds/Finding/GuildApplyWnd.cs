@@ -7,7 +7,7 @@ namespace GuildSpace;
 
 /// <summary>A guild of others, with its members, and the way to apply to it. The list of guilds and invitations in the chat lead here.</summary>
 [Window("GUI/Guild/GuildApplyWnd")]
-public sealed class GuildApplyWnd : Popup
+public sealed class GuildApplyWnd : SlowPopup
 {
     [Wired(".")] private GuildSign Sign = null!;
     [Wired] private GuildMemberPage MemberPage = null!;
@@ -23,6 +23,9 @@ public sealed class GuildApplyWnd : Popup
     /// <summary>Gets the guild that is shown.</summary>
     public Action<GuildData>? OnClickApply { get; set; }
 
+    /// <summary>The player wants to leave, by the button or by a click beside the window.</summary>
+    public Action? OnClickClose { get; set; }
+
     /// <summary>Opens on one of some guilds; applying closes the window, and whoever is open behind it tells the answer.</summary>
     public static void Open(GuildData[] guilds, GuildData first)
     {
@@ -33,6 +36,7 @@ public sealed class GuildApplyWnd : Popup
             window.GuildManager.SendGuildCmd(new GuildCmd(CmdType.WantJoinGuild, guild.GID));
             window.Close();
         };
+        window.OnClickClose = window.Close;
         window.SetData(guilds, first);
     }
 
@@ -72,7 +76,7 @@ public sealed class GuildApplyWnd : Popup
 
     protected override void OnCreated()
     {
-        CloseBtn.Clicked = Close;
+        CloseBtn.Clicked = BlockBtn!.Clicked = () => OnClickClose?.Invoke();
         PreviousBtn.Clicked = () => Step(-1);
         NextBtn.Clicked = () => Step(1);
         Listen(GuildManager.RecvGuildAction, action =>

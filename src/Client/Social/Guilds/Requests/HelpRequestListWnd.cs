@@ -7,7 +7,7 @@ namespace GuildSpace;
 
 /// <summary>Who has given to the player's request, and how many.</summary>
 [Window("GUI/Guild/HelpRequestListWnd")]
-public sealed class HelpRequestListWnd : Popup
+public sealed class HelpRequestListWnd : SlowPopup
 {
     [Wired] private ListView Scroller = null!;
     [Wired] private SceneObject NobodyHint = null!;
@@ -28,7 +28,7 @@ public sealed class HelpRequestListWnd : Popup
 
     protected override void OnCreated()
     {
-        BackBtn.Clicked = Close;
+        BackBtn.Clicked = BlockBtn!.Clicked = CloseOnceShown;
         Listen(GuildManager.RecvGuildAction, action =>
         {
             if (action.m_ActType == GuildAction.ActType.GetHelpRequestCharacters_Success)

@@ -56,7 +56,11 @@ public sealed partial class LaunchWnd
             Face.Active = SkipWnd.Open(stage, m_StageData, count => Skip(stage, count), ShowFace) == null;
     }
 
-    private void ShowFace() => Face.Active = true;
+    private void ShowFace()
+    {
+        Face.Active = true;
+        ShowWnd(true);
+    }
 
     private void Skip(StageSetting stage, int count)
     {

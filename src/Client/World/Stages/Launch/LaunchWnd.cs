@@ -12,7 +12,7 @@ namespace MapSpace;
 
 /// <summary>Presents a stage before its battle, and starts that battle or a sweep.</summary>
 [Window("GUI/Stage/LaunchWnd")]
-public sealed partial class LaunchWnd : Popup
+public sealed partial class LaunchWnd : SlowPopup
 {
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button LaunchBtn = null!;

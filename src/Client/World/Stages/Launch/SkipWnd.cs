@@ -7,7 +7,7 @@ namespace MapSpace;
 
 /// <summary>Asks how often a stage is to be swept, and closes with the answer. Its opener sends the request.</summary>
 [Window("GUI/Stage/SkipWnd")]
-public sealed class SkipWnd : Popup
+public sealed class SkipWnd : SlowPopup
 {
     [Wired] private Button MinBtn = null!;
     [Wired] private Button MinusBtn = null!;
@@ -63,7 +63,7 @@ public sealed class SkipWnd : Popup
         SkipBtn.IsInteractable = false;
     }
 
-    public override void Close() => Close(OnClickCancel);
+    public override void Close() => ShowWnd(false, OnClickCancel);
 
     protected override void OnCreated()
     {
@@ -74,7 +74,7 @@ public sealed class SkipWnd : Popup
         CancelBtn.Clicked = Close;
         SkipBtn.Clicked = () =>
         {
-            Close(null);
+            ShowWnd(false);
             OnClickSkip?.Invoke(m_SkipCount);
         };
     }
