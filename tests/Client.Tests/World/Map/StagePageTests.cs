@@ -152,9 +152,9 @@ public class StagePageTests : MapTest
     [Fact]
     public void The_guide_shows_the_next_stage_and_its_rewards()
     {
-        Assert.Equal($"Next: {NameOf(100101)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
+        Assert.Equal($"Next prize: {NameOf(100101)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
         Reach(flag: 101, lastWon: 100101);
-        Assert.Equal($"Next: {NameOf(100102)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
+        Assert.Equal($"Next prize: {NameOf(100102)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
         Player.Press<FocusNextStageAreaBtn>("Next");
         Assert.Contains(NameOf(100102), Player.Read<AlertGoalRewardList>("Title"));
     }
