@@ -3,45 +3,55 @@ using System.Diagnostics;
 
 namespace Vyr.Engine;
 
-/// <summary>Gives the frames of a film in an endless round. The machine's ffmpeg decodes them, and waits while nobody takes any.</summary>
+/// <summary>
+/// Gives the frames of a film in an endless round. The machine's ffmpeg decodes them: it waits while nobody takes any, and
+/// ends by itself when the game is gone.
+/// </summary>
 internal sealed class VideoDecoder : IDisposable
 {
     public const int FramesInSecond = 30;
 
+    private const int MostPixels = 4096 * 4096;
+
+    /// <summary>ffmpeg would go round for ever, at full speed, in a film that has no picture.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
+
     private readonly Process _process;
-    private readonly string _file;
+    private readonly Task _writing;
     private readonly byte[] _next;
+    private readonly Stopwatch _waited = Stopwatch.StartNew();
     private Task<bool> _reading;
 
-    private VideoDecoder(Process process, string file, int frameLength)
+    private VideoDecoder(Process process, byte[] film, int frameLength)
     {
-        (_process, _file, _next) = (process, file, new byte[frameLength]);
+        (_process, _next) = (process, new byte[frameLength]);
+        _writing = Task.Run(() => Write(film));
         _reading = Task.Run(Read);
     }
 
-    /// <summary>No more frames will come: the file is no film.</summary>
-    public bool HasFailed => _reading is { IsCompleted: true, Result: false };
+    /// <summary>No more frames will come: the film is broken.</summary>
+    public bool HasFailed => _reading.IsCompleted ? !_reading.Result : _waited.Elapsed > LongestWait;
 
     /// <summary>Frames cover the size; what stands over is cut off. Nothing on a machine without ffmpeg.</summary>
     public static VideoDecoder? Start(VideoClip clip, int width, int height)
     {
-        // Through a file, since a film's index may stand at its end.
-        var file = Path.GetTempFileName();
-        File.WriteAllBytes(file, clip.File.Bytes);
-        // The format is named, so that downloaded bytes can't pass for a play list that opens other files.
         string[] arguments =
         [
-            "-nostdin", "-v", "quiet", "-stream_loop", "-1", "-f", "mov", "-i", file, "-an",
+            "-v", "quiet", "-xerror",
+            // Films are downloaded: one must not pass for a play list, nor lead to a file or an address.
+            "-f", "mov", "-protocol_whitelist", "cache,pipe", "-max_pixels", $"{MostPixels}",
+            // The cache lets it go back in the pipe: to begin anew, and from an index that stands at the end.
+            "-read_ahead_limit", "-1", "-stream_loop", "-1", "-i", "cache:pipe:0", "-an",
             "-vf", $"fps={FramesInSecond},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}",
-            "-f", "rawvideo", "-pix_fmt", "rgba", "-",
+            "-f", "rawvideo", "-pix_fmt", "rgba", "pipe:1",
         ];
+        var start = new ProcessStartInfo("ffmpeg", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, CreateNoWindow = true };
         try
         {
-            return new VideoDecoder(Process.Start(new ProcessStartInfo("ffmpeg", arguments) { RedirectStandardOutput = true, CreateNoWindow = true })!, file, width * height * 4);
+            return new VideoDecoder(Process.Start(start)!, clip.File.Bytes, width * height * 4);
         }
         catch (Win32Exception)
         {
-            File.Delete(file);
             return null;
         }
     }
@@ -52,6 +62,7 @@ internal sealed class VideoDecoder : IDisposable
         if (_reading is not { IsCompleted: true, Result: true })
             return false;
         _next.CopyTo(pixels, 0);
+        _waited.Restart();
         _reading = Task.Run(Read);
         return true;
     }
@@ -59,10 +70,23 @@ internal sealed class VideoDecoder : IDisposable
     public void Dispose()
     {
         _process.Kill();
-        _reading.Wait();
+        Task.WaitAll(_writing, _reading);
         _process.WaitForExit();
+        _process.StandardOutput.Dispose();
         _process.Dispose();
-        File.Delete(_file);
+    }
+
+    private void Write(byte[] film)
+    {
+        try
+        {
+            using var input = _process.StandardInput.BaseStream;
+            input.Write(film);
+        }
+        catch (IOException)
+        {
+            // It has ended early, which the reading notices.
+        }
     }
 
     private bool Read() => _process.StandardOutput.BaseStream.ReadAtLeast(_next, _next.Length, throwOnEndOfStream: false) == _next.Length;

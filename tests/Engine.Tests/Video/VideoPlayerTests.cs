@@ -5,27 +5,96 @@ namespace Engine.Tests.Video;
 
 public sealed class VideoPlayerTests : EngineTest
 {
-    [FactWithFfmpeg]
-    public void AFilmIsShownOverAndOverAndABrokenOneNotAtAll()
+    private static readonly byte[] Film = Record("color=red:s=32x16:d=0.2[a];color=blue:s=32x16:d=0.2[b];[a][b]concat");
+
+    private readonly SceneObject _screen;
+    private readonly List<string> _log = [];
+
+    public VideoPlayerTests()
     {
-        var film = Record("color=red:s=32x16:d=0.2[a];color=blue:s=32x16:d=0.2[b];[a][b]concat");
-        var screen = new SceneObject("Screen");
-        var (image, player) = (screen.Add<Image>(), screen.Add<VideoPlayer>());
-        (player.Width, player.Height, player.Clip) = (8, 8, VideoClip.Of(new TextAsset("film", film)));
-        Assert.False(image.Enabled);
-
-        foreach (var channel in new[] { 0, 2, 0 })
-            Assert.True(Await(() => image.Enabled && image.Sprite!.Picture.Pixels[channel] > 200, 5000));
-
-        player.Clip = VideoClip.Of(new TextAsset("cut off", film[..40]));
-        Assert.False(Await(() => image.Enabled, 100));
+        _screen = new SceneObject("Screen");
+        EngineLog.Written += Note;
     }
 
-    private static bool Await(Func<bool> condition, int frames)
+    private Image Image => _screen.Get<Image>()!;
+
+    public override void Dispose()
     {
-        for (var i = 0; i < frames && !condition(); i++, Thread.Sleep(4))
-            Loop.Step();
-        return condition();
+        EngineLog.Written -= Note;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AFilmIsShownOverAndOverAndItsDecoderEndsWithIt()
+    {
+        Play(Film);
+        Assert.False(Image.Enabled);
+        foreach (var channel in new[] { 0, 2, 0 })
+            StepUntil(() => Image.Enabled && Image.Sprite!.Picture.Pixels[channel] > 200);
+
+        var decoder = Assert.Single(Process.GetProcessesByName("ffmpeg"), IsOurs);
+        _screen.Destroy();
+        Step();
+        Assert.True(decoder.HasExited);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABrokenFilmIsGivenUp(bool isCutOff)
+    {
+        var film = isCutOff ? Film[..40] : [.. Film];
+        if (!isCutOff)
+        {
+            // Its index is whole, its pictures are not.
+            var (pictures, index) = (film.AsSpan().IndexOf("mdat"u8) + 4, film.AsSpan().LastIndexOf("moov"u8) - 4);
+            Array.Clear(film, pictures, index - pictures);
+        }
+
+        Play(film);
+        StepUntil(() => _log.Contains("The film 'film' can't be decoded."));
+        Assert.False(Image.Enabled);
+        Assert.DoesNotContain(Process.GetProcessesByName("ffmpeg"), IsOurs);
+    }
+
+    [Fact]
+    public void WithoutADecoderThePictureStaysOffAndTheLogSaysWhy()
+    {
+        var (film, path) = (Film, Environment.GetEnvironmentVariable("PATH"));
+        Environment.SetEnvironmentVariable("PATH", "");
+        try
+        {
+            Play(film);
+            Step(3);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
+
+        Assert.False(Image.Enabled);
+        Assert.Contains("needs ffmpeg", Assert.Single(_log));
+    }
+
+    private static void StepUntil(Func<bool> condition)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(4))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 15, "It never happens.");
+            Step();
+        }
+    }
+
+    private static bool IsOurs(Process process)
+    {
+        try
+        {
+            return File.ReadLines($"/proc/{process.Id}/status").Contains($"PPid:\t{Environment.ProcessId}");
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static byte[] Record(string picture)
@@ -38,13 +107,11 @@ public sealed class VideoPlayerTests : EngineTest
         return bytes;
     }
 
-    /// <summary>The sample has no films, so nobody is made to install their decoder.</summary>
-    private sealed class FactWithFfmpegAttribute : FactAttribute
+    private void Play(byte[] film)
     {
-        public FactWithFfmpegAttribute()
-        {
-            if (!(Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, "ffmpeg"))))
-                Skip = "This machine has no ffmpeg.";
-        }
+        var player = _screen.Add<VideoPlayer>();
+        (player.Width, player.Height, player.Clip) = (8, 8, VideoClip.Of(new TextAsset("film", film)));
     }
+
+    private void Note(Norv.Loggers.LogLevel level, string text) => _log.Add(text);
 }

@@ -53,12 +53,14 @@ public sealed class BaseTipObj : GameComponent
     private void SetItemTip(ItemSetting item)
     {
         var isFragment = item.ItemType == ItemType.Frag;
-        FragBlock.Active = FragMask.IsOn = isFragment;
+        FragBlock.Active = isFragment;
+        // A skill's fragment belongs to no hero.
+        FragMask.IsOn = isFragment && item.ItemFunction != ItemFunction.SkillFrag;
         Block.Object.Active = !isFragment;
         if (!isFragment)
             Block.Load(item.RarityPicPath(), isResized: false);
         Name.Content = item.ItemName;
-        Description.Content = isFragment
+        Description.Content = FragMask.IsOn
             ? string.Format(Settings.GetString(FragmentString), Settings.Heros.Find(item.Id)?.Name)
             : item.ItemDesc;
         Pic.Load(item.IconPath());

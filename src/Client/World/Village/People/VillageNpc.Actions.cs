@@ -44,7 +44,8 @@ public sealed partial class VillageNpc
     /// <summary>Turns the picture round; the way in which it walks next stays.</summary>
     public void SetMirror() => Figure.Object.LocalScale *= new Vector3(-1, 1, 1);
 
-    public bool CheckAction(NpcAction action) => action == _pose;
+    /// <summary>Whether it is in that pose; what is neither waiting nor walking stands for the trick.</summary>
+    public bool CheckAction(NpcAction action) => _pose == (action is NpcAction.Wait or NpcAction.Move ? action : NpcAction.Special);
 
     /// <summary>Begins the next action.</summary>
     /// <param name="speed">Of a plain walk, in units a second.</param>

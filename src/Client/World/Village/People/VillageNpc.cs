@@ -67,7 +67,11 @@ public sealed partial class VillageNpc : GameComponent
 
     protected override void OnCreated()
     {
-        TwnA.onFinished += _ => Interlocked.Exchange(ref _faded, null)?.Invoke();
+        TwnA.onFinished += _ =>
+        {
+            (var faded, _faded) = (_faded, null);
+            faded?.Invoke();
+        };
         ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
         ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);
         ExtEvent.onPress += (_, isDown) => OnPress?.Invoke(isDown);
