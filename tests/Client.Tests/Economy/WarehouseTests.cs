@@ -42,6 +42,15 @@ public sealed class WarehouseTests : SignedInScreenTest
         Assert.Equal(count - 1, items.GetItem(used.Id)?.Count ?? 0);
     }
 
+    [Theory]
+    [InlineData(10001, "Collect enough and Rowan will come, or shine brighter.", true)]
+    [InlineData(4301, "Monsters learn a skill from its echoes.", false)]
+    public void OnlyAHerosFragmentIsToldAndCutAsOne(uint item, string description, bool isCut)
+    {
+        Routine.StartFree(BaseTipObj.CreateItemTip(WindowHost.Popups, Settings.Items.Find(item)!, bLeft: true, null));
+        Assert.Equal((description, isCut), (Player.Read<BaseTipObj>("Description"), Player.Await<BaseTipObj>().Object.GetBelow<FragMask>()!.IsOn));
+    }
+
     [Fact]
     public void ALockedBadgeIsNotSold()
     {

@@ -28,6 +28,7 @@ public sealed class ExceedPage : GrowthPage
     [Wired] private CellGroup Skills = null!;
     [Wired] private SkillInfoObj SelectSkillInfoObj = null!;
     [Wired] private SceneObject SkillHint = null!;
+    [Wired] private Text TalentComment = null!;
     [Wired] private Text ExceedMaxTip = null!;
     [Wired] private Button ExceedBtn = null!;
     [Wired] private Button ExceedPreviewBtn = null!;
@@ -70,6 +71,8 @@ public sealed class ExceedPage : GrowthPage
         FragBar.SetSilently(hasNext ? Math.Min((float)FragAmount / need, 1) : 1);
         FragCount.Content = hasNext ? $"{CostView.WriteCount(FragAmount)} / {need}" : FragAmount.ToString();
         FragCount.Color = FragAmount < need ? Color.Parse(BaseValue.ResMinusColorCode) : Color.White;
+        // A talent has no cost or range that its cell could tell.
+        TalentComment.Content = hero.GetSkill(BSKType.TalentSKill) is { xmlData: { } row } talent ? $"{row.Name}: {talent.GetSkillComment(hero.DmgType)}" : "";
         CheckSkillInfo(null);
     }
 
