@@ -35,9 +35,15 @@ internal sealed class GpuPainter(Batch batch, PictureStore pictures, MeshDrawing
         _clip.Clear();
     }
 
-    public void Draw(Graphic graphic, float alpha, Mask? mask, GraphicEffect? groupEffect = null)
+    public void Draw(Graphic graphic, float alpha, Mask? mask, GraphicEffect? groupEffect = null) =>
+        DrawAt(graphic.Object.World, graphic, alpha, mask, groupEffect);
+
+    /// <summary>Draws the graphic in its own space, wherever its object stands.</summary>
+    public void DrawAlone(Graphic graphic) => DrawAt(Matrix4x4.Identity, graphic, 1, null, null);
+
+    private void DrawAt(in Matrix4x4 place, Graphic graphic, float alpha, Mask? mask, GraphicEffect? groupEffect)
     {
-        _place = graphic.Object.World;
+        _place = place;
         _toPixels = _place * _worldToPixels;
         _pixelScale = null;
         _alpha = alpha;

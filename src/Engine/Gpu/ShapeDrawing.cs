@@ -63,12 +63,11 @@ internal sealed class ShapeDrawing(GraphicsDevice device, Batch batch, GpuPainte
 
         device.SetRenderTarget(shape);
         device.Clear(Microsoft.Xna.Framework.Color.Transparent);
-        // The graphic's own space, with its box filling the picture.
-        var view = mask.Object.ToLocal
-            * Matrix4x4.CreateOrthographicOffCenterLeftHanded(rect.Min.X, rect.Max.X, rect.Min.Y, rect.Max.Y, -10000, 10000);
+        // The graphic's own space, with its box filling the picture. Not by way of the world: there it may have no size yet.
+        var view = Matrix4x4.CreateOrthographicOffCenterLeftHanded(rect.Min.X, rect.Max.X, rect.Min.Y, rect.Max.Y, -10000, 10000);
         batch.Begin(view, DepthStencilState.None);
         painter.Begin(view * Matrix4x4.CreateScale(width / 2f, -height / 2f, 1) * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0), ViewAxes.Straight);
-        painter.Draw(graphic, 1, null);
+        painter.DrawAlone(graphic);
         batch.Flush();
     }
 

@@ -139,6 +139,22 @@ public sealed class DrawingTests : EngineTest
         Assert.Equal(Green, At(screen.Draw(), 0, 0));
     }
 
+    [Fact]
+    public void A_mask_that_grows_from_nothing_has_its_shape()
+    {
+        using var screen = new OffScreen(1280, 720);
+        var mask = Show(new SceneObject("Canvas").Add<Canvas>().Object, Picture.White, new Vector2(400, 400)).Object;
+        mask.Add<Mask>().IsShaped = true;
+        Block(mask, new Vector2(100, 0), new Vector2(50, 50), Red);
+        mask.LocalScale = Vector3.UnitZ;
+        Step();
+        screen.Draw();
+        mask.LocalScale = Vector3.One;
+        Step();
+
+        Assert.Equal(Red, At(screen.Draw(), 100, 0));
+    }
+
     internal static Color At(Picture picture, float x, float y)
     {
         var pixel = Screen.ToPixel(new Vector2(x, y));
