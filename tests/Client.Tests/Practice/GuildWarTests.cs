@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.GuildsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MailsGameCore;
@@ -32,6 +33,9 @@ public sealed class GuildWarTests : IDisposable
             """{"cBirthType":1,"uHeroID":7};{"cBirthType":1,"uHeroID":7}""");
         _server = _files.StartServer();
         (_ann, _bob) = (new(_server.Address, "ann"), new(_server.Address, "bob"));
+        // Who skips the lessons has both heroes at once.
+        _ann.Ask<M2C_ChangeCharacterData>(
+            new C2M_ChangeCharacterData { ChangeType = ChangeDataType.SetSkipTutorialState, ChangeId = (uint)CharacterData.SkipTutorialState.SkipTutorial });
         _guild = _ann.Command(new(CmdType.CreateGuild) { StringVal = "Owls", Val = true }).GID;
     }
 
