@@ -63,6 +63,9 @@ public sealed partial class TutorialWnd
                 AppsFlyerSendEvent.SendStartTrial();
         }
 
+        // The battle that is loading takes its lesson from the step, and may be there before the answer.
+        if (StaysForBattle)
+            Character.TStep = Math.Max(Character.TStep, (byte)TutorialGroupId);
         Character.SendChangeStatus(Kind == TutorialKind.Main ? ChangeDataType.SetTutorialFlag : ChangeDataType.SetDispersionTutorialFlag, "", TutorialGroupId);
     }
 }
