@@ -12,10 +12,13 @@ public partial class BattleCalcs
     /// <param name="overDmg">The damage beyond its last point of HP, as a share of all HP.</param>
     public int GetCaptureProb(BattleUnit? attacker, BattleUnit? dead, float overDmg)
     {
-        if (attacker?.m_BHero is not { } user || dead?.m_BHero is not { xmlEnemy: { } enemy } prey || Setting.Monsters.Find(enemy.MonsterId) is not { } monster)
+        if (dead?.m_BHero is not { xmlEnemy: { } enemy } prey || Setting.Monsters.Find(enemy.MonsterId) is not { } monster)
             return 0;
+        // The lesson has promised this one, even if a burn fells it.
         if (IsTutorialBattle5 && Setting.TryGetSysVal(SysValSetting.ID.TutorialCapturedEnemy, out uint certain) && certain == prey.uHeroID)
             return Always;
+        if (attacker?.m_BHero is not { } user)
+            return 0;
 
         var over = Math.Min(GetWhole(SysValSetting.ID.CaptureOverDmgLimit), (int)(GetWhole(SysValSetting.ID.CaptureOverDmgAdd) * overDmg));
         var rarity = GetWhole(monster.Rare switch

@@ -107,6 +107,17 @@ public class HitTests : TestBattle
         Assert.Equal(0, Battle.m_BattleCalc.GetCaptureProb(attacker, Place(UnitType.Player, 2, 2), overDmg));
     }
 
+    [Theory]
+    [InlineData(7, 77, 1000)]
+    [InlineData(7, 78, 0)]
+    [InlineData(0, 77, 0)]
+    public void WithoutABlowOnlyTheLessonsMonsterIsCaught(uint lesson, uint enemy, int chance)
+    {
+        var prey = Place(UnitType.Enemy, 1, 1, new EnemySetting { Id = enemy, level = 3, HP = 9, MonsterId = 1 });
+        var rules = new BattleCalcs(new BattleContext(Battle.m_Settings, Manager) { TutorialGroup = () => lesson });
+        Assert.Equal(chance, rules.GetCaptureProb(null, prey, 0));
+    }
+
     private DefenderInfo Hit(long damage, params BonusData[] bonuses)
     {
         var result = new DefenderInfo(defender, new DamageValueInfo { atkType = AtkType.Dmg, Value = damage });

@@ -14,7 +14,7 @@ internal static class TestUnits
         ("sysval.xml", TestGameData.Least["sysval.xml"] +
             "<sysval id='541' sp_val='0.5'/><sysval id='326' sp_val='2'/><sysval id='32' sp_val='5'/>" +
             "<sysval id='321' sp_val='1.5'/><sysval id='322' sp_val='0.5'/><sysval id='323' sp_val='2'/><sysval id='361' sp_val='10'/><sysval id='362' sp_val='300'/><sysval id='363' sp_val='100'/><sysval id='370' sp_val='100'/><sysval id='371' sp_val='900'/><sysval id='329' sp_val='10'/><sysval id='351' sp_val='5'/>" +
-            "<sysval id='207' sp_val='3'/><sysval id='213' sp_val='0.1'/>"),
+            "<sysval id='207' sp_val='3'/><sysval id='213' sp_val='0.1'/><sysval id='319' sp_val='77'/>"),
         ("hero.xml",
             "<hero id='1' name='Ann' sort_num='7' element='火' dmg_type='物理' equip_combine_group_id='1' base_move='3' base_jump='1' atkskillid='11'" +
             " aoyi_group_id='5' skill_group_id1='2' skill_group_id2='3' skill_group_id3='4' status_id_1='1' status_id_2='2'/>"),
