@@ -84,10 +84,12 @@ public static partial class Player
         EngineLog.Written += Keep;
         try
         {
-            for (var waited = Stopwatch.StartNew(); !condition(); Step())
+            var (waited, frames) = (Stopwatch.StartNew(), 0);
+            for (; !condition(); Step(), frames++)
             {
-                if (waited.Elapsed > Patience)
-                    Assert.Fail(string.Join('\n', [complaint(), .. All<AlertMessage>().Select(Describe), .. errors.Distinct().Take(3)]));
+                // On a busy machine the game's time lags behind the clock's.
+                if (waited.Elapsed > Patience && frames * Frame > Patience.TotalSeconds)
+                    Assert.Fail(string.Join('\n', [complaint(), $"{frames} frames have passed.", .. All<AlertMessage>().Select(Describe), .. errors.Distinct().Take(3)]));
                 meanwhile?.Invoke();
                 // Frames that race would use up the game's time-outs before a busy machine has answered.
                 Thread.Sleep(Scenes.Survivors.Roots.Any(root => root.GetBelow<LoadingCanvas.ConnectingObj>() is { Active: true }) ? 10 : 1);
