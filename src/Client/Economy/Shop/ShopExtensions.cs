@@ -19,6 +19,10 @@ public static class ShopExtensions
     private const uint PointString = 200;
     private const uint ChargePointString = 201;
     private const uint MoneyString = 203;
+    private const uint NoChargePointString = 2420;
+    private const uint NoPointString = 2421;
+    private const uint NoMoneyString = 2422;
+    private const uint NoCoinString = 2425;
 
     public static string CoinPicPath(this ShopSetting shop, GameSettingContext settings) => shop.CoinItem(settings)?.IconPath() ?? "";
 
@@ -93,9 +97,9 @@ public static class ShopExtensions
     /// <summary>What a player is told who can't pay for the product.</summary>
     public static string DescribeLack(this ShopSetting shop, GameSettingContext settings) => shop.CoinType switch
     {
-        CurrencyType.Point => settings.GetString(2421),
-        CurrencyType.ChargePoint => settings.GetString(2420),
-        CurrencyType.Money => settings.GetString(2422),
-        _ => settings.Strings.Format(2425, shop.CoinItem(settings)?.ItemName ?? ""),
+        CurrencyType.Point => settings.GetString(NoPointString),
+        CurrencyType.ChargePoint => settings.GetString(NoChargePointString),
+        CurrencyType.Money => settings.GetString(NoMoneyString),
+        _ => settings.Strings.Format(NoCoinString, shop.CoinItem(settings)?.ItemName ?? ""),
     };
 }
