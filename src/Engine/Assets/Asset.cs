@@ -80,8 +80,8 @@ public static class Asset
     }
 
     internal static object[] LoadAll(IEnumerable<AssetFile> files, Type type) =>
-        [.. files.AsParallel().AsOrdered().SelectMany(file =>
-            file.Load(type) is { } one ? [one] : file.Load(type.MakeArrayType()) as object[] ?? [])];
+        [.. SideBySide.Select(files, file =>
+            file.Load(type) is { } one ? [one] : file.Load(type.MakeArrayType()) as object[] ?? []).SelectMany(found => found)];
 
     internal static void Run<T>(AssetRequest<T> request, Func<T?> load)
         where T : class

@@ -12,7 +12,7 @@ internal sealed class AtlasFile(AssetSource source, string folder, IReadOnlyList
     public override byte[] ReadBytes() => [];
 
     public Atlas ReadAtlas() =>
-        new(Name, sprites.AsParallel().AsOrdered().Select(file => file.Load(typeof(Sprite))).OfType<Sprite>());
+        new(Name, SideBySide.Select(sprites, static file => file.Load(typeof(Sprite))).OfType<Sprite>());
 
     public static IEnumerable<AtlasFile> ForFoldersOf(IEnumerable<AssetFile> files) => files
         .Where(file => AssetReaders.CanRead(file, typeof(Sprite)) && file.Path.Contains('/'))

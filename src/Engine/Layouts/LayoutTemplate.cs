@@ -57,7 +57,7 @@ public sealed class LayoutTemplate : Template
             return;
         // Packed pictures are unpacked at their first use, which would be the first drawing.
         var unseen = _compiled.Value.Sprites.Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
-        Parallel.ForEach(unseen.Distinct(), static picture => _ = picture.Pixels);
+        SideBySide.Select(unseen.Distinct(), static picture => picture.Pixels);
     }
 
     /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>

@@ -74,6 +74,34 @@ public sealed class AssetsTests : EngineTest
         }
     }
 
+    /// <summary>A busy machine gives the program no thread beyond its processors for many seconds.</summary>
+    [Fact]
+    public void LoadsNeedNoMoreThreadsThanThereAreProcessors()
+    {
+        var folders = Enumerable.Range(0, 4 * Environment.ProcessorCount).Select(i => $"Hero/{i}").ToList();
+        foreach (var folder in folders)
+        {
+            for (var i = 0; i < 8; i++)
+                _content.WriteSquare($"{folder}/{i}.svg", "#000000");
+        }
+
+        ThreadPool.GetMaxThreads(out var most, out var mostPorts);
+        Assert.True(ThreadPool.SetMaxThreads(Environment.ProcessorCount, mostPorts));
+        try
+        {
+            var atlases = folders.ConvertAll(folder => Asset.LoadAsync<Atlas>($"{folder}/{AssetPath.NameOf(folder)}"));
+            var sprites = folders.ConvertAll(Asset.LoadAllAsync<Sprite>);
+            foreach (var request in atlases.Concat<IWaitable>(sprites))
+                StepUntilDone(request);
+            Assert.All(atlases, atlas => Assert.Equal(8, atlas.Result!.Sprites.Count));
+            Assert.All(sprites, all => Assert.Equal(8, all.Result!.Length));
+        }
+        finally
+        {
+            ThreadPool.SetMaxThreads(most, mostPorts);
+        }
+    }
+
     [Fact]
     public void DrawingsBecomePixelsWithTheirNotes()
     {

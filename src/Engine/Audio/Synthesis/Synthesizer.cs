@@ -40,7 +40,7 @@ internal static class Synthesizer
     {
         float[] left = new float[count], right = new float[count], room = new float[count], echo = new float[count];
         // The players play side by side, but are always added up in the same order: sums of floats depend on it.
-        foreach (var (track, trackLeft, trackRight) in score.Tracks.AsParallel().AsOrdered().Select(track => Play(track, score, count)))
+        foreach (var (track, trackLeft, trackRight) in SideBySide.Select(score.Tracks, track => Play(track, score, count)))
         {
             var toLeft = track.Volume * MathF.Min(1, 1 - track.Pan);
             var toRight = track.Volume * MathF.Min(1, 1 + track.Pan);
