@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
 

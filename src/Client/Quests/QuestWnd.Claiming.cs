@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;

@@ -85,8 +85,8 @@ public sealed class DefaultTypeResolver : ITypeResolver
 
     private void CacheFormatter(IFormatter formatter)
     {
-        if (_codeToFormatter.TryGetValue(formatter.TypeCode, out var other))
-            throw new ArgumentException($"Duplicate formatter of code: '0x{formatter.TypeCode:X8}' ({formatter.Type}, {other.Type})");
+        if (_codeToFormatter.ContainsKey(formatter.TypeCode))
+            throw new ArgumentException($"Duplicate formatter of code: '0x{formatter.TypeCode:X8}' ({formatter.Type})");
         _codeToFormatter[formatter.TypeCode] = formatter;
         _typeToFormatter[formatter.Type] = formatter;
     }

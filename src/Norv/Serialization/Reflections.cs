@@ -88,5 +88,7 @@ public static partial class Reflections
         AllowBaseSystemTypes.Contains(type)
         || (type.IsVisible
             && !type.IsGenericType
+            && !type.IsAssignableTo(typeof(Attribute))
+            && !type.IsAssignableTo(typeof(Exception))
             && (type.IsEnum || (type is { IsClass: true, IsAbstract: false } && type.GetConstructor(Type.EmptyTypes) != null)));
 }

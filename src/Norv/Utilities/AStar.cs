@@ -10,7 +10,7 @@ public static partial class AStar
         ArgumentNullException.ThrowIfNull(table);
         ArgumentNullException.ThrowIfNull(start);
         ArgumentNullException.ThrowIfNull(goal);
-        var g = table.All.ToDictionary(node => node, _ => int.MaxValue, table);
+        var g = table.All.Distinct(table).ToDictionary(node => node, _ => int.MaxValue, table);
         if (!g.ContainsKey(start))
             throw new ArgumentOutOfRangeException(nameof(start), "start node not in data table.");
         if (!g.ContainsKey(goal))

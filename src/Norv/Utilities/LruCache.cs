@@ -104,8 +104,8 @@ public class LruCache<TKey, TValue>
 
     public override string ToString()
     {
-        var lookups = HitCount + MissCount;
-        var hitRate = lookups == 0 ? 0 : 100 * HitCount / lookups;
+        var lookups = (long)HitCount + MissCount;
+        var hitRate = lookups == 0 ? 0 : 100L * HitCount / lookups;
         return $"[LruCache: {{ PutCount = {PutCount}, EvictionCount = {EvictionCount}, CreateCount = {CreateCount}, " +
             $"HitCount = {HitCount}, MissCount = {MissCount}, MaxSize = {MaxSize}, Size = {Size}, hitRate = {hitRate} }}]";
     }

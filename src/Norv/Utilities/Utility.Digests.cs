@@ -19,8 +19,8 @@ public static partial class Utility
     /// <summary>Always two characters for each asked byte; those beyond the array's end hold the character 0.</summary>
     public static string ToHexString(byte[] bytes, int beginIndex, int length)
     {
-        var available = Math.Min(length, bytes.Length - beginIndex);
-        return Convert.ToHexString(bytes, beginIndex, available).PadRight(2 * length, '\0');
+        var available = bytes.AsSpan(Math.Min(beginIndex, bytes.Length));
+        return Convert.ToHexString(available[..Math.Min(length, available.Length)]).PadRight(2 * length, '\0');
     }
 
     public static byte[] HexStringToByteArray(string text)

@@ -2,13 +2,8 @@ namespace Norv.Utilities;
 
 public static partial class Utility
 {
-    // Beyond these, a value times a usual rate leaves the 32-bit range.
-    private const int RateWideFrom = 524288;
-
     /// <summary>The per-mille share of a value, truncated toward zero.</summary>
-    public static int Rate(this int value, int rate) => value is >= RateWideFrom or < -RateWideFrom
-        ? unchecked((int)((long)value * rate / 1000))
-        : unchecked(value * rate) / 1000;
+    public static int Rate(this int value, int rate) => unchecked((int)((long)value * rate / 1000));
 
     public static int Clamp(this int x, int min, int max) => x < min ? min : x > max ? max : x;
 
@@ -20,7 +15,7 @@ public static partial class Utility
     public static short ClampShort(this int x, int min, int max) =>
         unchecked((short)Clamp((short)x, (short)min, (short)max));
 
-    public static int Lerp1000(int a, int b, int t) => unchecked(a + ((b - a) * t / 1000));
+    public static int Lerp1000(int a, int b, int t) => unchecked((int)Lerp1000((long)a, b, t));
 
     public static long Lerp1000(long a, long b, long t) => unchecked(a + ((b - a) * t / 1000));
 

@@ -15,9 +15,10 @@ public static partial class Utility
         var width = 0;
         foreach (var character in input)
         {
-            var characterWidth = char.IsAscii(character) ? 1 : 2;
+            // The second half of a pair belongs to the first: it takes no room and is never cut off.
+            var characterWidth = char.IsAscii(character) ? 1 : char.IsLowSurrogate(character) ? 0 : 2;
             width += characterWidth;
-            if (width > goalWidth)
+            if (width > goalWidth && characterWidth > 0)
             {
                 yield return piece.ToString();
                 piece.Clear();

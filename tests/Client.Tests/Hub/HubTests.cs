@@ -1,7 +1,7 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using Assets.Modules.Mails;
-using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using Engine.Tests;
 using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;

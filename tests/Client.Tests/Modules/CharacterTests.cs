@@ -41,6 +41,7 @@ public sealed class CharacterTests : IDisposable
     public void TheLoginWaitsForEveryModuleAndAgainAfterAReconnect()
     {
         var waitables = services.Get<IEnumerable<ILoginDataWaitable>>().ToArray();
+        Assert.DoesNotContain(waitables, waitable => waitable is Assets.Modules.Banners.LoginDataWaitable);
         services.Receive(Reply(ClientLoginResult.Success));
         character.FirstShowMainScreen = false;
         foreach (var waitable in waitables)

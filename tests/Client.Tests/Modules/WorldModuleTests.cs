@@ -4,6 +4,7 @@ using Assets.Modules.Heros;
 using Assets.Modules.Maps;
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.HerosGameCore;

@@ -10,6 +10,7 @@ public class UtilityTests
     {
         Assert.Equal("D41D8CD98F00B204E9800998ECF8427E", Utility.CalcMD5String(""));
         Assert.Equal("03\0\0\0\0", Utility.ToHexString([1, 2, 3], 2, 3));
+        Assert.Equal("\0\0", Utility.ToHexString([1, 2, 3], 4, 1));
         Assert.Equal([10, 255], Utility.HexStringToByteArray("0aFf"));
         Assert.Equal("Invalid nybble: g", Assert.Throws<ArgumentException>(() => Utility.HexStringToByteArray("0g")).Message);
         Assert.Throws<ArgumentException>(() => Utility.HexStringToByteArray("0"));
@@ -32,6 +33,7 @@ public class UtilityTests
     [InlineData(1000, 1500, 1500)]
     [InlineData(-7, 500, -3)]
     [InlineData(2_000_000_000, 500, 1_000_000_000)]
+    [InlineData(500_000, 5000, 2_500_000)]
     public void RatesAreSharesOfAThousand(int value, int rate, int share) => Assert.Equal(share, value.Rate(rate));
 
     [Fact]
@@ -53,6 +55,7 @@ public class UtilityTests
     [InlineData("abcde", 2, "ab|cd|e")]
     [InlineData("a文b", 2, "a|文|b")]
     [InlineData("文", 1, "|文")]
+    [InlineData("a😀b", 2, "a|😀|b")]
     [InlineData("", 3, "")]
     public void TextsAreCutByWidth(string text, int width, string pieces) =>
         Assert.Equal(pieces, string.Join('|', text.SeparateStringByWidth(width)));

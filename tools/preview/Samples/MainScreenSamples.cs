@@ -1,6 +1,6 @@
 using Assets.Modules.ActivityAds;
 using Assets.Modules.Banners;
-using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using Norv.Services;
 using PracticeServer.Modules.Banners;
 using Vyr.Engine;

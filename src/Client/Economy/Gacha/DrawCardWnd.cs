@@ -5,6 +5,7 @@ using Assets.Modules.DrawCards;
 using Assets.Modules.Items;
 using Assets.Modules.Quests;
 using Assets.Modules.Shops;
+using Assets.Modules.Tips;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;

@@ -1,7 +1,7 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
-using Assets.Modules.Quests;
 using Assets.Modules.Shops;
+using Assets.Modules.Tips;
 using GameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;

@@ -1,7 +1,7 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Assets.Modules.Maps;
-using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using GameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;

@@ -4,6 +4,7 @@ using Assets.Modules.Guilds;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
+using Assets.Modules.Tips;
 using GameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;

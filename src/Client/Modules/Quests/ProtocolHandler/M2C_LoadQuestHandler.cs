@@ -1,4 +1,5 @@
 using Assets.Modules.Quests;
+using Assets.Modules.Tips;
 using GameCore.QuestsGameCore;
 
 namespace Assets.Modules.Characters.ProtocolHandler;

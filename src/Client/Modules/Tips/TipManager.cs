@@ -1,9 +1,10 @@
 using Assets.Modules.Characters;
+using Assets.Modules.Quests;
 using GameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Quests;
 
-namespace Assets.Modules.Quests;
+namespace Assets.Modules.Tips;
 
 /// <summary>Quests whose news the main screen and the village still have to show, one after the other.</summary>
 [AutoInject]
