@@ -2,21 +2,14 @@ using Norv.Network.Protocols;
 
 namespace GameCore.SkillFragsGameCore;
 
-/// <summary>What turning skills into fragments adds, and the stack that receives it.</summary>
-public class ConverToFragData : ProtocolBase
+/// <summary>
+/// What turning skills into fragments adds, and the stack that receives it. It never travels: without an empty constructor
+/// it is no part of the protocol.
+/// </summary>
+public class ConverToFragData(uint addCount, SkillFragData? skillFragData) : ProtocolBase
 {
-    public uint addCount;
-    public SkillFragData? skillFragData;
-
-    public ConverToFragData()
-    {
-    }
-
-    public ConverToFragData(uint addCount, SkillFragData? skillFragData)
-    {
-        this.addCount = addCount;
-        this.skillFragData = skillFragData;
-    }
+    public uint addCount = addCount;
+    public SkillFragData? skillFragData = skillFragData;
 
     public void AddCount(uint amount)
     {
