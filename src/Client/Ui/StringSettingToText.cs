@@ -3,9 +3,12 @@ using Vyr.Engine;
 
 namespace Vyr.Ui;
 
-/// <summary>Shows a text of the game data in the text on its object.</summary>
+/// <summary>Shows a text of the game data.</summary>
 public sealed class StringSettingToText : GameComponent
 {
+    /// <summary>Takes the words; the text on the same object, unless a layout names another.</summary>
+    public Text? Text;
+
     public uint StringId;
 
     /// <summary>Makes the text's box as wide as its words.</summary>
@@ -28,11 +31,12 @@ public sealed class StringSettingToText : GameComponent
 
     private void Show()
     {
-        var words = Settings?.Strings?.GetString(StringId);
-        if (string.IsNullOrEmpty(words) || Get<Text>() is not { } text)
+        var words = Settings.Strings?.GetString(StringId);
+        Text ??= Get<Text>();
+        if (string.IsNullOrEmpty(words) || Text == null)
             return;
-        text.Content = words;
+        Text.Content = words;
         if (AutoResetWidth)
-            text.ReSetSize(0, 0);
+            Text.ReSetSize(0, 0);
     }
 }

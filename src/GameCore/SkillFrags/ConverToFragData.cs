@@ -3,19 +3,13 @@ using Norv.Network.Protocols;
 namespace GameCore.SkillFragsGameCore;
 
 /// <summary>
-/// What turning skills into fragments adds, and the stack that receives it. It stays on its side of the wire:
-/// without an empty constructor it can't be made from received data.
+/// What turning skills into fragments adds, and the stack that receives it. It never travels: without an empty constructor
+/// it is no part of the protocol.
 /// </summary>
-public class ConverToFragData : ProtocolBase
+public class ConverToFragData(uint addCount, SkillFragData? skillFragData) : ProtocolBase
 {
-    public uint addCount;
-    public SkillFragData? skillFragData;
-
-    public ConverToFragData(uint addCount, SkillFragData? skillFragData)
-    {
-        this.addCount = addCount;
-        this.skillFragData = skillFragData;
-    }
+    public uint addCount = addCount;
+    public SkillFragData? skillFragData = skillFragData;
 
     public void AddCount(uint amount)
     {

@@ -94,6 +94,9 @@ public partial class XmlSettingSerializer
 
     private static TSetting[] GetRows<TSetting>(object document) => ((Template<TSetting>)document).Settings ?? [];
 
-    private static void Write<TSetting>(IEnumerable<TSetting> settings, Stream stream, XmlRecordSerializer serializer) =>
+    private static void Write<TSetting>(IEnumerable<TSetting> settings, Stream stream, XmlRecordSerializer serializer)
+    {
+        ArgumentNullException.ThrowIfNull(stream);
         serializer.Serialize(stream, new Template<TSetting> { Settings = settings.ToArray() });
+    }
 }

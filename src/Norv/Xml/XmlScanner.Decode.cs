@@ -31,8 +31,9 @@ internal ref partial struct XmlScanner
         return text.ToString();
     }
 
+    /// <summary>XML knows no other line ends than these; U+2028 and its like are letters.</summary>
     private static ReadOnlySpan<char> NormalizeLines(ReadOnlySpan<char> text) =>
-        text.Contains('\r') ? text.ToString().ReplaceLineEndings("\n") : text;
+        text.Contains('\r') ? text.ToString().Replace("\r\n", "\n").Replace('\r', '\n') : text;
 
     private readonly string Resolve(ReadOnlySpan<char> reference)
     {

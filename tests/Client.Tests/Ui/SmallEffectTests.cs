@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine.Tests;
+using Microsoft.Extensions.DependencyInjection;
+using Norv.Services;
 using UI.Extension;
 using Vyr.Engine;
 using Vyr.Ui;
@@ -57,6 +59,23 @@ public sealed class SmallEffectTests : EngineTest
         Screen.Resize(width, height);
         Step();
         Assert.Equal(covers, Pointer.HitAt(Screen.Size / 2 - Vector2.One) != null);
+    }
+
+    [Fact]
+    public void ATextOfTheGameDataIsShownAtEachActivation()
+    {
+        GData.Instance = new GData();
+        GData.Instance.ConfigureGlobalServices(services => services.AddSingleton(TestGameData.Load(("string.xml", "<string id='7' text='Ready'/>"))));
+        var root = Make("""<view><StringSettingToText StringId="7" Text="Other"/><text name="Other"/><text name="Own"><StringSettingToText StringId="8"/></text></view>""");
+        Step();
+        var (other, own) = (root.Find("Other")!.Get<Text>()!, root.Find("Own")!.Get<Text>()!);
+        Assert.Equal(("Ready", "string#8"), (other.Content, own.Content));
+
+        own.Get<StringSettingToText>()!.StringId = 7;
+        own.Object.Active = false;
+        own.Object.Active = true;
+        Assert.Equal("Ready", own.Content);
+        GData.Instance.DisposeGlobalService();
     }
 
     [Fact]

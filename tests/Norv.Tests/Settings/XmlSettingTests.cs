@@ -9,7 +9,7 @@ public class XmlSettingTests
     [InlineData("<root/>", "")]
     [InlineData("<?xml version='1.0'?>\n<!-- names --><root><!-- <unit/> --><unit name=\"a'b\"/>\n<other><unit name='c'/></other></root>", "a'b")]
     [InlineData("<root><unit name='&lt;&amp;&#65;&#x6587;&quot;'/></root>", "<&A文\"")]
-    [InlineData("<root><unit name='a\r\n\tb'/></root>", "a  b")]
+    [InlineData("<root><unit name='a\r\n\tb\r\u2028'/></root>", "a  b \u2028")]
     [InlineData("<root><unit unknown='1' name = 'a' ><unknown>x<y/></unknown></unit><unit name='b'></unit></root>", "a,b")]
     public void Documents(string xml, string names) =>
         Assert.Equal(names, string.Join(',', new XmlSettingSerializer().ReadXml<Unit>(xml, "unit").Select(unit => unit.Name)));
