@@ -94,11 +94,6 @@ public partial class PlayerSetting
     {
         NowMainFlag = mainFlag;
         NextMainFlagLists.Clear();
-        NextMainFlagLists.AddRange(Settings.MainFlag.Where(flag => flag.Id > mainFlag && IsMainFlagsPreAllOK(flag, mainFlag)));
+        NextMainFlagLists.AddRange(Settings.MainFlag.Where(flag => flag.Id > mainFlag && flag.CanFollow(mainFlag, Service<MapManager>().StageIsPass)));
     }
-
-    private static bool IsMainFlagsPreAllOK(MainFlagSetting flag, uint mainFlag) =>
-        flag.PreMainFlagIDs.All(id => id <= mainFlag)
-        && (flag.PreCondition != PreConditionType.ClearStage
-            || flag.ConditionValues.All(Service<MapManager>().StageIsPass));
 }

@@ -43,6 +43,11 @@ public class MainFlagSetting : IIndexableSettingEntry<uint>
     [XmlIgnore]
     public uint Index => Id;
 
+    /// <summary>Whether everything that must come before this step is done.</summary>
+    /// <param name="reached">The last step that the player has cleared.</param>
+    public bool CanFollow(uint reached, Func<uint, bool> stageIsPass) =>
+        PreMainFlagIDs.All(id => id <= reached) && (PreCondition != PreConditionType.ClearStage || ConditionValues.All(stageIsPass));
+
     public bool OnLoadFinished()
     {
         if (Id == 0)

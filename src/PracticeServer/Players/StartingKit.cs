@@ -8,8 +8,6 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
 {
     private const int HeroCount = 5;
     private const int MonsterCount = 3;
-    private const uint Money = 50_000;
-    private const uint FreePoints = 3_000;
     private const uint FoodCount = 30;
     private const uint MaterialCount = 20;
     private const uint KeepsakeCount = 40;
@@ -20,7 +18,10 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
 
     public void Give(Player player)
     {
-        rewards.Give(player, Rewards.Item((uint)ItemDefine.ItemID.Money, Money), Rewards.Item((uint)ItemDefine.ItemID.Point, FreePoints));
+        rewards.Give(
+            player,
+            Rewards.Item((uint)ItemDefine.ItemID.Money, GetAmount(SysValSetting.ID.CharacterInitMoney)),
+            Rewards.Item((uint)ItemDefine.ItemID.Point, GetAmount(SysValSetting.ID.CharacterInitFreePoint)));
         if (Commonest.Take(HeroCount).Order().ToArray() is [var first, ..])
             rewards.GiveHero(player, first);
         // The last one can be brought in with its keepsakes.
@@ -45,6 +46,8 @@ public sealed class StartingKit(GameSettingContext settings, RewardGiver rewards
         foreach (var hero in Commonest.Take(HeroCount).Except(player.Heros.GetAll().Select(hero => hero.SettingId)).ToArray())
             rewards.GiveHero(player, hero);
     }
+
+    private uint GetAmount(SysValSetting.ID id) => settings.TryGetSysVal(id, out uint amount) ? amount : 0;
 
     /// <summary>What skills, equipment and badges are strengthened with; fragments are no part of it.</summary>
     private IEnumerable<uint> GetHeroMaterials() =>

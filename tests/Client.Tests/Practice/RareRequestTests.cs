@@ -12,6 +12,7 @@ public sealed class RareRequestTests : IDisposable
     private readonly PracticeFiles _files = new(
         ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
+        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='521' sp_val='50'/>"),
         ("shop.xml", "<shop id='51' normal_sale='YES' effect_type='EditGuildName' currency_type='Money' price='7'/>"));
 
     [Theory]

@@ -1,5 +1,6 @@
 using Engine.Tests;
 using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
 
 namespace Client.Tests.Practice;
 
@@ -25,6 +26,16 @@ public sealed class SignInTests : EngineTest
 
         client.Connect(restarted.Address);
         Assert.Equal(ClientLoginResult.RejectIsOtherLogin, client.SignIn("ann", key, true));
+    }
+
+    [Fact]
+    public void TheGameDataFillTheFirstPurse()
+    {
+        using var files = new PracticeFiles(("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='521' sp_val='70'/><sysval id='522' sp_val='8'/>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        var coins = client.Pushed.OfType<M2C_LoadCoin>().Single().CoinData!;
+        Assert.Equal((70, 8), (coins.Money, coins.FreePoint));
     }
 
     [Fact]

@@ -11,6 +11,17 @@ public class StoryRowTests
     }
 
     [Theory]
+    [InlineData(4, true, false)]
+    [InlineData(5, false, false)]
+    [InlineData(5, true, true)]
+    public void AStepOfTheStoryWaitsForOthersAndForStages(uint reached, bool stageIsPassed, bool canFollow)
+    {
+        var flag = TestGameData.Load(("main_flag.xml",
+            "<main_flag id='9' trigger_action='ClearStage' pre_mainflag='3/5' pre_condition='ClearStage' condition_value='100101'/>")).MainFlag.Find(9)!;
+        Assert.Equal(canFollow, flag.CanFollow(reached, stage => stage == 100101 && stageIsPassed));
+    }
+
+    [Theory]
     [InlineData("main_flag.xml", "<main_flag id='9'/>", "GameCore.TalkRelatedGameCore.MainFlagSetting.Id is Error Data.")]
     [InlineData("review.xml", "<review id='9' review_type='主線劇情'/>", "ReviewSetting.ChapterName is empty.")]
     [InlineData("review.xml", "<review id='9' review_type='主線劇情' chapter_name='a'/>", "ReviewSetting.ChapterName's ableObjs is null")]
