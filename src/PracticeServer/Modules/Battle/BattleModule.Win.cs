@@ -228,16 +228,9 @@ public partial class BattleModule
             player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
             if (heros.Length > 1)
                 player.Note(QuestType.TargetCharaPairLaunch, 1, hero.SettingId, [.. heros.Where(other => other != hero).Select(other => other.SettingId)]);
-            CountForGenes(GeneOpenType.WithTargetCharaLaunch, hero.SettingId, monsters);
         }
-        foreach (var kind in monsters.Select(monster => monster.SettingId).Distinct())
-        {
-            CountForGenes(GeneOpenType.TargetMonsterLaunch, kind, player.Monsters.GetAll());
-            CountForGenes(GeneOpenType.WithTargetMonsterLaunch, kind, monsters);
-        }
-
-        void CountForGenes(GeneOpenType type, uint target, IEnumerable<MonsterData> waiting) =>
-            player.Changes.MonsterLogs.UnionWith(player.MonsterLogs.Count(type, target, 1, waiting, settings));
+        player.Changes.MonsterLogs.UnionWith(
+            player.MonsterLogs.RegisterBattle(monsters, heros.Select(hero => hero.SettingId), player.Monsters.GetAll(), settings));
     }
 
     private static QuestType? GetClearType(StageType type) => type switch
