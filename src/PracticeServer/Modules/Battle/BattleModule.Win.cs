@@ -223,6 +223,11 @@ public partial class BattleModule
             player.Note(QuestType.DefeatEnemy, 1, enemy.Id, enemy.Id, enemy.picId);
             player.Note(QuestType.DefeatTargetAreaEnemy, 1, stage.StageAreaId, enemy.Id, enemy.picId);
         }
+        NoteParty(player, heros, monsters);
+    }
+
+    private void NoteParty(Player player, HeroData[] heros, MonsterData[] monsters)
+    {
         foreach (var hero in heros)
         {
             player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
