@@ -60,7 +60,6 @@ public class ItemSetting : IIndexableSettingEntry<uint>
 
     [XmlIgnore]
     public bool IsUseable => ItemFunction is ItemFunction.APRecover or ItemFunction.Money or ItemFunction.FreePoint
-
         or ItemFunction.TreasureBox or ItemFunction.SelectBox or ItemFunction.SoulCoin;
 
     [XmlIgnore]

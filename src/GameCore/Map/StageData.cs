@@ -40,4 +40,16 @@ public class StageData : ProtocolBase
         UpdateTime = updateTime;
         CreateTime = createTime;
     }
+
+    /// <summary>Which goals such an <see cref="OpinionPass"/> calls met, by their index: "0#1/1#0" says that the first is and the second is not.</summary>
+    public static Dictionary<int, bool> ReadGoals(string? opinionPass)
+    {
+        Dictionary<int, bool> met = [];
+        foreach (var piece in (opinionPass ?? "").Split('/'))
+        {
+            if (piece.Split('#') is [var first, var second] && int.TryParse(first, out var index) && int.TryParse(second, out var value))
+                met[index] = value > 0;
+        }
+        return met;
+    }
 }

@@ -21,12 +21,31 @@ public static class MonsterLogs
         return [.. logs.Count(GeneOpenType.FeedMonster, monster.SettingId, (int)amount, monsters, settings).Append(log).Distinct()];
     }
 
+    /// <summary>Notes the levels of a party's monsters, and who fought beside whom. Returns the changed logs.</summary>
+    /// <param name="heros">The kinds of the party's heroes.</param>
+    /// <param name="monsters">All that the player has.</param>
+    public static MonsterLogData[] RegisterBattle(
+        this MonsterLogManagerBase logs, MonsterData[] party, IEnumerable<uint> heros, IEnumerable<MonsterData> monsters, GameSettingContext settings)
+    {
+        var changed = party.Select(logs.Register).ToHashSet();
+        foreach (var hero in heros)
+            changed.UnionWith(logs.Count(GeneOpenType.WithTargetCharaLaunch, hero, 1, party, settings));
+        foreach (var kind in party.Select(monster => monster.SettingId).Distinct())
+        {
+            changed.UnionWith(logs.Count(GeneOpenType.TargetMonsterLaunch, kind, 1, monsters, settings));
+            // A monster is no company for itself, though another of its kind is.
+            var beside = party.Where(monster => party.Any(other => other != monster && other.SettingId == kind));
+            changed.UnionWith(logs.Count(GeneOpenType.WithTargetMonsterLaunch, kind, 1, beside, settings));
+        }
+        return [.. changed];
+    }
+
     /// <summary>
     /// Counts something that a player did towards the gene slots that wait for it, once for each kind and slot.
     /// Returns the changed logs.
     /// </summary>
     /// <param name="target">The monster or hero kind that the conditions name.</param>
-    public static MonsterLogData[] Count(
+    private static MonsterLogData[] Count(
         this MonsterLogManagerBase logs, GeneOpenType type, uint target, int amount, IEnumerable<MonsterData> monsters, GameSettingContext settings)
     {
         var waiting = new HashSet<(uint Kind, int Index)>();

@@ -29,6 +29,7 @@ public sealed class StaminaTests : SignedInScreenTest
         Player.ReadMessage();
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
         Take("Sea Biscuit");
+        Assert.Equal("Used!", Player.ReadMessage());
         Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
 
         Take("Star Glass");

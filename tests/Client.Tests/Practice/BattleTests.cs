@@ -22,7 +22,8 @@ public sealed class BattleTests : IDisposable
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
-            + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"),
+            + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"
+            + "<quest id='12' open='YES' quest_type1='TargetCharaLaunch' finish_target1='1' finish_num1='2'/>"),
         ("battle_obj.xml", "<battle_obj id='2' objtype='蒐集任務' param='11'/>"),
         ("iap.xml", "<iap group_id='7' sale='YES' name='Card' type='PeriodCard' parameter1='30' parameter4='1'/>"),
         ("system_effect.xml", "<system_effect group_id='1' effect='DailyStageItemDropAdd' integer_parameter='1'/><system_effect group_id='1' effect='StageGetMoneyAdd' percent_parameter='0.5'/>"),
@@ -95,6 +96,19 @@ public sealed class BattleTests : IDisposable
             finish.BattleHeroDatas = [.. Enumerable.Repeat(finish.BattleHeroDatas[0], 30)];
             Assert.Equal(1, _client.Ask<M2C_BattleFinish>(finish).GetItemDatas[0].GetItems.Single(item => item.ItemId == 31).Count);
             Assert.Equal(result, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 11 }).Result);
+        }
+    }
+
+    [Fact]
+    public void ALostBattleCountsForWhoWasTakenIntoIt()
+    {
+        var hero = _client.Pushed.OfType<M2C_LoadHero>().Single().Datas!.Single().Id;
+        foreach (var (result, reward) in new[] { ("1", M2C_GetQuestReward.ResultType.NotComplete), ("0", M2C_GetQuestReward.ResultType.NotComplete), ("2", M2C_GetQuestReward.ResultType.Success) })
+        {
+            var finish = Fight(out _);
+            (finish.pResult, finish.BattleHeroDatas) = (result, [new() { HeroId = hero }]);
+            _client.Ask<M2C_BattleFinish>(finish);
+            Assert.Equal(reward, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 12 }).Result);
         }
     }
 

@@ -108,6 +108,18 @@ public class MonsterRulesTests
         Assert.False(IsOpen(monster, 2));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    public void AMonsterOnlyFightsBesideItsOwnKindIfThereIsAnother(int fighters, int together)
+    {
+        MonsterData[] party = [.. Enumerable.Range(0, fighters).Select(_ => player.AddMonster(1))];
+        (party[0].Gene, party[0].Level) = (8, 6);
+        var log = Assert.Single(player.MonsterLogs.RegisterBattle(party, [101], player.Monsters.GetAll(), player.Settings));
+        Assert.Equal([1, 1, together], log.FinCounts.Take(3));
+        Assert.Equal(6, log.Level);
+    }
+
     [Fact]
     public void AGeneIsOpenedRaisedAndRedrawn()
     {

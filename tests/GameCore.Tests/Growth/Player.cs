@@ -43,7 +43,9 @@ internal class Player
         ("badge.xml", "<badge id='5' group_id='1' item_id='5' rare='SSR'/><badge id='6' group_id='2' item_id='5' rare='N'/>"),
         ("monster_gene.xml",
             "<monster_gene id='7' group='1' able_type1='HP' able_val1='1' open_type1='自身等級' open_num1='2' " +
-            "able_type2='攻擊力' able_val2='1' open_type2='魔獸餵食次數' open_target2='1' open_num2='2' able_type3='物防' able_val3='1' open_type3='獲得指定魔獸' open_target3='3'/>"),
+            "able_type2='攻擊力' able_val2='1' open_type2='魔獸餵食次數' open_target2='1' open_num2='2' able_type3='物防' able_val3='1' open_type3='獲得指定魔獸' open_target3='3'/>" +
+            "<monster_gene id='8' able_val1='1' open_type1='指定角色搭擋出戰' open_target1='101' able_val2='1' open_type2='指定魔獸出戰' open_target2='1' " +
+            "able_val3='1' open_type3='指定魔獸搭擋出戰' open_target3='1'/>"),
         ("monster.xml",
             "<monster id='1' name='slime' gene='1' dmg_type='物理'/><monster id='2' name='wolf' rare='R' gene='1'/><monster id='3' name='wyvern' gene='1'/>" +
             "<monster id='30013' name='blob' gene='1'/>"),

@@ -12,7 +12,6 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public Signal UpdateItemAction { get; } = new();
     public Signal<M2C_UseItem> AfterUseItemSucceed { get; } = new();
-    public Signal AfterUseItemFailed { get; } = new();
     public Signal<M2C_SellItem> AfterSellItemSucceed { get; } = new();
 
     public bool LoginDataReady { get; private set; }
@@ -30,11 +29,8 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
 
     public void UseItem(Guid uid)
     {
-        if (FindForRequest(uid) is not { } item)
-            return;
-        // Until the answer is there, a second press must not use another one.
-        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
-        network.SendProtocol(new C2M_UseItem { Id = item.Id });
+        if (FindForRequest(uid) is { } item)
+            network.SendProtocol(new C2M_UseItem { Id = item.Id });
     }
 
     public void SellItem(Guid uid, int num)
@@ -63,8 +59,6 @@ public class ItemManager(Network network, GameSettingContext settings) : ItemMan
         UpdateItem(protocol.UpdateItem);
         AfterUseItemSucceed.Raise(protocol);
     }
-
-    public void RecvFailed(M2C_UseItem protocol) => AfterUseItemFailed.Raise();
 
     public void RecvSucceed(M2C_SellItem protocol)
     {

@@ -48,6 +48,7 @@ public partial class BattleModule
         var coins = arenaPrizes.PayFight(player, hasWon);
         RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
         player.Note(QuestType.MonsterPvpBattleTimes);
+        NoteParty(player, [], FindMonsters(request, player) ?? []);
         player.Changes.Arena = true;
         player.Changes.Pushes.Add((defender, new M2C_UpdateMonsterPvp { UpdatePvpPlayerData = defender.Pvp }));
 

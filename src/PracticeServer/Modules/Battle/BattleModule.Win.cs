@@ -223,21 +223,19 @@ public partial class BattleModule
             player.Note(QuestType.DefeatEnemy, 1, enemy.Id, enemy.Id, enemy.picId);
             player.Note(QuestType.DefeatTargetAreaEnemy, 1, stage.StageAreaId, enemy.Id, enemy.picId);
         }
+        NoteParty(player, heros, monsters);
+    }
+
+    private void NoteParty(Player player, HeroData[] heros, MonsterData[] monsters)
+    {
         foreach (var hero in heros)
         {
             player.Note(QuestType.TargetCharaLaunch, 1, hero.SettingId);
             if (heros.Length > 1)
                 player.Note(QuestType.TargetCharaPairLaunch, 1, hero.SettingId, [.. heros.Where(other => other != hero).Select(other => other.SettingId)]);
-            CountForGenes(GeneOpenType.WithTargetCharaLaunch, hero.SettingId, monsters);
         }
-        foreach (var kind in monsters.Select(monster => monster.SettingId).Distinct())
-        {
-            CountForGenes(GeneOpenType.TargetMonsterLaunch, kind, player.Monsters.GetAll());
-            CountForGenes(GeneOpenType.WithTargetMonsterLaunch, kind, monsters);
-        }
-
-        void CountForGenes(GeneOpenType type, uint target, IEnumerable<MonsterData> waiting) =>
-            player.Changes.MonsterLogs.UnionWith(player.MonsterLogs.Count(type, target, 1, waiting, settings));
+        player.Changes.MonsterLogs.UnionWith(
+            player.MonsterLogs.RegisterBattle(monsters, heros.Select(hero => hero.SettingId), player.Monsters.GetAll(), settings));
     }
 
     private static QuestType? GetClearType(StageType type) => type switch

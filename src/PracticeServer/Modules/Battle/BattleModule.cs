@@ -52,9 +52,17 @@ public partial class BattleModule(
         return battle.Answer = request.pResult switch
         {
             "2" => battle.Type == BattleType.GuildWar ? WinWar(request, battle, player) : Win(request, battle, player),
-            "1" => Conclude(request, BattleFinishResult.Lose, player),
+            "1" => Lose(request, player),
             _ => Refuse(request, BattleFinishResult.Retreat),
         };
+    }
+
+    /// <summary>Whoever was taken into the battle has fought in it all the same.</summary>
+    private M2C_BattleFinish Lose(C2M_BattleFinish request, Player player)
+    {
+        if (FindHeros(request, player) is { } heros && FindMonsters(request, player) is { } monsters)
+            NoteParty(player, heros, monsters);
+        return Conclude(request, BattleFinishResult.Lose, player);
     }
 
     private M2C_BattleStart Begin(M2C_BattleStart reply, Player player, Guid defender)

@@ -14,7 +14,7 @@ public static class StageRecord
     /// <returns>The goals that were met for the first time.</returns>
     public static int[] Update(StageData stage, BattleRate rate, IReadOnlyList<bool> met, DateTime now)
     {
-        var before = GetMetGoals(stage);
+        int[] before = [.. StageData.ReadGoals(stage.OpinionPass).Where(goal => goal.Value).Select(goal => goal.Key)];
         int[] all = [.. Enumerable.Range(0, met.Count).Where(i => met[i] || before.Contains(i))];
         stage.OpinionPass = string.Join('/', all.Select(i => $"{i}#1"));
         stage.Rate = Math.Max(stage.Rate, (byte)rate);
@@ -23,10 +23,4 @@ public static class StageRecord
         stage.UpdateTime = now;
         return [.. all.Except(before)];
     }
-
-    private static int[] GetMetGoals(StageData stage) =>
-    [
-        .. (stage.OpinionPass ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split('#'))
-            .Where(entry => entry is [_, not "0"]).Select(entry => int.Parse(entry[0])),
-    ];
 }

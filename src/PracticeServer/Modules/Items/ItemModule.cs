@@ -34,7 +34,8 @@ public class ItemModule(GameSettingContext settings, RandomSource random, Reward
             return new() { Result = room == Room.TooManyBadges ? M2C_UseItem.ResultType.BadgeCountMax : M2C_UseItem.ResultType.MonsterCountMax };
         Take(player, item!, 1);
         rewards.Give(player, gains);
-        return new() { UpdateItem = item, RewardItemList = Rewards.Sum(gains) };
+        // Eaten food leaves nothing to unpack. Without a list the client says that it was used, wherever that was.
+        return new() { UpdateItem = item, RewardItemList = setting!.ItemFunction == ItemFunction.APRecover ? [] : Rewards.Sum(gains) };
     }
 
     private static void Take(Player player, ItemData item, uint count)

@@ -29,8 +29,10 @@ public class MonsterModule(GameSettingContext settings, RandomSource random, Rew
     public M2C_StrengthenMonster Strengthen(C2M_StrengthenMonster request, Player player)
     {
         var reply = MonsterGrowth.Strengthen(request, player.Monsters, player.Character.Level, settings, player.Purse);
-        if (reply.result == M2C_StrengthenMonster.Result.SUCCESS)
-            player.Note(QuestType.MonsterLvUpCount);
+        if (reply.result != M2C_StrengthenMonster.Result.SUCCESS)
+            return reply;
+        player.Note(QuestType.MonsterLvUpCount);
+        player.Changes.MonsterLogs.Add(player.MonsterLogs.Register(reply.MonsterData!));
         return reply;
     }
 

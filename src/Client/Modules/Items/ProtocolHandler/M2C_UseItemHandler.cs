@@ -8,9 +8,6 @@ public class M2C_UseItemHandler(ItemManager items) : ProtocolHandler<M2C_UseItem
 {
     public override void Handle(M2C_UseItem protocol)
     {
-        LoadingCanvas.SetConnecting(false);
-        if (protocol.Result != M2C_UseItem.ResultType.Success)
-            items.RecvFailed(protocol);
         switch (protocol.Result)
         {
             case M2C_UseItem.ResultType.Success:

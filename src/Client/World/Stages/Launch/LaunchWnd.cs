@@ -36,18 +36,8 @@ public sealed partial class LaunchWnd : SlowPopup
     public static LaunchWnd? CheckAndOpen(StageSetting stage, uint targetMaterialItemId = 0) =>
         StageExtensions.CheckStage(stage, Service<MapManager>()) ? Open(stage, targetMaterialItemId) : null;
 
-    /// <summary>Which goals a record calls passed, by their index: "0#1/1#0" says that the first is and the second is not.</summary>
-    public static Dictionary<int, bool> GetOpinion(string? OpinionPass)
-    {
-        Dictionary<int, bool> passed = [];
-        foreach (var piece in (OpinionPass ?? "").Split('/'))
-        {
-            if (piece.Split('#') is [var first, var second] && int.TryParse(first, out var index) && int.TryParse(second, out var value))
-                passed[index] = value > 0;
-        }
-
-        return passed;
-    }
+    /// <inheritdoc cref="StageData.ReadGoals"/>
+    public static Dictionary<int, bool> GetOpinion(string? OpinionPass) => StageData.ReadGoals(OpinionPass);
 
     public void SetData(StageSetting? stageSetting, uint targetMaterialItemId)
     {
