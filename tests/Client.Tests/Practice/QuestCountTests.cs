@@ -70,6 +70,27 @@ public sealed class QuestCountTests : EngineTest
         Assert.Equal(M2C_GetQuestReward.ResultType.NotComplete, again.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARewardCanBeClaimedAsSoonAsItsHourHasCome(bool all)
+    {
+        using var files = new PracticeFiles(("quest.xml",
+            "<quest id='1' open='YES' classification='Daily' quest_type1='TimeToTarget' finish_target1='18'/>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        Assert.False(IsPaid());
+        files.Now = files.Now.Date.AddHours(18);
+        Assert.True(IsPaid());
+        Assert.False(IsPaid());
+        files.Now = files.Now.AddDays(1);
+        Assert.True(IsPaid());
+
+        bool IsPaid() => all
+            ? client.Ask<M2C_GetAllQuestReward>(new C2M_GetAllQuestReward { QuestXids = [1] }).Result == M2C_GetAllQuestReward.ResultType.Success
+            : client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result == M2C_GetQuestReward.ResultType.Success;
+    }
+
     [Fact]
     public void TheQuestsOfAnEventBeginOnTheirDayAndWithTheChoiceOfASide()
     {
