@@ -14,7 +14,7 @@ public sealed class BattleManagerTests : IDisposable
 {
     private static readonly M2C_BattleStart Start = new()
     {
-        uStageID = 7, battleType = BattleType.History, StepSeed = 1, BattleSeed = 2, DropSeed = 3, AppearSeed = 4, BoxSeed = 5, MonsterSeed = 6,
+        uStageID = 7, battleType = BattleType.History, StepSeed = 1, BattleSeed = 2, DropSeed = 3, AppearSeed = 4, BoxSeed = 5, MonsterSeed = 6, DungeonDatas = null!,
     };
 
     private readonly ClientModules client = new();
@@ -39,6 +39,7 @@ public sealed class BattleManagerTests : IDisposable
         var log = new BattleStepCollection(1);
         log.FromTransmissionData(report.StepData);
         Assert.Equal(log.CheckSum, report.StepCheck);
+        Assert.Empty(battle.DungeonDatas);
     }
 
     [Fact]

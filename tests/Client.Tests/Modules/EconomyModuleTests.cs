@@ -11,6 +11,7 @@ using Assets.Modules.Mails;
 using GameCore.ActivityAdGameCore;
 using GameCore.ActivityLoginGiftGameCore;
 using GameCore.BannerGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ExploresGameCore;
 using GameCore.FatigueGameCore;
@@ -164,11 +165,18 @@ public sealed class EconomyModuleTests : IDisposable
         client.Receive(Finish(Guid.NewGuid()));
         Assert.Equal(3, shown.Count);
 
-        // Another login sees none of it.
+        // A restored line keeps what waits; another login sees none of it.
         client.Receive(Finish(Guid.NewGuid()));
+        client.Get<Character>().LoginResult = ClientLoginResult.SuccessReconnect;
+        client.Receive(new M2C_LoadExploreList());
+        Assert.Equal(3, shown.Count);
+        explores.CheckExploreReward();
+        Assert.Equal(4, shown.Count);
+        client.Receive(Finish(Guid.NewGuid()));
+        client.Get<Character>().LoginResult = ClientLoginResult.Success;
         client.Receive(new M2C_LoadExploreList());
         explores.CheckExploreReward();
-        Assert.Equal(3, shown.Count);
+        Assert.Equal(4, shown.Count);
     }
 
     [Fact]

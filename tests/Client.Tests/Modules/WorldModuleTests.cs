@@ -92,6 +92,10 @@ public sealed class WorldModuleTests : IDisposable
         tips.DelayShow = true;
         Assert.False(tips.NeedShowTip);
 
+        character.LoginResult = ClientLoginResult.SuccessReconnect;
+        client.Receive(new M2C_LoadQuest());
+        Assert.Equal(3, tips.ShowQuests.Count);
+        character.LoginResult = ClientLoginResult.Success;
         client.Receive(new M2C_LoadQuest());
         Assert.Empty(tips.ShowQuests);
     }

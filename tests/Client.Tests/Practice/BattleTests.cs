@@ -19,7 +19,7 @@ public sealed class BattleTests : IDisposable
         ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("tutorial.xml", "<tutorial id='1' kind='Main' group_id='1'/><tutorial id='2' kind='Dispersion' group_id='3'/>"),
-        ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3'/>"),
+        ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3' reward_item='3'/>"),
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
             + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"
@@ -59,6 +59,16 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal(1u, _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.ClearCnt);
         Assert.DoesNotContain(_client.Pushed, message => message is M2C_UpdateItem);
+    }
+
+    [Fact]
+    public void AGoalWhoseRewardCantBeReadIsWonWithoutIt()
+    {
+        var finish = Fight(out _);
+        finish.endTurn = 3;
+        var won = _client.Ask<M2C_BattleFinish>(finish);
+        Assert.Equal((BattleFinishResult.Win, "0#1/1#1"), (won.Result, won.UpdateStageData!.OpinionPass));
+        Assert.Single(won.GetItemDatas.Single().GetItems, item => item.ItemId == 3);
     }
 
     [Fact]

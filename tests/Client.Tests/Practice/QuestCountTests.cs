@@ -70,6 +70,50 @@ public sealed class QuestCountTests : EngineTest
         Assert.Equal(M2C_GetQuestReward.ResultType.NotComplete, again.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARewardCanBeClaimedAsSoonAsItsHourHasCome(bool all)
+    {
+        using var files = new PracticeFiles(("quest.xml",
+            "<quest id='1' open='YES' classification='Daily' quest_type1='TimeToTarget' finish_target1='18'/>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        Assert.False(IsPaid());
+        files.Now = files.Now.Date.AddHours(18);
+        Assert.True(IsPaid());
+        Assert.False(IsPaid());
+        files.Now = files.Now.AddDays(1);
+        Assert.True(IsPaid());
+
+        bool IsPaid() => all
+            ? client.Ask<M2C_GetAllQuestReward>(new C2M_GetAllQuestReward { QuestXids = [1] }).Result == M2C_GetAllQuestReward.ResultType.Success
+            : client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result == M2C_GetQuestReward.ResultType.Success;
+    }
+
+    [Fact]
+    public void TheAwardsOfAnEventWaitUntilItIsGone()
+    {
+        using var files = new PracticeFiles(
+            ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
+            ("quest.xml", "<quest id='1' open='YES' classification='Group' quest_type1='PlayerRank' finish_num1='1'/>"),
+            ("multi_quest_group.xml",
+                "<multi_quest_group id='2' group_id='2' is_open='true' start_time='2026-01-01' end_time='2026-01-10' break_time='2026-01-12' " +
+                "tar_1_score='1' tar_1_award='20 1' tar_1_type='Item'><date_multi_quests date_start_time='2026-01-01' date_end_time='2026-01-10'>" +
+                "<quest_infos quest_id='1' quest_score='1'/></date_multi_quests></multi_quest_group>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        client.Ask<M2C_SelectMultiQuestGroup>(new C2M_SelectMultiQuestGroup { SelectId = 2 });
+        client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 });
+        files.Now = new(2026, 1, 12);
+        Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.NotShow, Claim());
+        files.Now = new(2026, 1, 11);
+        Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.Success, Claim());
+
+        M2C_GetMultiQuestGroupAward.ErrorResult Claim() =>
+            client.Ask<M2C_GetMultiQuestGroupAward>(new C2M_GetMultiQuestGroupAward { MultiQuestGroupId = 2 }).Result;
+    }
+
     [Fact]
     public void TheQuestsOfAnEventBeginOnTheirDayAndWithTheChoiceOfASide()
     {

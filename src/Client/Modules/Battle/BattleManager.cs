@@ -71,7 +71,8 @@ public partial class BattleManager(Network network)
         EnemyAppearRandomSeed = protocol.DropSeed;
         BoxRandomSeed = protocol.BoxSeed;
         MonsterRandomSeed = protocol.MonsterSeed;
-        DungeonDatas = protocol.DungeonDatas;
+        // Only a dungeon has any.
+        DungeonDatas = protocol.DungeonDatas ?? [];
     }
 
     /// <summary>Opens the board without a battle.</summary>

@@ -16,6 +16,9 @@ public partial class Character
     /// <summary>The answer to the last login; none while it is awaited.</summary>
     public ClientLoginResult LoginResult { get; set; }
 
+    /// <summary>The last login only restored a lost line: the same player goes on, and what waits to be shown still does.</summary>
+    public bool HasReconnected => LoginResult == ClientLoginResult.SuccessReconnect;
+
     // Both are sent again when a lost connection is restored.
     public Guid ReconnectKey { get; set; }
 

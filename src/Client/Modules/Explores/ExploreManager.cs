@@ -28,10 +28,14 @@ public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWai
     public override void LoadData(IEnumerable<ExploreData>? datas)
     {
         base.LoadData(datas);
-        // Rewards left from before belong to another login, perhaps of another player.
+        LoginDataReady = true;
+    }
+
+    /// <summary>Those left from before belong to another login, perhaps of another player.</summary>
+    public void ForgetRewards()
+    {
         rewardList.Clear();
         NowGetReward = false;
-        LoginDataReady = true;
     }
 
     public void SendStartExplore(byte exploreType, Guid hero1, Guid hero2, Guid monster) =>

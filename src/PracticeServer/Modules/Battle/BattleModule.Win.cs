@@ -121,8 +121,22 @@ public partial class BattleModule
         stage.Opinions.Select(settings.StageOpinions.Find).OfType<StageOpinionSetting>();
 
     private IEnumerable<RewardItem> GetGoalRewards(StageSetting stage, int[] goals) =>
-        GetGoals(stage).Where((_, i) => goals.Contains(i)).Select(goal => goal.GetRewardItem()).OfType<OpinionRewardItem>()
+        GetGoals(stage).Where((_, i) => goals.Contains(i)).Select(ReadReward).OfType<OpinionRewardItem>()
             .Select(reward => new RewardItem(reward.ItemId, (int)reward.Num));
+
+    /// <summary>A slip in the game data costs its goal's reward, not the victory.</summary>
+    private static OpinionRewardItem? ReadReward(StageOpinionSetting goal)
+    {
+        try
+        {
+            return goal.GetRewardItem();
+        }
+        catch (InvalidDataException)
+        {
+            Logger.Instance.Error("The reward of the stage goal {0} can't be read.", goal.Id);
+            return null;
+        }
+    }
 
     private static bool TryPay(Player player, StageSetting stage, int times)
     {

@@ -46,7 +46,9 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
         if (data.GetAwardIndex >= setting.Awards.Count)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.GetExist };
         var award = setting.Awards[data.GetAwardIndex];
-        if (setting.GetTotalMultiQuestScore(player.Quests, player.Now, player.Character.CreateTime) < award.Score)
+        // When an event is over, its awards wait for a while, for the score of its last moment.
+        var scored = IsStarter(setting) || player.Now < setting.EndTime ? player.Now : setting.EndTime;
+        if (setting.GetTotalMultiQuestScore(player.Quests, scored, player.Character.CreateTime) < award.Score)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
 
         var gain = new GetItemBoxData { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };

@@ -54,6 +54,8 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
 
     public M2C_GetQuestReward GetReward(C2M_GetQuestReward request, Player player)
     {
+        // An hour or a new day may have come since the last request, and the client shows both at once.
+        Review(player);
         var quest = player.Quests.GetQuestData(request.QuestXid);
         var setting = quest?.GetSetting(settings);
         var result = quest == null || setting == null ? M2C_GetQuestReward.ResultType.NoQuestData
@@ -70,6 +72,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
 
     public M2C_GetAllQuestReward GetAllRewards(C2M_GetAllQuestReward request, Player player)
     {
+        Review(player);
         var finished = new List<QuestData>();
         var gains = new List<ItemCnt>();
         foreach (var id in (request.QuestXids ?? []).Distinct())

@@ -5,11 +5,12 @@ using GameCore.QuestsGameCore;
 namespace Assets.Modules.Characters.ProtocolHandler;
 
 [AutoInject(typeof(ProtocolHandler<M2C_LoadQuest>))]
-public class M2C_LoadQuestHandler(QuestManager quests, TipManager tips) : ProtocolHandler<M2C_LoadQuest>
+public class M2C_LoadQuestHandler(QuestManager quests, Character character, TipManager tips) : ProtocolHandler<M2C_LoadQuest>
 {
     public override void Handle(M2C_LoadQuest protocol)
     {
-        tips.Clear();
+        if (!character.HasReconnected)
+            tips.Clear();
         quests.LoadData(protocol.QuestDatas);
     }
 }
