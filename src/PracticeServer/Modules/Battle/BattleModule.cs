@@ -102,7 +102,7 @@ public partial class BattleModule(
     private bool IsOfClosedActivity(Player player, StageSetting stage)
     {
         var activities = settings.WeeklyActivitys.Where(activity => stage.StageAreaId != 0 && activity.StageAreaId == stage.StageAreaId).ToArray();
-        return activities.Length > 0 && !activities.Any(activity => activity.StageIsOpen(player.Now));
+        return activities.Length > 0 && !activities.Any(activity => activity.StageIsOpen(player.Now) && activity.ActivityIsOpen(player.Now));
     }
 
     /// <summary>The battle of an event on the map's ways is fought before its area opens.</summary>
