@@ -11,6 +11,9 @@ public class SharedRecord
     public MonsterPvpTopThree[] ArenaSeasons = [];
     public SecretRelationData[] SecretRelations = [];
     public SecretChatData[] SecretChats = [];
+
+    /// <summary>For each relation, when its players have left the talk: what was written before is gone for them.</summary>
+    public Dictionary<Guid, Dictionary<Guid, DateTime>> LeftChats = [];
     public GuildData[] Guilds = [];
     public WarRecord War = new();
 }

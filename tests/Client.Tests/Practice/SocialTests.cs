@@ -46,6 +46,27 @@ public sealed class SocialTests : IDisposable
         Assert.Equal((byte)M2C_AddSecretChat.Result.IsBlack, _bob.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Ann, Message = "?" }).result);
     }
 
+    [Fact]
+    public void ADeletedTalkStaysDeletedWhenThePartnerWritesAgain()
+    {
+        var relation = Tell("Old").SecretRelations.Single().Id;
+        _bob.Ask<M2C_DeleteSecretRelation>(new C2M_DeleteSecretRelation { RelationId = relation });
+        _files.Now = _files.Now.AddMinutes(1);
+        Tell("New");
+
+        Assert.Equal(["New"], ChatsAtLogin("bob"));
+        Assert.Equal(["Old", "New"], ChatsAtLogin("ann"));
+
+        M2C_AddSecretChat Tell(string text) =>
+            _ann.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Bob, Message = text });
+
+        IEnumerable<string> ChatsAtLogin(string account)
+        {
+            using var client = new PlainClient(_server.Address, account);
+            return client.Pushed.OfType<M2C_LoadSecretChat>().Single().SecretChats.Where(chat => chat.SecretRelationId == relation).Select(chat => chat.Content);
+        }
+    }
+
     public void Dispose()
     {
         _ann.Dispose();

@@ -35,14 +35,15 @@ public sealed class MailObj : GameComponent
     {
         if (gift == null)
             return false;
-        if (Settings.Items.Find(gift.TargetSettingId) is { } item)
+        // A hero's fragments are an item with the same id.
+        if (gift.giftType == (byte)MailGiftData.GiftType.Hero && Settings.Heros.Find(gift.TargetSettingId) is { } hero)
         {
-            IconArea.SetData(item, (int)gift.TargetValue, doTip: true);
+            IconArea.SetData(hero);
             return true;
         }
 
-        var hero = gift.giftType == (byte)MailGiftData.GiftType.Hero ? Settings.Heros.Find(gift.TargetSettingId) : null;
-        IconArea.SetData(hero);
-        return hero != null;
+        var item = Settings.Items.Find(gift.TargetSettingId);
+        IconArea.SetData(item, (int)gift.TargetValue, doTip: true);
+        return item != null;
     }
 }

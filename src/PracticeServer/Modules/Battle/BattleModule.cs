@@ -101,9 +101,17 @@ public partial class BattleModule(
         return player.Fatigue.GetNowBP(player.Now) < stage.CostBp ? BattleStartResult.BpFault : BattleStartResult.Success;
     }
 
-    private static bool IsOpen(Player player, StageSetting stage) =>
+    private bool IsOpen(Player player, StageSetting stage) =>
         player.Stages.StageIsOpen(stage.Id, player.Now, player.Character.Level, player.Character.MainTalkFlag)
-        && player.ItemLogs.CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
+        && player.ItemLogs.CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount)
+        && !IsOfClosedActivity(player, stage);
+
+    /// <summary>An activity that comes back may share its area with the one before.</summary>
+    private bool IsOfClosedActivity(Player player, StageSetting stage)
+    {
+        var activities = settings.WeeklyActivitys.Where(activity => stage.StageAreaId != 0 && activity.StageAreaId == stage.StageAreaId).ToArray();
+        return activities.Length > 0 && !activities.Any(activity => activity.StageIsOpen(player.Now) && activity.ActivityIsOpen(player.Now));
+    }
 
     /// <summary>The battle of an event on the map's ways is fought before its area opens.</summary>
     private bool IsInClosedArea(Player player, StageSetting stage) =>

@@ -27,7 +27,7 @@ public class ChatModule(GameSettingContext settings, PlayerBook players, GuildBo
     public M2C_CheckWorldChat Check(C2M_CheckWorldChat request, Player player)
     {
         var known = (request.HaveChatKeys ?? []).ToHashSet();
-        WorldChatData[] missing = [.. GetChannel(player.WorldChannel).Chats.Where(chat => !known.Contains(chat.Key)).TakeLast(settings.SysVal.Chat.ChatMaxUpdateCount)];
+        WorldChatData[] missing = [.. GetChannel(player.WorldChannel).Chats.TakeLast(settings.SysVal.Chat.ChatMaxUpdateCount).Where(chat => !known.Contains(chat.Key))];
         return new()
         {
             UpdateChats = missing,

@@ -1,6 +1,7 @@
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using PracticeServer.Players;
+using ResultType = GameCore.MapGameCore.M2C_GetActivityQuestReward.ResultType;
 
 namespace PracticeServer.Modules.Maps;
 
@@ -24,37 +25,54 @@ public class MapModule(GameSettingContext settings, RewardGiver rewards) : Modul
 
     public M2C_GetActivityQuestReward GetReward(C2M_GetActivityQuestReward request, Player player)
     {
-        if (!IsComplete(player, request.QuestXid))
-            return new() { Result = M2C_GetActivityQuestReward.ResultType.NoFinQuest, QuestXid = request.QuestXid };
+        var result = Check(player, request.QuestXid);
+        if (result != ResultType.Success)
+            return new() { Result = result, QuestXid = request.QuestXid };
         var gains = Claim(player, request.QuestXid, out var quest);
-        return new() { QuestXid = request.QuestXid, UpdateQuest = quest, GetItems = gains };
+        return new() { QuestXid = request.QuestXid, UpdateQuest = quest, GetItems = Sum(gains) };
     }
 
     public M2C_GetAllActivityQuestReward GetAllRewards(C2M_GetAllActivityQuestReward request, Player player)
     {
+        var refusal = ResultType.NoFinQuest;
         var quests = new List<ActivityQuestData>();
-        var gains = new List<ItemCnt>();
-        foreach (var id in (request.QuestXids ?? []).Distinct().Where(id => IsComplete(player, id)))
+        var gains = new List<GetItemBoxData>();
+        foreach (var id in (request.QuestXids ?? []).Distinct())
         {
+            if (Check(player, id) is var result and not ResultType.Success)
+            {
+                refusal = result;
+                continue;
+            }
             gains.AddRange(Claim(player, id, out var quest));
             quests.Add(quest);
         }
         return quests.Count == 0
-            ? new() { Result = M2C_GetAllActivityQuestReward.ResultType.NoFinQuest }
-            : new() { UpdateQuests = [.. quests], GetItems = [.. gains] };
+            ? new() { Result = (M2C_GetAllActivityQuestReward.ResultType)refusal }
+            : new() { UpdateQuests = [.. quests], GetItems = Sum(gains) };
     }
 
     /// <summary>What was collected counts, even when it is spent again.</summary>
-    private bool IsComplete(Player player, uint questId) =>
-        settings.ActivityQuest.Find(questId) is { Open: Solution.YES } quest
-        && player.ItemLogs.GetItemLogCount(quest.ItemId) >= quest.FinishNum
-        && !player.ActivityQuests.TryGet(questId, out _);
+    private ResultType Check(Player player, uint questId)
+    {
+        if (settings.ActivityQuest.Find(questId) is not { Open: Solution.YES } quest
+            || settings.WeeklyActivitys.Find(quest.WeeklyActivityId)?.ActivityIsOpen(player.Now) != true)
+            return ResultType.DataError;
+        if (player.ItemLogs.GetItemLogCount(quest.ItemId) < quest.FinishNum || player.ActivityQuests.TryGet(questId, out _))
+            return ResultType.NoFinQuest;
+        return rewards.FindRoom(player, GetRewards(quest)) == Room.Enough ? ResultType.Success : ResultType.SaveGetItemFaulted;
+    }
 
-    private ItemCnt[] Claim(Player player, uint questId, out ActivityQuestData quest)
+    private GetItemBoxData[] Claim(Player player, uint questId, out ActivityQuestData quest)
     {
         player.ActivityQuests.UpdateData(quest = new ActivityQuestData(player.Id, questId));
-        ItemCnt[] gains = [.. settings.ActivityQuest.Find(questId)!.QuestGetItems.Select(item => new ItemCnt(item.XID, (uint)item.Number))];
-        rewards.Give(player, gains.Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
+        var gains = GetRewards(settings.ActivityQuest.Find(questId)!);
+        rewards.Give(player, gains);
         return gains;
     }
+
+    private static GetItemBoxData[] GetRewards(ActivityQuestSetting quest) =>
+        [.. quest.QuestGetItems.Select(item => Rewards.Item(item.XID, (uint)item.Number))];
+
+    private static ItemCnt[] Sum(IEnumerable<GetItemBoxData> gains) => [.. Rewards.Sum(gains).Select(gain => new ItemCnt(gain.SettingId, gain.Amount))];
 }

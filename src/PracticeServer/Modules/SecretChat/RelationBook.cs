@@ -27,7 +27,12 @@ public sealed class RelationBook(PlayerBook players)
         return relation;
     }
 
-    public SecretChatData[] GetChats(SecretRelationData relation) => [.. Shared.SecretChats.Where(chat => chat.SecretRelationId == relation.Id)];
+    /// <summary>What the player has not left behind.</summary>
+    public IEnumerable<SecretChatData> GetChats(SecretRelationData relation, Player reader)
+    {
+        var left = Shared.LeftChats.GetValueOrDefault(relation.Id)?.GetValueOrDefault(reader.Id) ?? default;
+        return GetChats(relation).Where(chat => chat.SenderTime > left);
+    }
 
     /// <summary>
     /// Writes a message down and opens the chat on both sides. A partner who has blocked the sender hears nothing of it.
@@ -54,11 +59,28 @@ public sealed class RelationBook(PlayerBook players)
             (relation.BeInviteRelationType, relation.BeInviteUpdateTime) = (type, now);
     }
 
-    public void Remove(SecretRelationData relation)
+    /// <summary>Ends the relation on the player's side; it goes when neither side wants it any more.</summary>
+    public void Leave(SecretRelationData relation, Player player, DateTime now)
+    {
+        SetSide(relation, player, SecretRelationType.None, now);
+        if (relation.RelationType(relation.TragetCharacterId(player.Id)) == SecretRelationType.None)
+        {
+            Remove(relation);
+            return;
+        }
+        if (!Shared.LeftChats.TryGetValue(relation.Id, out var left))
+            Shared.LeftChats[relation.Id] = left = [];
+        left[player.Id] = now;
+    }
+
+    private void Remove(SecretRelationData relation)
     {
         Shared.SecretRelations = [.. Shared.SecretRelations.Where(other => other != relation)];
         Shared.SecretChats = [.. Shared.SecretChats.Where(chat => chat.SecretRelationId != relation.Id)];
+        Shared.LeftChats.Remove(relation.Id);
     }
+
+    private SecretChatData[] GetChats(SecretRelationData relation) => [.. Shared.SecretChats.Where(chat => chat.SecretRelationId == relation.Id)];
 
     private SecretChatData AddChat(SecretRelationData relation, Player sender, CHAT_CONTENT_TYPE type, string content, DateTime now)
     {

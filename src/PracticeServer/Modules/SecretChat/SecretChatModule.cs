@@ -25,7 +25,7 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
                 .OrderBy(relation => relation.InviteCharacterId == player.Id ? relation.InviteUpdateTime : relation.BeInviteUpdateTime).TakeLast(MaxLoadedChats),
         ];
         var room = MaxLoadedBytes;
-        var latest = own.SelectMany(relations.GetChats).OrderBy(chat => chat.SenderTime).Reverse()
+        var latest = own.SelectMany(relation => relations.GetChats(relation, player)).OrderBy(chat => chat.SenderTime).Reverse()
             .TakeWhile(chat => (room -= BytesBesideText + Encoding.UTF8.GetByteCount(chat.Content)) >= 0).Reverse().ToArray();
         return
         [
@@ -74,15 +74,13 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
         static M2C_AddSecretBlack Refuse(M2C_AddSecretBlack.Result result) => new() { result = (byte)result };
     }
 
-    /// <summary>Ends a chat or a block on the player's side; the relation itself goes when neither side wants it any more.</summary>
+    /// <summary>Ends a chat or a block.</summary>
     public M2C_DeleteSecretRelation Leave(C2M_DeleteSecretRelation request, Player player)
     {
         if (relations.Find(player, request.RelationId) is not { } relation)
             return new() { result = (byte)M2C_DeleteSecretRelation.Result.NullOrRelationNone, RelationId = request.RelationId };
         var partner = relation.TragetCharacterId(player.Id);
-        RelationBook.SetSide(relation, player, SecretRelationType.None, player.Now);
-        if (relation.RelationType(partner) == SecretRelationType.None)
-            relations.Remove(relation);
+        relations.Leave(relation, player, player.Now);
         return new()
         {
             result = (byte)M2C_DeleteSecretRelation.Result.Success,

@@ -1,0 +1,28 @@
+using Assets.Modules.Heros;
+using GameCore.MailsGameCore;
+using Vyr.Hub;
+using Vyr.Social;
+
+namespace Client.Tests.Social;
+
+public sealed class MailTests : SignedInScreenTest
+{
+    [Fact]
+    public void AHeroByMailIsNotTakenForTheirFragments()
+    {
+        var hero = Settings.Heros.First(hero => Settings.Items.Find(hero.Id) != null && !Get<HeroManager>().GetAll().Any(own => own.SettingId == hero.Id)).Id;
+        ComeBackWith(record => record.Mails =
+        [
+            new MailData
+            {
+                Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = hero, TargetValue = 1 }],
+            },
+        ]);
+        Player.Press<TopStatusBar>("MailBtn");
+        var mail = Player.Await<MailObj>();
+        Assert.False(mail.Object.Find("FragBlock")!.Active);
+
+        Player.Press(mail, "GetGiftButton");
+        Player.WaitFor(() => Get<HeroManager>().GetAll().Any(own => own.SettingId == hero));
+    }
+}
