@@ -10,6 +10,7 @@ internal sealed class Options
         preview LAYOUT... [--size WxH,WxH] [--after SECONDS] [--zoom FACTOR] [--data CLASS] [--out FILE] [--content FOLDER]
 
         Draws windows, cells or scenes, named by their paths below the content, into PNG files. Needs no display.
+        A window that stands in a scene of the game goes by the name of its sample, such as HeroStar.
           --size     of the window, 1280x720 by default; several give several files
           --after    how long the game runs before the picture is taken, 0.5 by default
           --zoom     how much nearer the camera goes to a piece of the world

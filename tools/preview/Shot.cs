@@ -39,12 +39,12 @@ public static class Shot
     /// <summary>Opens a layout on an empty screen and lets it run.</summary>
     internal static void Open(string layout, Options options)
     {
-        var template = Asset.Load<Template>(layout)
-            ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
         var data = options.Data ?? Path.GetFileNameWithoutExtension(layout);
         var sample = Samples.Find(data);
         if (sample == null && options.Data != null)
             throw new InvalidOperationException($"There is no sample class '{data}'.");
+        var template = Asset.Load<Template>(sample?.Layout ?? layout)
+            ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
 
         sample?.Prepare();
         if (template is LayoutTemplate { IsScene: true } scene)
