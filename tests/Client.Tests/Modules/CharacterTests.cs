@@ -41,6 +41,8 @@ public sealed class CharacterTests : IDisposable
     public void TheLoginWaitsForEveryModuleAndAgainAfterAReconnect()
     {
         var waitables = services.Get<IEnumerable<ILoginDataWaitable>>().ToArray();
+        // Servers may send them later.
+        Assert.DoesNotContain(waitables, waitable => waitable.GetType().Namespace == "Assets.Modules.Banners");
         services.Receive(Reply(ClientLoginResult.Success));
         character.FirstShowMainScreen = false;
         foreach (var waitable in waitables)

@@ -43,7 +43,6 @@ public sealed class EconomyModuleTests : IDisposable
         { new M2C_LoadFatigue { Fatigue = new FatigueData() }, typeof(Assets.Modules.Fatigue.LoginDataWaitable) },
         { new M2C_LoadActivityLoginGift(), typeof(Assets.Modules.ActivityLoginGifts.LoginDataWaitable) },
         { new M2C_LoadActivityAd(), typeof(Assets.Modules.ActivityAds.LoginDataWaitable) },
-        { new M2C_LoadBanner(), typeof(Assets.Modules.Banners.LoginDataWaitable) },
         { new M2C_LoadMailList(), typeof(Assets.Modules.Mails.LoginDataWaitable) },
     };
 

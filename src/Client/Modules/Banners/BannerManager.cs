@@ -1,22 +1,17 @@
-using Assets.Modules.Characters;
 using GameCore.BannerGameCore;
 
 namespace Assets.Modules.Banners;
 
+/// <summary>The login doesn't wait for banners: a server may send them late or not at all.</summary>
 [AutoInject]
-public class BannerManager : ILoginDataWaitable
+public class BannerManager
 {
     private readonly Dictionary<long, BannerData> Banners = [];
-
-    public bool LoginDataReady { get; private set; }
-
-    public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
 
     public void LoadData(IEnumerable<BannerData?>? banners)
     {
         Banners.Clear();
         UpdateBanner(banners);
-        LoginDataReady = true;
     }
 
     public void UpdateBanner(IEnumerable<BannerData?>? banners)

@@ -1,5 +1,0 @@
-using Assets.Modules.Characters;
-
-namespace Assets.Modules.Banners;
-
-public class LoginDataWaitable(BannerManager manager) : LoginDataWaitableBase(manager);
