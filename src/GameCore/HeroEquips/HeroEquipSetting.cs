@@ -113,7 +113,6 @@ public class HeroEquipSetting : IIndexableSettingEntry<uint>
             return false;
         if (string.IsNullOrEmpty(EquipName))
             throw new ArgumentException($"{this}.{nameof(EquipName)} is empty.");
-        GetStages ??= [];
         if (Material is { Length: > 0 })
             material = new Material { SettingId = Material[0], Count = Material.ElementAtOrDefault(1) };
         return true;

@@ -159,7 +159,6 @@ public class HeroSetting : IIndexableSettingEntry<uint>
     {
         if (Id == 0)
             return false;
-        ExpressionGroups ??= [];
         SkillGroups = [.. new[] { SkillGroupId1, SkillGroupId2, SkillGroupId3 }.Where(id => id != 0)];
         AllStatusId = [.. new[] { statusId1, statusId2, statusId3, statusId4, statusId5 }.Where(id => id != 0)];
         return true;

@@ -144,7 +144,6 @@ public class MonsterSetting : IIndexableSettingEntry<uint>
             throw new ArgumentException($"{this}.{nameof(Name)} is empty.");
         if (AdditionType == AdditionType.TargetItem && AdditionItem == 0)
             throw new ArgumentException($"{this}.{nameof(AdditionItem)} is Error.");
-        Gene ??= [];
         AllRandomSkills = [.. new[] { RandomSkill1, RandomSkill2, RandomSkill3, RandomSkill4 }
             .Where(column => column is { Length: >= 3 })
             .Select(column => new RandomSkillObj((uint)column[0], (int)column[1], (int)(column[2] * 1000f)))];

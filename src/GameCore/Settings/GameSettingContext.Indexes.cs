@@ -160,9 +160,9 @@ public partial class GameSettingContext
         var genesOfGroup = MonsterGenes.ToLookup(gene => gene.Group);
         foreach (var monster in Monsters)
         {
-            if (monster.Gene.Distinct().Count() < monster.Gene.Length)
-                throw new SettingDataException(monster, "names a gene group twice");
             var genes = monster.Gene.SelectMany(group => genesOfGroup[group]).ToArray();
+            if (genes.Distinct().Count() < genes.Length)
+                throw new SettingDataException(monster, "names a gene group twice");
             GroupOfGeneProbability[monster.Id] = ([.. genes.Select(gene => gene.Id)], [.. genes.Select(gene => gene.Prob)]);
         }
     }

@@ -7,8 +7,8 @@ namespace GameCore;
 /// <summary>Turns the badge values among the system values into the multipliers of attached badge abilities.</summary>
 internal static class BadgeValueGroups
 {
-    private const uint FirstId = 201;
-    private const uint LastId = 228;
+    private const uint FirstSize = 201;
+    private const uint LastSize = 228;
 
     private static readonly Dictionary<uint, (BadgeAbleData.ValueGroup Group, BadgeAbleData.AbleType Able)> Meanings = new()
     {
@@ -35,10 +35,18 @@ internal static class BadgeValueGroups
         [225] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.AtkPercent),
         [227] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.PhysicalDefPercent),
         [228] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.MagicDefPercent),
+
+        // A battle only counts these, but without a multiplier a badge's description leaves them out.
+        [229] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.AddRapLimit),
+        [230] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.AddRapRecover),
+        [231] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.Skill1_LessCD),
+        [232] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.Skill2_LessCD),
+        [233] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.SpSkillSpCost),
+        [234] = (BadgeAbleData.ValueGroup.Large, BadgeAbleData.AbleType.BadgeSkill_LessCD),
     };
 
     /// <summary>These ids must hold numbers, the few among them that mean nothing included.</summary>
-    public static bool IsBadgeValue(uint id) => id is >= FirstId and <= LastId;
+    public static bool MustBeNumber(uint id) => id is >= FirstSize and <= LastSize;
 
     public static Dictionary<BadgeAbleData.ValueGroup, BadgeValueGroupData> Build(SettingDictionary<uint, SysValSetting> values)
     {
@@ -50,8 +58,8 @@ internal static class BadgeValueGroups
         };
         foreach (var value in values)
         {
-            if (Meanings.TryGetValue(value.Id, out var meaning))
-                groups[meaning.Group].AbleDatas[meaning.Able] = float.Parse(value.pSpVal, CultureInfo.InvariantCulture);
+            if (Meanings.TryGetValue(value.Id, out var meaning) && float.TryParse(value.pSpVal, CultureInfo.InvariantCulture, out var factor))
+                groups[meaning.Group].AbleDatas[meaning.Able] = factor;
         }
         return groups;
     }

@@ -21,7 +21,7 @@ public partial class SysValSetting : IIndexableSettingEntry<uint>
     {
         if (Id == 0)
             return false;
-        if (BadgeValueGroups.IsBadgeValue(Id) && !float.TryParse(pSpVal, CultureInfo.InvariantCulture, out _))
+        if (BadgeValueGroups.MustBeNumber(Id) && !float.TryParse(pSpVal, CultureInfo.InvariantCulture, out _))
             throw new ArgumentException($"{this}.Id value can't convert to float.");
         return true;
     }

@@ -43,6 +43,17 @@ public sealed class AbilityTests
         Assert.EndsWith("+ ???", badge.GetAbles(Settings, showsNext: true)[^1].Value);
     }
 
+    /// <summary>A battle counts it, whatever its size.</summary>
+    [Fact]
+    public void ABadgeTellsOfItsSpecialAbilityToo()
+    {
+        var special = Attached(Able.AddRapLimit, 1, day: 1);
+        special.valueGroup = (byte)BadgeAbleData.ValueGroup.Large;
+
+        var able = Assert.Single(new BadgeData { BadgeAbleDatas = [special] }.GetAbles(Settings, showsNext: false));
+        Assert.Equal((AbleType.AddRapLimit, "1"), (able.Type, able.Value));
+    }
+
     private static BadgeAbleData Attached(Able type, float value, int day) => new()
     {
         ableClass = (byte)BadgeAbleData.AbleClass.Attach,

@@ -36,6 +36,18 @@ public class GameSettingContextTests
         Assert.Equal(3, Assert.Single(settings.GeneOpenTypeGroups).Value.Count);
     }
 
+    [Theory]
+    [InlineData("5 5", false)]
+    // Places without a gene may hold the same number.
+    [InlineData("5 0 0", true)]
+    public void AMonsterDrawsNoGeneTwice(string groups, bool accepted)
+    {
+        var error = Record.Exception(() => TestGameData.Load(
+            ("monster_gene.xml", $"<monster_gene id='1' group='5' prob='10' {Gene}/>"),
+            ("monster.xml", $"<monster id='1' name='a' gene='{groups}'/>")));
+        Assert.Equal(accepted, error == null);
+    }
+
     [Fact]
     public void ASecondLoadLeavesNothingOfTheFirst()
     {

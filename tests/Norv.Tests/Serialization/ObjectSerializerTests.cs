@@ -1,3 +1,4 @@
+using Norv.Network.Protocols;
 using Norv.Serialization;
 using Norv.Tests.Network;
 
@@ -61,6 +62,19 @@ public class ObjectSerializerTests
         Assert.Throws<EndOfStreamException>(() => formatter.Deserialize(reader, out _));
     }
 
+    /// <summary>Other writers leave out what is empty; whoever reads such a record counts on its declaration.</summary>
+    [Fact]
+    public void AFieldThatIsNeverAbsentStaysAsItWasCreated()
+    {
+        var sent = new Form { Name = null!, Pages = null!, Sender = null };
+
+        var received = (Form)_serializer.Deserialize(_serializer.Serialize(sent), 0)!;
+
+        Assert.Equal("", received.Name);
+        Assert.Empty(received.Pages);
+        Assert.Null(received.Sender);
+    }
+
     [Fact]
     public void TheTraceNamesFieldsButNoSecrets()
     {
@@ -72,6 +86,13 @@ public class ObjectSerializerTests
         Assert.Contains("SF Norv.Tests.Network.Letter.Number=(7) Norv.Serialization.Formatters.UInt32Formatter", lines);
         Assert.Contains("DF Norv.Tests.Network.Letter.Enclosed=() ", lines);
         Assert.DoesNotContain(lines, line => line.Contains("swordfish"));
+    }
+
+    public class Form : ProtocolBase
+    {
+        public string Name = "";
+        public uint[] Pages = [];
+        public Letter? Sender = new();
     }
 
     public class Bystander

@@ -1,10 +1,13 @@
 using System.Linq.Expressions;
+using System.Reflection;
 using Norv.Serialization.Slots;
 
 namespace Norv.Serialization.Formatters;
 
 /// <summary>
 /// The fields in order, each behind the type code of its value. The code that walks the fields is compiled on first use.
+/// Other writers leave out texts and lists that are empty here; a field that is declared as never absent then stays as it
+/// was created.
 /// </summary>
 public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerOptions options) : TypedFormatterBase<T>
 {
@@ -46,12 +49,16 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
         var value = Expression.Parameter(typeof(T), "value");
         var write = new List<Expression>();
         var read = new List<Expression> { Expression.Assign(value, Expression.New(typeof(T))) };
+        var nullability = new NullabilityInfoContext();
         foreach (var info in Reflections.GetSerializableFields(typeof(T)))
         {
             var field = Expression.Field(value, info);
             var slot = Expression.Constant(ValueSlot.Create(info.FieldType, resolver));
             write.Add(Expression.Call(slot, nameof(ValueSlot<>.Write), null, writer, field));
-            read.Add(Expression.Assign(field, Expression.Call(slot, nameof(ValueSlot<>.Read), null, reader)));
+            Expression received = Expression.Call(slot, nameof(ValueSlot<>.Read), null, reader);
+            if (!info.FieldType.IsValueType && nullability.Create(info).ReadState == NullabilityState.NotNull)
+                received = Expression.Coalesce(received, field);
+            read.Add(Expression.Assign(field, received));
             if (debugOutput == null)
                 continue;
             var trace = new FieldTrace(info, resolver, debugOutput);
