@@ -8,6 +8,8 @@ namespace Vyr.Tools.Preview;
 /// <summary>A hero shows its range, walks up to an enemy and strikes; <c>--after</c> chooses the moment.</summary>
 internal sealed class BattleActionSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrBattle";
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)

@@ -111,7 +111,6 @@ internal sealed class ArenaTiersSample : ArenaRecordSample
     }
 }
 
-/// <summary>Draw it with Scenes/VyrEmpty.</summary>
 internal class ArenaWinSample : ISample
 {
     public string Layout => "Scenes/VyrEmpty";

@@ -4,7 +4,7 @@ using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
-/// <summary>The result from its first frame on. Draw it with Scenes/VyrEmpty, and choose the moment with --after.</summary>
+/// <summary>The result from its first frame on; choose the moment with --after.</summary>
 internal class ResultSample : ISample
 {
     public string Layout => "Scenes/VyrEmpty";

@@ -12,9 +12,11 @@ using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
-/// <summary>The battle's window in the deployment of the stage that the variable STAGE names. Draw it with Scenes/VyrBattle.</summary>
+/// <summary>The battle's window in the deployment of the stage that the variable STAGE names.</summary>
 internal class BattleWndSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrBattle";
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)

@@ -39,6 +39,8 @@ internal sealed class VyrBattleSample : ISample
 /// <summary>All that a stage can put on its cells, with the second chest being opened.</summary>
 internal sealed class FloorObjectsSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrBattle";
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)
@@ -55,6 +57,8 @@ internal sealed class FloorObjectsSample : ISample
 /// <summary>The stage STAGE, seen after TURNS quarter turns, fights by itself until the picture is taken.</summary>
 internal sealed class FightSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrBattle";
+
     public void Prepare() => SampleGame.Start();
 
     public void Fill(SceneObject window)

@@ -59,11 +59,13 @@ internal sealed class BattleMeleeSample : BattleTurnSample
 /// <summary>The skill on the button SKILL is chosen, and with AIM=1 aimed where it reaches the most.</summary>
 internal class BattleSkillSample : BattleWalkSample
 {
+    protected virtual bool Aims => VyrBattleSample.Read("AIM", 0) != 0;
+
     protected override void Command(BattleWnd window)
     {
         window.Object.Find($"SkillBtn{VyrBattleSample.Read("SKILL", 2)}")!.Get<BattleSkillBtn>()!.m_Btn.Click();
         Pass(1);
-        if (VyrBattleSample.Read("AIM", 0) == 0)
+        if (!Aims)
             return;
         var planner = new CastPlanner(Battle, Hero, window.m_NowSkill!);
         window.ClickFloor(Battle.AllCells.Where(cell => cell.IsSkill || cell.IsCure).MaxBy(cell => planner.PlanCast(Battle.m_SkillFocusUnitFMD, cell.m_Pos, 0)?.Targets.Count)!);

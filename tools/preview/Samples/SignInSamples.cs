@@ -9,6 +9,8 @@ namespace Vyr.Tools.Preview;
 /// <summary>The front page before the title picture, for somebody who has played before.</summary>
 internal class LogoScreenSample : ISample
 {
+    string ISample.Layout => "GUI/Title/LogoScreen";
+
     public virtual void Prepare()
     {
         SampleGame.Start();

@@ -4,9 +4,11 @@ using Vyr.Engine;
 
 namespace Vyr.Tools.Preview;
 
-/// <summary>The golem in each of its states, after TURNS quarter turns. The last has acted. Draw it with Scenes/VyrBattle.</summary>
+/// <summary>The golem in each of its states, after TURNS quarter turns. The last has acted.</summary>
 internal sealed class SolidFigureSample : ISample
 {
+    string ISample.Layout => "Scenes/VyrBattle";
+
     private const uint Golem = 30109120;
 
     private static readonly Action<BattleUnit>[] Poses =
