@@ -94,6 +94,6 @@ public partial class PlayerSetting
     {
         NowMainFlag = mainFlag;
         NextMainFlagLists.Clear();
-        NextMainFlagLists.AddRange(Settings.MainFlag.Where(flag => flag.Id > mainFlag && flag.CanFollow(mainFlag, Service<MapManager>().StageIsPass)));
+        NextMainFlagLists.AddRange(Settings.MainFlag.Where(flag => flag.Id > mainFlag && flag.IsMainFlagsPreAllOK(mainFlag, Service<MapManager>().StageIsPass)));
     }
 }

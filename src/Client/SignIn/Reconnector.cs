@@ -9,6 +9,7 @@ namespace Vyr.SignIn;
 public sealed class Reconnector : GameComponent
 {
     private Routine? _reconnecting;
+    private bool _isWatching;
 
     /// <summary>The line could not be restored. Whoever listens, such as a battle that offers another try, decides what follows.</summary>
     public Signal Failed { get; } = new();
@@ -22,15 +23,16 @@ public sealed class Reconnector : GameComponent
     public void Watch()
     {
         StopListening();
+        _isWatching = true;
         Listen(Service<Network>().SendWithDisconnected, _ => Reconnect());
         if (LoadingCanvas.Instance is { } overlay)
             Listen(overlay.LeavingForTitle, Rest);
     }
 
-    /// <summary>Tries to restore the line, unless it is at it already.</summary>
+    /// <summary>Tries to restore the line, unless it is at it already or the player has left.</summary>
     public void Reconnect()
     {
-        if (!IsReconnecting)
+        if (_isWatching && !IsReconnecting)
             _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(Service<Network>(), Settings, End));
     }
 
@@ -47,6 +49,7 @@ public sealed class Reconnector : GameComponent
     private void Rest()
     {
         StopListening();
+        _isWatching = false;
         _reconnecting?.Stop();
     }
 }

@@ -25,7 +25,8 @@ internal sealed class VideoDecoder : IDisposable
     private VideoDecoder(Process process, byte[] film, int frameLength)
     {
         (_process, _next) = (process, new byte[frameLength]);
-        _writing = Task.Run(() => Write(film));
+        // It lasts as long as the film is shown: a thread of the pool would be missing to the loads.
+        _writing = Task.Factory.StartNew(() => Write(film), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         _reading = Task.Run(Read);
     }
 
@@ -70,8 +71,14 @@ internal sealed class VideoDecoder : IDisposable
     public void Dispose()
     {
         _process.Kill();
-        Task.WaitAll(_writing, _reading);
         _process.WaitForExit();
+        _ = Release();
+    }
+
+    /// <summary>Beside the frames: a busy machine may not even have begun the last reading.</summary>
+    private async Task Release()
+    {
+        await Task.WhenAll(_writing, _reading).ConfigureAwait(false);
         _process.StandardOutput.Dispose();
         _process.Dispose();
     }

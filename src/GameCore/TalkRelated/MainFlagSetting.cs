@@ -45,7 +45,7 @@ public class MainFlagSetting : IIndexableSettingEntry<uint>
 
     /// <summary>Whether everything that must come before this step is done.</summary>
     /// <param name="reached">The last step that the player has cleared.</param>
-    public bool CanFollow(uint reached, Func<uint, bool> stageIsPass) =>
+    public bool IsMainFlagsPreAllOK(uint reached, Func<uint, bool> stageIsPass) =>
         PreMainFlagIDs.All(id => id <= reached) && (PreCondition != PreConditionType.ClearStage || ConditionValues.All(stageIsPass));
 
     public bool OnLoadFinished()

@@ -74,6 +74,28 @@ public sealed class SideContentFlowTests : MapTest
         Player.AwaitGone<ExploreWnd>();
     }
 
+    [Fact]
+    public void AnExplorationWhoseAnswerIsLostPaysOnceTheLineIsBack()
+    {
+        ComeBackWith(record =>
+        {
+            record.Heros = [.. new uint[] { 10001, 10003 }.Select(id => new HeroData(Guid.NewGuid(), record.Character.Id, id, 3))];
+            record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 1, Hero1Id = record.Heros[0].Id, Hero2Id = record.Heros[1].Id, FinishTime = DateTime.Now.AddHours(1) }];
+        });
+        Player.Press<TopStatusBar>("ToExploreBtn");
+        FirstKind();
+
+        // The server fails at whatever it is asked, and gives up the line.
+        ServerAhead = TimeSpan.MaxValue;
+        Get<ServerTimeManager>().ServerTime += TimeSpan.FromHours(2);
+        Player.WaitFor(() => !Network.Connected);
+        ServerAhead = TimeSpan.FromHours(2);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.AwaitGone<AlertRewardList>();
+        Assert.Empty(Get<ExploreManager>().GetAll());
+        Forgive("failed", "Reconnect", "Send Relogin", "HandleEndPointClose", "Network not connected");
+    }
+
     private static ExploreObj FirstKind()
     {
         Player.Await<ExploreObj>();

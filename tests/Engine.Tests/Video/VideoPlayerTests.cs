@@ -38,6 +38,33 @@ public sealed class VideoPlayerTests : EngineTest
         Assert.True(decoder.HasExited);
     }
 
+    /// <summary>The pool may be full of loads, which must not hold up the frames.</summary>
+    [Fact]
+    public void AFilmEndsWithoutAThreadToSpare()
+    {
+        Play(Film);
+        StepUntil(() => Image.Enabled);
+        var release = new ManualResetEventSlim();
+        ThreadPool.GetMaxThreads(out var most, out var mostPorts);
+        Assert.True(ThreadPool.SetMaxThreads(Environment.ProcessorCount, mostPorts));
+        try
+        {
+            for (var i = 0; i < Environment.ProcessorCount; i++)
+                ThreadPool.UnsafeQueueUserWorkItem(_ => release.Wait(), null);
+            // By then the film has taken another frame, and its next reading stands behind them.
+            var watch = Stopwatch.StartNew();
+            StepUntil(() => watch.ElapsedMilliseconds > 500);
+            var ending = new Thread(_screen.Destroy);
+            ending.Start();
+            Assert.True(ending.Join(TimeSpan.FromSeconds(5)));
+        }
+        finally
+        {
+            release.Set();
+            ThreadPool.SetMaxThreads(most, mostPorts);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -18,7 +18,7 @@ public class StoryRowTests
     {
         var flag = TestGameData.Load(("main_flag.xml",
             "<main_flag id='9' trigger_action='ClearStage' pre_mainflag='3/5' pre_condition='ClearStage' condition_value='100101'/>")).MainFlag.Find(9)!;
-        Assert.Equal(canFollow, flag.CanFollow(reached, stage => stage == 100101 && stageIsPassed));
+        Assert.Equal(canFollow, flag.IsMainFlagsPreAllOK(reached, stage => stage == 100101 && stageIsPassed));
     }
 
     [Theory]

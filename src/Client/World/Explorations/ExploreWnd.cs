@@ -7,6 +7,7 @@ using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.SignIn;
 using Vyr.Story;
 
 namespace ExploreSpace;
@@ -48,6 +49,16 @@ public sealed partial class ExploreWnd : MapWindow
         Then(ShowAni(true, withBackground: true));
         Listen(ExploreManager.UpdateExploreAction, StartExploreAction);
         Listen(ExploreManager.CheckExploreAction, FinishExplore);
+        Listen(Service<Network>().Disconnected, _ => ForgetClaims());
+        Listen(Service<Reconnector>().Restored, () => Then(RefreashData(null)));
+    }
+
+    /// <summary>Their answers will never come, and nobody else may be about to restore the line.</summary>
+    private void ForgetClaims()
+    {
+        if (_claimed.Any(id => ExploreManager.TryGet(id, out _)))
+            Service<Reconnector>().Reconnect();
+        _claimed.Clear();
     }
 
     private void StartExploreAction(M2C_StartExplore started) => Then(RefreashData(FindRelationship(started.exploreData)?.ToExploreTalkId));

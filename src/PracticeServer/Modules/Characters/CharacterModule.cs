@@ -57,7 +57,7 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards, P
                 character.SetHeroSettingId = id;
                 break;
             case ChangeDataType.SetMainFlag when settings.MainFlag.TryFind(id, out var flag):
-                if (!flag.CanFollow(character.MainTalkFlag, player.Stages.StageIsPass))
+                if (!flag.IsMainFlagsPreAllOK(character.MainTalkFlag, player.Stages.StageIsPass))
                     return ResultType.MainFlag_PreNotClear;
                 character.MainTalkFlag = Math.Max(character.MainTalkFlag, id);
                 break;

@@ -46,8 +46,9 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
         if (data.GetAwardIndex >= setting.Awards.Count)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.GetExist };
         var award = setting.Awards[data.GetAwardIndex];
-        // When an event is over, its awards wait for a while, for the score of its last moment.
-        var scored = IsStarter(setting) || player.Now < setting.EndTime ? player.Now : setting.EndTime;
+        // When the last day is over, the awards still wait for a while, for the score of its last moment.
+        var lastDay = (setting.DateMultiQuests ?? []).Max(day => (DateTime?)day.DateEndTime);
+        var scored = IsStarter(setting) || player.Now < lastDay ? player.Now : lastDay ?? player.Now;
         if (setting.GetTotalMultiQuestScore(player.Quests, scored, player.Character.CreateTime) < award.Score)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
 
