@@ -5,7 +5,7 @@ namespace Client.Tests.Practice;
 /// <summary>A folder with game data for a practice server, and with what it saves.</summary>
 internal sealed class PracticeFiles : IDisposable
 {
-    /// <summary>System values that allow messages of 100 letters, and 20 private chats and blocked players.</summary>
+    /// <summary>System values that allow messages of 100 letters, 20 messages of the world chat at once, and 20 private chats.</summary>
     public static readonly (string, string) RoomToChat = ("sysval.xml", TestGameData.Least["sysval.xml"]
         .Replace("<sysval id='1001' sp_val='1'/>", "<sysval id='1001' sp_val='100'/>")
         .Replace("<sysval id='1005' sp_val='1'/>", "<sysval id='1005' sp_val='20'/>")

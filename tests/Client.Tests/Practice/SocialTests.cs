@@ -34,6 +34,22 @@ public sealed class SocialTests : IDisposable
     }
 
     [Fact]
+    public void WhoHoldsTheLatestWorldChatGetsNoOlderOne()
+    {
+        // Each message is answered by another.
+        for (var i = 0; i < 11; i++)
+        {
+            _files.Now = _files.Now.AddMinutes(1);
+            _ann.Ask<M2C_SendWorldChat>(new C2M_SendWorldChat { Message = "Hello" });
+        }
+        var latest = Check();
+        Assert.Equal(20, latest.Length);
+        Assert.Empty(Check([.. latest.Select(chat => chat.Key)]));
+
+        WorldChatData[] Check(params long[] known) => _bob.Ask<M2C_CheckWorldChat>(new C2M_CheckWorldChat { HaveChatKeys = known }).UpdateChats;
+    }
+
+    [Fact]
     public void WhoIsBlockedIsNotHeard()
     {
         _ann.Ask<M2C_AddSecretChat>(new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = Bob, Message = "Psst" });
@@ -65,6 +81,29 @@ public sealed class SocialTests : IDisposable
             using var client = new PlainClient(_server.Address, account);
             return client.Pushed.OfType<M2C_LoadSecretChat>().Single().SecretChats.Where(chat => chat.SecretRelationId == relation).Select(chat => chat.Content);
         }
+    }
+
+    [Fact]
+    public void AChatNeedsAPlaceOnBothSides()
+    {
+        // One place each, which the invitation into a guild takes.
+        using var files = new PracticeFiles();
+        using var server = files.StartServer();
+        using var ann = new PlainClient(server.Address, "ann");
+        using var bob = new PlainClient(server.Address, "bob");
+        var (toAnn, toBob) = (FindInvitation(ann), FindInvitation(bob));
+        Assert.Equal(M2C_AddSecretChat.Result.SecretChatCountOver, Send());
+        ann.Ask<M2C_DeleteSecretRelation>(toAnn);
+        Assert.Equal(M2C_AddSecretChat.Result.TargetSecretChatCountOver, Send());
+        bob.Ask<M2C_DeleteSecretRelation>(toBob);
+        Assert.Equal(M2C_AddSecretChat.Result.None, Send());
+        Assert.Equal(M2C_AddSecretChat.Result.None, Send());
+
+        M2C_AddSecretChat.Result Send() => (M2C_AddSecretChat.Result)ann.Ask<M2C_AddSecretChat>(
+            new C2M_AddSecretChat { IsCharacterMode = true, TargetCharacterId = bob.Id, Message = "!" }).result;
+
+        static C2M_DeleteSecretRelation FindInvitation(PlainClient client) =>
+            new() { RelationId = client.Pushed.OfType<M2C_LoadSecretChat>().Single().SecretRelations.Single().Id };
     }
 
     public void Dispose()

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Coins;
+using Assets.Modules.Monsters;
 using Assets.Modules.Pvp;
 using BattleSpace;
 using Client.Tests.Battle.Window;
@@ -39,6 +40,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<PvpResult>("SkipAniBtn");
         Assert.Equal("Arena", Player.Read<PvpResult>("Tittle"));
         Assert.False(Player.Sees<PvpResult>("NextHonorRewardArea"));
+        // The monster logs, and the genes that count by them, know of the fight.
+        Assert.Contains(Get<MonsterLogManager>().GetAll(), log => log.Level == 20);
         Assert.Equal([7u, 10u], Player.All<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
         var honor = int.Parse(Player.Read(Player.All<DropObj>()[0], "ItemCount"));
         Assert.InRange(honor, 40, 64);

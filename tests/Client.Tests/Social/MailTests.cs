@@ -1,5 +1,6 @@
 using Assets.Modules.Heros;
 using GameCore.MailsGameCore;
+using HeroSpace;
 using Vyr.Hub;
 using Vyr.Social;
 
@@ -21,6 +22,9 @@ public sealed class MailTests : SignedInScreenTest
         Player.Press<TopStatusBar>("MailBtn");
         var mail = Player.Await<MailObj>();
         Assert.False(mail.Object.Find("FragBlock")!.Active);
+        Player.Hold(Spot.In(mail, "IconArea"), 1);
+        Player.Press<HeroDetailWnd>("BackBtn");
+        Player.AwaitGone<HeroDetailWithBgWnd>();
 
         Player.Press(mail, "GetGiftButton");
         Player.WaitFor(() => Get<HeroManager>().GetAll().Any(own => own.SettingId == hero));

@@ -35,15 +35,16 @@ public sealed class MailObj : GameComponent
     {
         if (gift == null)
             return false;
-        // A hero's fragments are an item with the same id.
-        if (gift.giftType == (byte)MailGiftData.GiftType.Hero && Settings.Heros.Find(gift.TargetSettingId) is { } hero)
+        var isHero = gift.giftType == (byte)MailGiftData.GiftType.Hero;
+        if (Settings.Items.Find(gift.TargetSettingId) is { } item)
         {
-            IconArea.SetData(hero);
+            // A hero's fragments are an item with the same id, which stands for the hero too.
+            IconArea.SetData(item, (int)gift.TargetValue, doTip: true, isHero: isHero);
             return true;
         }
 
-        var item = Settings.Items.Find(gift.TargetSettingId);
-        IconArea.SetData(item, (int)gift.TargetValue, doTip: true);
-        return item != null;
+        var hero = isHero ? Settings.Heros.Find(gift.TargetSettingId) : null;
+        IconArea.SetData(hero);
+        return hero != null;
     }
 }

@@ -117,6 +117,10 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
             return M2C_AddSecretChat.Result.IsBlack;
         if (relation?.RelationType(player.Id) != SecretRelationType.Secret && Count(player, SecretRelationType.Secret) >= settings.SysVal.Chat.SecretChatMaxCount)
             return M2C_AddSecretChat.Result.SecretChatCountOver;
+        // Who has blocked the sender gets no new chat, and residents have time for everyone.
+        if (relation?.RelationType(partner.Id) is null or SecretRelationType.None && !Residents.IsResident(partner.AccountName)
+            && Count(partner, SecretRelationType.Secret) >= settings.SysVal.Chat.SecretChatMaxCount)
+            return M2C_AddSecretChat.Result.TargetSecretChatCountOver;
         return settings.ProtocolCheack(request, player.Character.SilentTime, player.Now);
     }
 
