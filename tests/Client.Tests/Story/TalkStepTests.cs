@@ -40,7 +40,8 @@ public sealed class TalkStepTests : TalkTest
         var talk = Open(1001, startFrom: 5);
         var words = Part<Text>(talk, "TalkDialog");
         Player.WaitFor(() => words is { IsRunning: true, ShownLength: 1 });
-        Player.Press(Tap);
+        // The voice is shorter than the time to take aim.
+        Player.PressInVain(Tap);
         Assert.Equal(!isMuted, words.ShownLength < words.Length);
 
         Player.PressUntil(Tap, () => talk.PlayingInfo.uDialogInfoID != 100105);

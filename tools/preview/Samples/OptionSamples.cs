@@ -7,6 +7,7 @@ using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.SignIn;
 using Vyr.Ui;
+using Vyr.Ui.Tabs;
 
 namespace Vyr.Tools.Preview;
 
@@ -31,25 +32,24 @@ internal sealed class SimpleSettingSample : VyrMainSample
 
 internal class SoundSettingSample : VyrMainSample
 {
-    protected virtual string Page => "Sound";
+    protected virtual int Tab => 1;
 
     protected override void Go(MainScreen screen)
     {
         GData.Instance.GetRequiredService<PlayerSetting>().CommonSetting!.DetailSettingMode = true;
         NewSettingWnd.Open();
-        foreach (var page in new[] { "Sound", "System", "Battle" })
-            screen.MapAreaWnd.Find(page + "SettingPage")!.Active = page == Page;
+        screen.MapAreaWnd.Find("TabBox")!.Get<TabBox>()!.ClickTab(Tab);
     }
 }
 
 internal sealed class SystemSettingSample : SoundSettingSample
 {
-    protected override string Page => "System";
+    protected override int Tab => 2;
 }
 
 internal sealed class BattleSettingSample : SoundSettingSample
 {
-    protected override string Page => "Battle";
+    protected override int Tab => 3;
 }
 
 internal sealed class ExchangeWndSample : VyrMainSample
