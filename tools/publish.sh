@@ -5,10 +5,12 @@ cd "$(dirname "$0")/.."
 . tools/setup.sh
 
 stamp=artifacts/game/built
-changed=$(find src content tools Directory.* -newer "$stamp" -not -path '*/bin/*' -not -path '*/obj/*' -not -name bin -not -name obj -print -quit 2>/dev/null || echo all)
-if [ ! -e "$stamp" ] || [ -n "$changed" ]; then
+# Folders don't count: building makes some beside the sources.
+list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
+names=$(list_sources | sort | cksum)
+if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -newer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
-    mkdir -p artifacts/game && touch "$stamp.begun"
+    mkdir -p artifacts/game && echo "$names" >"$stamp.begun"
     # Compiled ahead, it starts in two thirds of the time.
     dotnet publish src/Client -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/game \
         -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."

@@ -85,7 +85,7 @@ public sealed class OptionWnd : SlidingWindow
 
     /// <summary>The news lie over the map; after them the return button leads there.</summary>
     private void OpenBanner() =>
-        WindowHost.Open<WebVersionBannerWnd>(Object.Parent)?.SetAction(() => TopStatusBar.Instance.OrNone()?.ShowReturnBtn(true));
+        WindowHost.Open<WebVersionBannerWnd>()?.SetAction(() => TopStatusBar.Instance.OrNone()?.ShowReturnBtn(true));
 
     private void OnClickReturnTitle() =>
         AlertYesNo.Create(null, ReturnTitleString, OkString, CancelString, LoadingCanvas.LeaveForTitle);

@@ -52,7 +52,7 @@ public sealed class PlayerStore : IDisposable
         }
         catch (IOException error)
         {
-            throw new IOException($"The saved players in {Path.GetDirectoryName(path)} are in use, probably by another practice server.", error);
+            throw new IOException($"The saved players in {Path.GetDirectoryName(path)} are in use. Is the game already running?", error);
         }
     }
 

@@ -139,7 +139,8 @@ public sealed class UnitInfo : GameComponent
     private void Begin(ExpCount count, int gain)
     {
         _count = count;
-        ExpUpText.Content = $"+{gain}";
+        // Who has caught up with the player learns nothing.
+        ExpUpText.Content = count.Gain == 0 ? "" : $"+{gain}";
         ShowCount(count);
     }
 

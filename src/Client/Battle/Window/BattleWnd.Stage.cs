@@ -36,8 +36,6 @@ public sealed partial class BattleWnd
             yield break;
         }
         m_battleBase.SetBattleInfo(info!);
-        var size = m_battleBase.DefaultOrthographicSize;
-        m_CameraZooms = [size, size + 0.5f, size + 1];
         yield return m_battleBase.RebuildWorld(editor: false);
         LoadingCanvas.SetLoad(80, 100);
     }

@@ -69,7 +69,7 @@ public sealed partial class BattleWnd : GameComponent
     public List<GridPos>? m_spreadArea { get; set; }
 
     /// <summary>The sizes that the zoom button steps through.</summary>
-    public float[] m_CameraZooms { get; private set; } = [];
+    public float[] m_CameraZooms => [m_battleBase.DefaultOrthographicSize, m_battleBase.DefaultOrthographicSize + 0.5f, m_battleBase.DefaultOrthographicSize + 1];
 
     /// <summary>The stage has never been won.</summary>
     public bool FirstTalkPlay { get; private set; }

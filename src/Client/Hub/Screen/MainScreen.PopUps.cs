@@ -63,7 +63,7 @@ public sealed partial class MainScreen
 
         Character.FirstShowMainScreen = false;
         ShowMapMoveArea(false);
-        WindowHost.Open<WebVersionBannerWnd>(MapAreaWnd)?.SetAction(() =>
+        WindowHost.Open<WebVersionBannerWnd>()?.SetAction(() =>
         {
             ShowMapMoveArea(true);
             StartRoutine(ActivityAdWnd.Create(null, CheckAlertShow));

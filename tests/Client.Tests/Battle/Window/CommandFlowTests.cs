@@ -115,6 +115,18 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Empty(Commands);
     }
 
+    [Fact]
+    public void AForecastInATallWindowShowsBothSides()
+    {
+        Screen.Resize(720, 1280);
+        var enemy = Enemies.First();
+        Bring(enemy, _hero, 1);
+        Tap(enemy);
+        Assert.Equal(CtrlState.ATKCheck, Board.ctrlState);
+        Player.Pass(1);
+        Assert.All([_hero, enemy], unit => Assert.InRange(Board.m_BCamera.ToViewport(unit.Object.Position).X, 0.2f, 0.8f));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void ASkillWalksPaysRestsAndIsLoggedFromTheOldCell(bool withForecast)

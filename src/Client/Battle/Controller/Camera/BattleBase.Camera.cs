@@ -42,6 +42,9 @@ public partial class BattleBase
             SetCameraZoom(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
     }
 
+    /// <summary>As much across as a usual screen shows at this size.</summary>
+    public float FitSize(float size) => size / BaseOrthographicSize * DefaultOrthographicSize;
+
     /// <summary>At any time, and for what stands over the units' heads too.</summary>
     public void SetCameraSize(float size)
     {

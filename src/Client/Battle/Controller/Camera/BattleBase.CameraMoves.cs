@@ -43,7 +43,7 @@ public partial class BattleBase
         if (own.Count == 0)
             return;
         var (middle, size) = FindOverview([.. own, .. m_EnemyBirthCells]);
-        var widest = WidestOverview / BaseOrthographicSize * DefaultOrthographicSize;
+        var widest = FitSize(WidestOverview);
         if (size > widest)
         {
             (middle, size) = FindOverview(own);
@@ -126,7 +126,7 @@ public partial class BattleBase
         Vector2[] seen = [.. cells.Select(cell => cell.Object.Position - first).Select(way => new Vector2(Vector3.Dot(way, camera.Right), Vector3.Dot(way, camera.Up)))];
         var (least, most) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
         var (middle, needed) = ((least + most) / 2, (most - least) / OverviewRoom);
-        var size = MathF.Max(DefaultOrthographicSize, MathF.Max(needed.X * DefaultOrthographicSize / BaseOrthographicSize, needed.Y));
+        var size = MathF.Max(DefaultOrthographicSize, MathF.Max(FitSize(needed.X), needed.Y));
         return (first + AlongGround(middle), size);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class BattleWnd
         }
         else if (skill.SpreadShape == SpreadShape.FillMap)
         {
-            m_battleBase.MoveCameraObj(Vector3.Zero, WholeBoardSize);
+            m_battleBase.MoveCameraObj(Vector3.Zero, m_battleBase.FitSize(WholeBoardSize));
         }
         else
         {
@@ -50,5 +50,6 @@ public sealed partial class BattleWnd
 
     private Vector3 Between(GridPos a, GridPos b) => (m_battleBase.GetBattleCell(a)!.Object.Position + m_battleBase.GetBattleCell(b)!.Object.Position) / 2;
 
-    private void LookAt(Vector3 centre, float size) => m_battleBase.MoveCameraObj(centre, Math.Min(Math.Max(size, CAMERA_PREVIEW_SIZE), WholeBoardSize));
+    private void LookAt(Vector3 centre, float size) =>
+        m_battleBase.MoveCameraObj(centre, m_battleBase.FitSize(Math.Min(Math.Max(size, CAMERA_PREVIEW_SIZE), WholeBoardSize)));
 }
