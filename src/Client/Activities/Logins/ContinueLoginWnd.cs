@@ -26,6 +26,7 @@ public sealed class ContinueLoginWnd : Window
     [Wired] private Button BlockBtn = null!;
     [Wired] private Button BackBtn = null!;
     [Wired] private SceneObject ShowArea = null!;
+    [Wired] private SceneObject Hint = null!;
     [Wired] private TweenScale Heading = null!;
     [Wired] private ContinueLoginReward[] Day = null!;
     [Wired] private SceneObject HourHand = null!;
@@ -165,8 +166,11 @@ public sealed class ContinueLoginWnd : Window
     /// <summary>Today's reward, and then what waits for those who come back tomorrow.</summary>
     private void ShowRewards()
     {
-        if (!AlertRewardWndNow.IsShowed)
-            AlertRewardWndNow.SetData(_rewards[Today]!, () => AlertRewardWndNext.SetData(_rewards[LoginCycle.GetTomorrow(_loginCount)]!, null));
+        if (AlertRewardWndNow.IsShowed)
+            return;
+        // The rewards want their own buttons pressed.
+        Hint.Active = false;
+        AlertRewardWndNow.SetData(_rewards[Today]!, () => AlertRewardWndNext.SetData(_rewards[LoginCycle.GetTomorrow(_loginCount)]!, () => Hint.Active = true));
     }
 
     /// <summary>Wheels that touch turn against one another, the smaller the faster.</summary>
