@@ -79,6 +79,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         AwaitHand();
         Player.Press<BattleWnd>("AutoButton");
         Player.Press<AlertRewardList>("OKClickBtn");
+        AwaitArena();
         Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
     }
 
