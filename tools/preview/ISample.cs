@@ -4,7 +4,7 @@ namespace Vyr.Tools.Preview;
 
 /// <summary>
 /// Fills a window so that it can be looked at without a game around it. The class "MailWndSample" belongs to the layout
-/// "MailWnd"; other ones are chosen with --data.
+/// "MailWnd"; one that names a layout of its own is opened by its name, and the others are chosen with --data.
 /// </summary>
 public interface ISample
 {

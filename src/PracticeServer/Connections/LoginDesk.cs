@@ -30,8 +30,12 @@ public sealed class LoginDesk(
         var firstToday = CountLogin(player.Character, now);
         foreach (var module in modules)
             module.SignIn(player, firstToday);
-        foreach (var module in request.Reconnect ? [] : modules)
-            module.StartAnew(player);
+        if (!request.Reconnect)
+        {
+            foreach (var module in modules)
+                module.StartAnew(player);
+        }
+
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;
         var key = Guid.NewGuid();

@@ -6,6 +6,7 @@ using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MapGameCore;
+using Norv.Network.Protocols;
 using Norv.Utilities;
 
 namespace Client.Tests.Modules;
@@ -27,7 +28,8 @@ public sealed class BattleManagerTests : IDisposable
     [Fact]
     public void TheServersSeedsMakeTheBattle()
     {
-        battle.SetSrtting(Start);
+        var wire = client.Get<IProtocolSerializer>();
+        battle.SetSrtting((M2C_BattleStart)wire.DeserializePrefixLength(wire.SerializePrefixLength(Start))!);
         Assert.Equal(
             new[] { 2, 3, 4, 5, 6 }.Select(seed => new MersenneTwister(seed).Next()),
             new[] { battle.BattleRandom, battle.DropRandom, battle.EnemyAppearRandom, battle.BoxRandom, battle.MonsterRandom }.Select(random => random.Next()));

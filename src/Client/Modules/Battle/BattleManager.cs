@@ -71,8 +71,7 @@ public partial class BattleManager(Network network)
         EnemyAppearRandomSeed = protocol.DropSeed;
         BoxRandomSeed = protocol.BoxSeed;
         MonsterRandomSeed = protocol.MonsterSeed;
-        // Only a dungeon has any.
-        DungeonDatas = protocol.DungeonDatas ?? [];
+        DungeonDatas = protocol.DungeonDatas;
     }
 
     /// <summary>Opens the board without a battle.</summary>

@@ -52,7 +52,7 @@ public sealed partial class DungeonWnd
     {
         if (answer.UpdateCharacterData != null)
             _character.UpdateData(answer.UpdateCharacterData);
-        m_DungeonDatas = answer.Datas ?? [];
+        m_DungeonDatas = answer.Datas;
         then();
     });
 }

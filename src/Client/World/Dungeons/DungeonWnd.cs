@@ -63,7 +63,7 @@ public sealed partial class DungeonWnd : MapWindow
 
     public void RequestDungeonData() => Ask<M2C_GetDungeonData>(_maps.RequestDungeonData, answer =>
     {
-        m_DungeonDatas = answer.Datas ?? [];
+        m_DungeonDatas = answer.Datas;
         SetData();
     });
 
@@ -157,7 +157,7 @@ public sealed partial class DungeonWnd : MapWindow
 
         if (answer.UpdateCharacterData != null)
             _character.UpdateData(answer.UpdateCharacterData);
-        m_DungeonDatas = answer.Datas ?? [];
+        m_DungeonDatas = answer.Datas;
         if (Settings.Dungeons.Find(answer.DungeonId) is { } dungeon)
             StartRoutine(IntoDungeonAnim(dungeon));
         else
