@@ -27,7 +27,7 @@ public sealed partial class SceneObject
             if (_localPosition == value)
                 return;
             // Smaller z stands in front among siblings of the user interface.
-            if (Box != null && _localPosition.Z != value.Z)
+            if (Box != null && Parent?.Box != null && _localPosition.Z != value.Z)
                 Changes.Structure++;
             _localPosition = value;
             InvalidatePlace();

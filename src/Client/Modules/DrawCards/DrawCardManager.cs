@@ -35,7 +35,6 @@ public class DrawCardManager(Network network, ServerTimeManager serverTime) : IL
 
     public void SendDrawCard(DrawCardType type, long drawCardId, uint shopId, bool acceptResult)
     {
-        LoadingCanvas.SetConnecting(true, true);
         network.SendProtocol(new C2M_DrawCard { DrawType = type, DrawCardId = drawCardId, ShopId = shopId, AcceptResult = acceptResult });
     }
 

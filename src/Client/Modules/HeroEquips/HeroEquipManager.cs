@@ -1,6 +1,5 @@
 using Assets.Modules.Characters;
 using GameCore.HeroEquipsGameCore;
-using Norv.Network.Protocols;
 using Vyr.Engine;
 
 namespace Assets.Modules.HeroEquips;
@@ -23,38 +22,29 @@ public class HeroEquipManager(Network network) : HeroEquipManagerBase, ILoginDat
     }
 
     public void SendStrengthenEquip(Guid heroId, EquipClass equipClass) =>
-        Send(new C2M_StrengthenHeroEquip { HeroId = heroId, equipClass = (byte)equipClass });
+        network.SendProtocol(new C2M_StrengthenHeroEquip { HeroId = heroId, equipClass = (byte)equipClass });
 
     public void SendChangeEquip(Guid heroId, HeroEquipData equip) =>
-        Send(new C2M_EquipHeroEquip { HeroId = heroId, equipData = equip });
+        network.SendProtocol(new C2M_EquipHeroEquip { HeroId = heroId, equipData = equip });
 
     public void SendUnlockEquip(Guid heroId, uint equipId) =>
-        Send(new C2M_UnlockHeroEquip { HeroId = heroId, equipId = equipId });
+        network.SendProtocol(new C2M_UnlockHeroEquip { HeroId = heroId, equipId = equipId });
 
     public void Receive(M2C_StrengthenHeroEquip message)
     {
-        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvStrengthenHeroEquip.Raise(message);
     }
 
     public void Receive(M2C_EquipHeroEquip message)
     {
-        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvEquipHeroEquip.Raise(message);
     }
 
     public void Receive(M2C_UnlockHeroEquip message)
     {
-        LoadingCanvas.SetConnecting(false);
         UpdateEquip(message.UpdateEquipData);
         RecvUnlockHeroEquip.Raise(message);
-    }
-
-    private void Send(ProtocolBase request)
-    {
-        LoadingCanvas.SetConnecting(true);
-        network.SendProtocol(request);
     }
 }

@@ -39,8 +39,6 @@ public class ShopManager(Network network, GameSettingContext settings) : ShopMan
 
     public void BuyShopProduct(uint shopXid, int num)
     {
-        // Until the answer is there, a second press must not pay again.
-        LoadingCanvas.SetConnecting(true, timeoutProcess: true);
         network.SendProtocol(new C2M_BuyShopProduct { ShopXid = shopXid, BuyNum = num });
     }
 

@@ -12,7 +12,6 @@ public class VitemManager
 
     public void Receive(M2C_GetVitem protocol)
     {
-        LoadingCanvas.SetConnecting(false);
         AlertMessage.Create(GetMessage(protocol.result));
         recvGetVitem.Raise(protocol);
     }

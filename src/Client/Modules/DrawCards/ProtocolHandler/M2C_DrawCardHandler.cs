@@ -13,7 +13,6 @@ public class M2C_DrawCardHandler(Character character, CoinManager coins, ShopMan
 {
     public override void Handle(M2C_DrawCard protocol)
     {
-        LoadingCanvas.SetConnecting(false, false);
         switch (protocol.Result)
         {
             case ResultType.SUCCESS:

@@ -29,7 +29,6 @@ public class M2C_BuyShopProductHandler(ShopManager shops, CoinManager coins, Ite
 
     public override void Handle(M2C_BuyShopProduct protocol)
     {
-        LoadingCanvas.SetConnecting(false);
         if (protocol.BuyResult != Result.Success)
         {
             if (Refusals.TryGetValue(protocol.BuyResult, out var message))
