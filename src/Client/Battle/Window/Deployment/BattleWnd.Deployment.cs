@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
@@ -15,8 +14,6 @@ public sealed partial class BattleWnd
 {
     /// <summary>Earlier groups of the tutorial bring parties of their own.</summary>
     private const int FirstStepWithMemory = 4;
-
-    private static readonly Vector2 BirthCellsPlace = new(50, 44);
 
     [Wired] private SceneObject m_EditPartyArea = null!;
     [Wired] private SceneObject m_EditPartyBG = null!;
@@ -88,7 +85,6 @@ public sealed partial class BattleWnd
         m_ChangeBtn.Object.Active = !IsArena && !IsDungeonStage;
         ShowWnd_Init();
         MenuBarPosAnim(true);
-        LookAtBirthCells();
         if (IsArena)
             RestoreArenaParty(IsEditingDefence ? BattleManager.EditMonsterPvpPlayerData?.DefPartyDatas : BattleManager.AtkerMonsterPvpPlayerData?.AtkPartyDatas);
         if (!IsEditingDefence && NowTutorialStep >= FirstStepWithMemory)
@@ -98,13 +94,13 @@ public sealed partial class BattleWnd
         UpdateEditInfoArea();
     }
 
-    /// <summary>Brings them into the room that the panels leave. A stage that names a place of its own is looked at afterwards.</summary>
-    private void LookAtBirthCells()
+    /// <summary>Who chooses somebody, or presses the eye, gets to see the party's side again. True if it was out of sight.</summary>
+    private bool FindAgain(IEnumerable<BattleCell> cells)
     {
-        var camera = m_battleBase.m_BCamera;
-        var seen = m_battleBase.m_PlayerCells.Select(cell => camera.ToScreen(cell.Object.Position).AsVector2()).ToList();
-        if (seen.Count > 0)
-            m_battleBase.MoveWorldCamera(((seen.Aggregate(Vector2.Min) + seen.Aggregate(Vector2.Max)) / 2 - BirthCellsPlace) * 2 * camera.Size / Screen.Size.Y);
+        var isLost = !m_battleBase.IsInTheOpen(cells);
+        if (isLost)
+            m_battleBase.CameraToBothSides();
+        return isLost;
     }
 
     private void RestoreArenaParty(MonsterPvpPartyData[]? saved)

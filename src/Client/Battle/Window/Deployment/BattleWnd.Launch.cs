@@ -46,6 +46,10 @@ public sealed partial class BattleWnd
         StartRoutine(ToMainScene());
     }
 
+    /// <summary>The battle opens as the party was placed, with both sides in view, until the player picks somebody. Lessons look at their pupil.</summary>
+    private bool IsOpeningView(BattleUnit? unit) => m_battleBase.m_nRound == 1 && LastClickPlayerUnit == null && Lesson == null
+        && unit != null && m_battleBase.GetBattleCell(unit.m_Pos) is { } cell && m_battleBase.IsInTheOpen([cell]);
+
     private void LaunchArenaParty()
     {
         var type = (byte)(IsEditingDefence ? PartyType.Def : PartyType.Atk);

@@ -77,9 +77,11 @@ public sealed partial class BattleWnd : ITutorialHost
         var unit = GetTutorialFirstOneUnit() ?? battle.GetOneUnit(m_BattleType, battle.m_NowTurn, UnitType.Player, bRandom: true, bIgnoreRAP: false) ?? battle.m_NowFocusUnit;
         if (unit != null)
         {
+            var keepsView = IsOpeningView(unit);
             ClickPlayerUnit(unit);
             // The blows before have drawn the camera near.
-            battle.CameraToFocusCell(unit.m_Pos, battle.m_OldCameraSize);
+            if (!keepsView)
+                battle.CameraToFocusCell(unit.m_Pos, battle.m_OldCameraSize);
         }
         CheckNextTutorial();
     }
