@@ -81,6 +81,19 @@ public sealed class BoardCameraTests : StageTest
         Assert.True(Battle.AllCells[0].IsInView(Vector3.Zero));
     }
 
+    [Fact]
+    public void Who_places_a_party_sees_its_cells_and_its_enemies_on_every_map()
+    {
+        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).ToList())
+        {
+            var battle = new SampleBattle(stage.Id).Deploy().Battle;
+            battle.CameraToBothSides();
+            Step(15);
+            Assert.All(battle.m_PlayerCells, cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
+            Assert.True(battle.m_EnemyBirthCells.Count(cell => !battle.IsInTheOpen([cell])) < 2, $"{stage.Id}");
+        }
+    }
+
     [Theory]
     [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
