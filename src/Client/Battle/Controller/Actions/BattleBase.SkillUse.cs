@@ -97,19 +97,15 @@ public partial class BattleBase
 
     private void PayCosts(BattleUnit unit, BHero hero, SkillSetting row, BSKType kind)
     {
-        if (kind == BSKType.SPSKill)
-            unit.UpdateAoyiPower(-hero.m_MaxAoyi);
-        else if (kind == BSKType.TacticsSkill)
-            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - row.Cost);
-        else if (!IsFreeAttack)
-        {
-            if (row.costType is CostType.Fixed or CostType.CostAllRAP or CostType.CostAllRapAoyiPower)
-                unit.UpdateRAP(row.costType == CostType.Fixed ? -row.Cost : -hero.m_RAP);
-            if (row.costType == CostType.CostAllRapAoyiPower)
-                unit.UpdateAoyiPower(-hero.m_MaxAoyi);
-            unit.UpdateHP(-HpCostOf(hero, row), m_nRound, false);
-        }
+        var cost = ActionCost.Of(hero, row, kind, hero.m_RAP);
+        if (kind == BSKType.TacticsSkill)
+            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost.Tactics);
+        if (cost.Aoyi > 0 && (kind == BSKType.SPSKill || !IsFreeAttack))
+            unit.UpdateAoyiPower(-cost.Aoyi);
+        if (kind is BSKType.SPSKill or BSKType.TacticsSkill || IsFreeAttack)
+            return;
+        // Also a price of 0 trims a gauge that stands above its limit.
+        unit.UpdateRAP(-cost.Rap);
+        unit.UpdateHP(-cost.Hp, m_nRound, false);
     }
-
-    public static int HpCostOf(BHero hero, SkillSetting row) => (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp);
 }
