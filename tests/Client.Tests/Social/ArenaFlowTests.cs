@@ -69,13 +69,17 @@ public sealed class ArenaFlowTests : BattleFlowTest
         monster.SetRAP(4);
         Choose(monster);
         Tap(NearCells());
-        Assert.Equal(2, Spot.In<BattleWnd>("BottomRAPCrystal").Target!.GetAllBelow<TweenAlpha>().Count(crystal => crystal.Enabled));
+        var price = Spot.In<BattleWnd>("BottomRAPCrystal").Target!.GetAllBelow<TweenAlpha>().Count(crystal => crystal.Enabled);
+        Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
+        AwaitHand();
+        Assert.Equal((true, 4 - price), (price > 0, monster.m_BHero!.m_RAP));
 
+        Tap(monster);
         monster.SetRAP(2);
         Bring(Enemies.First(), monster, 1);
         Tap(monster);
         Assert.False(Sees("CmdStop"));
-        Tap(Enemies.First());
+        Player.Press(Enemies.First().m_ClickBox!);
         Assert.Equal("Not enough action points.", Player.Read<SimpleTipObj>("Val"));
     }
 

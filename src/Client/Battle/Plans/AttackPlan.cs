@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
@@ -14,6 +15,8 @@ public sealed class AttackPlan(BattleBase battle, BattleUnit unit, BSkill attack
     public override CtrlState Question => CtrlState.ATKCheck;
 
     public override uint Words => AttackString;
+
+    public override BattleCommand LoggedAs => BattleCommand.Atk;
 
     /// <summary>Nothing if no cell is left from which the unit reaches the target and can pay for the blow.</summary>
     public static AttackPlan? On(BattleBase battle, BattleUnit unit, BattleUnit target, GridPos aim)

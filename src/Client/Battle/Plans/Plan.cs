@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore.BattleGameCore;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
@@ -47,6 +48,9 @@ public abstract class Plan(BattleBase battle, BattleUnit unit)
             return (hero.m_RAP, Skill == null ? there : there - ActionCost.Of(hero, Skill, there).Rap);
         }
     }
+
+    /// <summary>What the log of commands calls it. A walk alone is not logged.</summary>
+    public virtual BattleCommand LoggedAs => BattleCommand.Skill;
 
     protected BattleBase Battle => battle;
 

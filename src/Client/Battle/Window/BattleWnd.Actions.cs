@@ -31,15 +31,11 @@ public sealed partial class BattleWnd
         {
             battle.SetCtrlState(CtrlState.SkillCheck);
         }
-        else if (battle.Plan is { Target: not null } attack)
-        {
-            battle.SetCtrlState(attack.Question);
-            Ask(attack);
-        }
         else if (battle.m_NowFocusUnit is { } unit)
         {
             battle.Plan ??= new WalkPlan(battle, unit);
-            ShowMovingEndCheck(battle.Plan);
+            battle.SetCtrlState(battle.Plan.Question);
+            Ask(battle.Plan);
         }
     }
 

@@ -103,7 +103,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Equal((CtrlState.ViewMove, null), (Board.ctrlState, Wnd.m_NowSkill));
 
         Press("SkillBtn2/Btn");
-        Tap(Board.AllCells.Where(cell => !cell.IsSkill && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
+        Player.Press(Board.AllCells.First(cell => !cell.IsSkill && Player.CanPress(cell.Object)).Object);
         Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
         Press("SkillBtn2/Btn");
         Assert.Equal((CtrlState.ViewMove, home), (Board.ctrlState, _hero.Object.LocalPosition));

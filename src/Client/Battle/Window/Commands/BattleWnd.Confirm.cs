@@ -84,11 +84,10 @@ public sealed partial class BattleWnd
         yield return plan.Skill == null ? CarryOutMove(plan) : CarryOutSkill(plan, plan.Skill);
     }
 
-    private void ShowMovingEndCheck(Plan plan)
+    private void ShowMovingEndCheck(uint words, int before, int after)
     {
         BottomTipSkillTweenAlpha(false);
-        var (before, after) = plan.Rap ?? (-1, -1);
-        SetBottomTipAlert(true, Settings.GetString(plan.Words), before, after);
+        SetBottomTipAlert(true, Settings.GetString(words), before, after);
         BottomTipAlertTweenAlpha(true);
         SetCmdAnim(false);
     }
@@ -154,13 +153,12 @@ public sealed partial class BattleWnd
             yield break;
         }
 
-        var isAttack = skill.cBSKType == BSKType.AtkSkill;
         if (unit.m_BHero is { bIsCanControl: true } hero)
-            BattleManager.StepCollection.Add(hero.Id, isAttack ? BattleCommand.Atk : BattleCommand.Skill, (int)skill.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
+            BattleManager.StepCollection.Add(hero.Id, plan.LoggedAs, (int)skill.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
         CommitWalk(plan);
         battle.UpdateAllFieldBBuff();
         CloseAllWndAni();
-        if (!isAttack)
+        if (plan is SkillPlan)
             ShowSkillTip(use);
         CheckBattleEventAndEditorEventForUnit();
         yield return PlayBattleEventTrigger(false);

@@ -46,12 +46,7 @@ public sealed partial class BattleWnd
             yield break;
         }
 
-        LockClickInput(true);
-        InfoAnim(bBottom: false, bOpen: false);
-        ChangeState(CtrlState.ViewSpread);
-        yield return WalkToPreview(plan, plan.Question);
-        if (!m_IsAutoMode)
-            Ask(plan);
+        yield return Propose(plan);
     }
 
     /// <summary>The way that a scripted walk takes, whatever stands or lies in it.</summary>
@@ -82,6 +77,17 @@ public sealed partial class BattleWnd
         return true;
     }
 
+    /// <summary>Shows the plan on the board, takes the figure to where it would act from, and asks.</summary>
+    private IEnumerator Propose(Plan plan)
+    {
+        LockClickInput(true);
+        InfoAnim(bBottom: false, bOpen: false);
+        ChangeState(CtrlState.ViewSpread);
+        yield return WalkToPreview(plan, plan.Question);
+        if (!m_IsAutoMode)
+            Ask(plan);
+    }
+
     private IEnumerator WalkToPreview(Plan plan, CtrlState then)
     {
         yield return m_battleBase.UnitMovePos(plan.Unit, false, true);
@@ -95,16 +101,21 @@ public sealed partial class BattleWnd
     /// <summary>Tells what the plan will come to and what it costs, and waits for the player's yes.</summary>
     private void Ask(Plan plan)
     {
+        var (before, after) = plan.Rap ?? (-1, -1);
+        if (plan.Skill?.xmlData is not { } row)
+        {
+            ShowMovingEndCheck(plan.Words, before, after);
+            return;
+        }
         if (!BattlePredictionAlert)
         {
             onClickAlertOK();
             return;
         }
 
-        var (battle, unit, row) = (m_battleBase, plan.Unit, plan.Skill!.xmlData!);
+        var (battle, unit) = (m_battleBase, plan.Unit);
         var results = battle.AsIfWalked(unit, plan.Walk, () => battle.m_BattleCalc.CalculateAttackResult(battle, unit, unit.m_Pos, row, false, plan.Targets));
         SetPreviewInfo(unit, [.. results], battle.GetBattleCell(plan.Aim)!, plan.Skill);
-        var (before, after) = plan.Rap ?? (-1, -1);
         ShowPreviewInfo(true, plan.Words, before, after);
         var edge = row.SpreadShape == SpreadShape.Line ? plan.Targets.OrderBy(target => Apart(plan.From, target.m_Pos)).Last().m_Pos : plan.Aim;
         ShowPreviewCamera([.. plan.Targets], row, unit, plan.Target, battle.GetBattleCell(edge)!);
