@@ -98,14 +98,16 @@ public partial class BattleBase
     private void PayCosts(BattleUnit unit, BHero hero, SkillSetting row, BSKType kind)
     {
         var cost = ActionCost.Of(hero, row, kind, hero.m_RAP);
-        if (kind == BSKType.TacticsSkill)
-            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost.Tactics);
-        if (cost.Aoyi > 0 && (kind == BSKType.SPSKill || !IsFreeAttack))
+        if (kind == BSKType.SPSKill)
             unit.UpdateAoyiPower(-cost.Aoyi);
-        if (kind is BSKType.SPSKill or BSKType.TacticsSkill || IsFreeAttack)
-            return;
-        // Also a price of 0 trims a gauge that stands above its limit.
-        unit.UpdateRAP(-cost.Rap);
-        unit.UpdateHP(-cost.Hp, m_nRound, false);
+        else if (kind == BSKType.TacticsSkill)
+            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost.Tactics);
+        else if (!IsFreeAttack)
+        {
+            unit.UpdateRAP(-cost.Rap);
+            if (cost.Aoyi > 0)
+                unit.UpdateAoyiPower(-cost.Aoyi);
+            unit.UpdateHP(-cost.Hp, m_nRound, false);
+        }
     }
 }
