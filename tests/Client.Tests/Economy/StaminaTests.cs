@@ -36,9 +36,8 @@ public sealed class StaminaTests : SignedInScreenTest
 
         Take("Star Glass");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Player.WaitFor(() => AP == stamina + 120);
-        Assert.Equal(points - 50, Get<CoinManager>().TotalHavePoint);
-        Assert.Equal("5/6", Player.Read(Offer("Star Glass"), "LimitAmountText"));
+        Player.WaitFor(() => Player.Read(Offer("Star Glass"), "LimitAmountText") == "5/6");
+        Assert.Equal((stamina + 120, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
     }
 
     [Fact]
