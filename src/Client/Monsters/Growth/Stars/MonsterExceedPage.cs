@@ -33,12 +33,7 @@ public sealed class MonsterExceedPage : GrowthPage
     protected override void OnCreated() => ConfirmBtn.Clicked = () =>
     {
         if (Hero is { } monster && m_OnSelectMaterial is { } material)
-        {
-            AlertYesNo.Create(
-                null, Settings.Strings.Format(QuestionString, material.pName, material.Level),
-                okFunc: () => this.OrNone()?.Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id)),
-                redText: Settings.GetString(LossString));
-        }
+            Confirm(monster, material);
     };
 
     protected override void UpdatePage(BHero monster)
@@ -62,6 +57,11 @@ public sealed class MonsterExceedPage : GrowthPage
             cell.OnLongPressMonsterObj = held => OnLongPressMonsterObj?.Invoke(held);
         });
     }
+
+    private void Confirm(BHero monster, BHero material) => AlertYesNo.Create(
+        null, Settings.Strings.Format(QuestionString, material.pName, material.Level),
+        okFunc: () => this.OrNone()?.Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id)),
+        redText: Settings.GetString(LossString));
 
     private void Pick(MonsterExceedMaterialObj cell)
     {
