@@ -14,7 +14,6 @@ public sealed partial class BattleWnd
 
     public void ShowPreviewCamera(BattleUnit[] defenderUnits, SkillSetting skill, BattleUnit atkUnit, BattleUnit? targetUnit, BattleCell targetCell)
     {
-        m_battleBase.m_OldCameraSize = m_battleBase.m_BCamera.Size;
         if (defenderUnits is [var only] && skill.SpreadShape != SpreadShape.ShiftAttack_LookTerrain)
         {
             targetUnit ??= only;
