@@ -62,7 +62,13 @@ public sealed partial class BattleWnd
         m_spreadArea = spreads.GetValueOrDefault(m_HitV2);
         var area = m_spreadArea ?? [];
         var targets = area.Select(battle.GetAliveBattleUnitByPos).OfType<BattleUnit>().Where(unit => SkillAreas.SkillCanEffectTo(user.UnitType, skill, unit.UnitType)).ToList();
-        targets.ForEach(target => target.IsSkillTarget = true);
+        foreach (var target in targets)
+        {
+            if (skill.aTarget == SkillEffectTarget.Player)
+                target.MarkForHelp();
+            else
+                target.IsSkillTarget = true;
+        }
         battle.m_NowFocusTarget = targets.FirstOrDefault();
         battle.m_TempNowFocusTargets = targets;
         battle.ShowAnotherUnits(false, HeroElement.None, targets);
@@ -147,7 +153,7 @@ public sealed partial class BattleWnd
             ClickFirstOne();
         ShowWnd_ClickPlayerUnit();
         if (battle.m_NowFocusUnit is { } chosen)
-            battle.CameraToFocusCell(chosen.m_Pos, battle.m_OldCameraSize);
+            battle.CameraToFight(chosen, battle.m_OldCameraSize);
     }
 
     /// <summary>Nobody has action points left, but an aoyi skill, which needs none, is ready.</summary>

@@ -137,7 +137,9 @@ public sealed class UnitMove() : CurveClip(followsTime: true)
             return null;
         if (!Director.SkillSettingHasMoveToCastPos)
         {
-            EngineLog.Warning($"Skill timeline require move unit to pos but skill setting not allow. {unit}");
+            // A dash that finds no room behind its aim is played on the spot; any other skill has the wrong timeline.
+            if (Director.XmlSkill is not { } skill || !SkillAreas.IsDash(skill))
+                EngineLog.Warning($"Skill timeline require move unit to pos but skill setting not allow. {unit}");
             return null;
         }
 
