@@ -13,7 +13,10 @@ public sealed class FigureTint : ValueTweener<FigureTint, Color>
         set
         {
             _effect.Flash = value;
-            Object.GetOrAdd<CanvasGroup>().Effect = value.A > 0 ? _effect : null;
+            if (value.A > 0)
+                Object.GetOrAdd<CanvasGroup>().Effect = _effect;
+            else
+                Get<CanvasGroup>()?.Effect = null;
         }
     }
 

@@ -70,6 +70,19 @@ public sealed class SampleTimelineTests : ShowTest
         Assert.Empty(lacking.Select(skill => skill.Id));
     }
 
+    [Fact]
+    public void Dashes_and_no_other_skills_have_a_timeline_that_carries_their_user_to_a_new_cell()
+    {
+        var wrong = Action.Battle.m_Settings.Skills.Where(skill => skill.Skilltype == GameCore.SkillGameCore.SkillType.ACTIVE)
+            .GroupBy(skill => skill.SkpicID)
+            .SelectMany(group => group.Where(skill => SkillAreas.IsDash(skill) != Carries(group.Key)));
+
+        Assert.Empty(wrong.Select(skill => skill.Id));
+
+        bool Carries(uint id) => Action.Cast(Asset.Load<Template>(TimeLineEditor.SkillFolder + TimeLineEditor.PathOf(id))).Object
+            .GetAllBelow<UnitMove>().Exists(move => move.m_MoveToFinalPosition);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("<timeline><TimeLineEditor/><track><NoSuchClip/></track></timeline>")]
