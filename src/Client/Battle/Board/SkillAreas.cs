@@ -8,9 +8,6 @@ namespace Assets.Modules.Battle;
 /// <summary>Where skills can be aimed, and what they reach from there. The results keep the order in which the cells were found.</summary>
 public static class SkillAreas
 {
-    /// <summary>Whether the skill carries its user through what it aims at.</summary>
-    public static bool IsDash(SkillSetting skill) => skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain;
-
     /// <param name="bIngoreSpread">Only the cells that are aimed at, without those around them.</param>
     /// <returns>For each cell that can be aimed at, the cells that the skill then reaches.</returns>
     public static OrderedDictionary<GridPos, List<GridPos>> GetSkillCastEffectPos(

@@ -96,7 +96,7 @@ public partial class BattleBase
 
     public void ClearTargetMark()
     {
-        foreach (var unit in m_AllUnitList)
+        foreach (var unit in m_AllUnitList.Where(unit => unit.IsSkillTarget))
             unit.IsSkillTarget = false;
     }
 

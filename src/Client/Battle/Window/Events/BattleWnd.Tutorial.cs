@@ -198,8 +198,7 @@ public sealed partial class BattleWnd : ITutorialHost
             case (TutorialKind.Main, 2, 211 or 213 or 221):
                 return !TapForLesson(step);
             case (TutorialKind.Main, 2, 212 or 214 or 222):
-                m_battleBase.SetCtrlState(CtrlState.MovingCheck);
-                onClickAlertOK();
+                onClickCmdEndMoveBtn();
                 return false;
             case (TutorialKind.Main, 2, 226):
                 TurnEnd();

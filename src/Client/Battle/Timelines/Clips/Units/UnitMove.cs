@@ -1,5 +1,6 @@
 using System.Numerics;
 using BattleSpace;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
@@ -138,7 +139,7 @@ public sealed class UnitMove() : CurveClip(followsTime: true)
         if (!Director.SkillSettingHasMoveToCastPos)
         {
             // A dash that finds no room behind its aim is played on the spot; any other skill has the wrong timeline.
-            if (Director.XmlSkill is not { } skill || !SkillAreas.IsDash(skill))
+            if (Director.XmlSkill?.SpreadShape.IsDash() != true)
                 EngineLog.Warning($"Skill timeline require move unit to pos but skill setting not allow. {unit}");
             return null;
         }
