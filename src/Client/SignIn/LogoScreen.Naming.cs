@@ -11,7 +11,7 @@ public sealed partial class LogoScreen
     private const uint NameWarningString = 108;
     private const uint ConfirmNameString = 109;
     private const uint TooShortString = 132;
-    private const uint LengthString = 2351;
+    private const uint LengthString = 110;
 
     [Wired] private InputField CharaNameField = null!;
     [Wired] private Button EditNameBtn = null!;
@@ -55,7 +55,7 @@ public sealed partial class LogoScreen
         if (name.Length < nameMinLength)
             AlertMessage.Create(TooShortString);
         else if (name.Length > nameMaxLength)
-            AlertMessage.Create(SharedStrings.NameTooLong);
+            AlertMessage.Create(SharedStrings.NameLength);
         else if (setting.IsSpecialWord(name, true, true) || setting.IsReservedWord(name) || setting.IsFilterWord(name))
             AlertMessage.Create(SharedStrings.NameForbidden);
         else

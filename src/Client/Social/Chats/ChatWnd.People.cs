@@ -12,6 +12,7 @@ namespace ChatSpace;
 public sealed partial class ChatWnd
 {
     private const uint BlockedString = 516;
+    private const uint AskBlockString = 535;
     private const string RelationError = "Relation Error";
 
     /// <summary>From the picture to its list.</summary>
@@ -120,8 +121,12 @@ public sealed partial class ChatWnd
             return;
         if (IsBlocked(target))
             AlertMessage.Create(RelationError);
+        else if (m_SecretChatManager.GetRelationByTargetCharacterId(target) is { } talk && m_SecretChatManager.GetSecretChats(talk.Id).Count > 0)
+            AlertYesNo.Create(null, Settings.Strings.Format(AskBlockString, TextMarkup.Escape(ChatPeople.Find(target)?.Name ?? "")), okFunc: Block);
         else
-            Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
+            Block();
+
+        void Block() => Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
     }
 
     private void SendAddOrDeleteBlack(Guid target, bool beBlack)

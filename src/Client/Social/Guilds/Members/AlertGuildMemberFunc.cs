@@ -21,6 +21,7 @@ public sealed class AlertGuildMemberFunc : Popup
     private const uint AskDissolveString = 4039;
     private const uint AskLeaveString = 4040;
     private const uint DeputiesString = 4041;
+    private const uint AskHandOverString = 4042;
     private const uint AskKickString = 4086;
     private const uint AskDemoteString = 4090;
 
@@ -70,7 +71,7 @@ public sealed class AlertGuildMemberFunc : Popup
         if (member.memberType == MemberType.ViceLeader)
         {
             Offer(KickBtn, DemoteString, () => Confirm(Settings.Strings.Format(AskDemoteString, name), About(CmdType.SetMemberType, MemberType.Member)));
-            Offer(PositionBtn, HandOverString, () => Send(About(CmdType.TransLeader)));
+            Offer(PositionBtn, HandOverString, () => Confirm(Settings.Strings.Format(AskHandOverString, name), About(CmdType.TransLeader)));
             return;
         }
 
