@@ -81,6 +81,19 @@ public sealed class LogoScreenTests : FlowTest
         Assert.Equal("ann", LoginInfo.GetFireBaseLoginInfo()!.AccountName);
     }
 
+    [Fact]
+    public void TheGuestOfThisDeviceIsFoundAgainBesideAnAccountThatCameByACode()
+    {
+        Preferences.Set("GuestId", "own");
+        LoginInfo.SetFireBaseLoginInfo(new() { AccountName = "found", SignInPlatform = ThirdPartySignInPlatform.Guest });
+        Open();
+        Player.Press<LogoScreen>("SwitchAccountButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Assert.StartsWith("Go back to the guest's game of this device?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => LoginInfo.GetFireBaseLoginInfo()!.AccountName == "own" && Character.LoginDataReady);
+    }
+
     private LogoScreen Open()
     {
         var screen = Layouts.Open<LogoScreen>("GUI/Title/LogoScreen", _canvas);

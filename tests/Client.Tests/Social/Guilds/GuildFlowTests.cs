@@ -123,8 +123,14 @@ public sealed class GuildFlowTests : GuildTest
         Assert.True(Player.Sees<GuildInfoPage>("SetLock"));
         bob.Command(new(CmdType.SetMemberType, guild) { TarGuids1 = [Character.Id], TarType = (byte)MemberType.Member });
         Player.WaitFor(() => !Player.Sees<GuildInfoPage>("SetBtn"));
+        // The bar stays with the window in front.
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
         bob.Command(new(CmdType.KickGuildMember, guild) { TarGuids1 = [Character.Id] });
         Assert.Equal("You have been dismissed from the guild.", Player.ReadMessage());
+        Assert.Equal("Profile", Player.Read<TopStatusBar>("WindowTitle"));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AccountDetailWnd>();
         Row<GuildListObj>("GuildName", "Tidewatch");
         Assert.Null(Own);
 
