@@ -8,7 +8,7 @@ namespace Vyr.SignIn;
 /// <summary>A new character chooses its name.</summary>
 public sealed partial class LogoScreen
 {
-    private const uint NameWarningString = 108;
+    private const uint NameNoteString = 108;
     private const uint ConfirmNameString = 109;
     private const uint TooShortString = 132;
     private const uint LengthString = 110;
@@ -60,8 +60,7 @@ public sealed partial class LogoScreen
             AlertMessage.Create(SharedStrings.NameForbidden);
         else
             AlertYesNo.Create(
-                Object, setting.Strings.Format(ConfirmNameString, name), "", "",
-                () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)),
-                null, setting.GetString(NameWarningString));
+                Object, $"{setting.Strings.Format(ConfirmNameString, name)}\n\n{setting.GetString(NameNoteString)}",
+                okFunc: () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)));
     }
 }

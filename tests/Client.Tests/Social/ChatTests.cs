@@ -47,7 +47,7 @@ public sealed class ChatTests : SignedInScreenTest
 
         // Blocked players fall silent, until they are forgiven.
         Player.Press<ChatSecretPage>("AddBlackBtn");
-        Assert.Contains("What you have written to each other will be gone", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("What you have written to each other will be gone for good.", Player.Read<AlertYesNo>("RedMessageText"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => talks.CheckIsBlack(Character.Id, stranger));
         Player.PressTab(Spot.In<ChatWnd>("TabBox"), 0);

@@ -104,8 +104,11 @@ public sealed class ChatSecretPage : GameComponent
 
     private void AskToDelete()
     {
-        if (Relation is { } relation)
-            AlertYesNo.Create(null, Settings.Strings.Format(AskDeleteString, TextMarkup.Escape(TargetName.Content)), okFunc: () => OnClickDeleteChat?.Invoke(relation.Id));
+        if (Relation is not { } relation)
+            return;
+        AlertYesNo.Create(
+            null, Settings.Strings.Format(AskDeleteString, TextMarkup.Escape(TargetName.Content)), okFunc: () => OnClickDeleteChat?.Invoke(relation.Id),
+            redText: Settings.GetString(ChatWnd.TalkLostString));
     }
 
     private void ShowList()

@@ -11,6 +11,8 @@ namespace ChatSpace;
 // What can be done with somebody whose picture is tapped.
 public sealed partial class ChatWnd
 {
+    internal const uint TalkLostString = 536;
+
     private const uint BlockedString = 516;
     private const uint AskBlockString = 535;
     private const string RelationError = "Relation Error";
@@ -122,7 +124,8 @@ public sealed partial class ChatWnd
         if (IsBlocked(target))
             AlertMessage.Create(RelationError);
         else if (m_SecretChatManager.GetRelationByTargetCharacterId(target) is { } talk && m_SecretChatManager.GetSecretChats(talk.Id).Count > 0)
-            AlertYesNo.Create(null, Settings.Strings.Format(AskBlockString, TextMarkup.Escape(ChatPeople.Find(target)?.Name ?? "")), okFunc: Block);
+            AlertYesNo.Create(
+                null, Settings.Strings.Format(AskBlockString, TextMarkup.Escape(ChatPeople.Find(target)?.Name ?? "")), okFunc: Block, redText: Settings.GetString(TalkLostString));
         else
             Block();
 
