@@ -117,8 +117,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         var points = Get<CoinManager>().TotalHavePoint;
         Player.Press<PvpWnd>("AddTicketBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
-        Player.ReadMessage();
-        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => Read("PvpTicket") == "6/5");
+        Assert.Equal(points - 30, Get<CoinManager>().TotalHavePoint);
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
