@@ -9,8 +9,6 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
-    private bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
-
     public void ClickbattleCell(BattleCell cell)
     {
         if (!SwallowClick())

@@ -96,7 +96,6 @@ public sealed partial class BattleWnd
         battle.m_TempNowFocusTargets.Clear();
         battle.m_NowFocusTarget = null;
         m_NowSkill = null;
-        m_bIsAniming = false;
         OpenTurnCameraBtn(true);
         battle.ClearTargetMark();
         CheckFloorObjStandEvent();

@@ -53,14 +53,12 @@ public sealed partial class BattleWnd
     /// <summary>The unit rests on its own cell; what it has left goes to the tactics.</summary>
     public void onClickCmdStop()
     {
-        if (m_battleBase is not { m_NowTurn: TurnType.PLAYER, m_NowFocusUnit: { UnitType: UnitType.Player } unit } || IsActing || IsConfirming)
+        if (m_battleBase is not { CanRest: true, m_NowFocusUnit: { UnitType: UnitType.Player } unit } || IsActing || IsConfirming)
             return;
         DropPreview();
         ClearMarks();
         BottomTipSkillTweenAlpha(false);
         m_CmdEndMoveBtn.Object.Active = false;
-        // First: the next unit may be chosen, and the screen freed, before the controller returns.
-        LockClickInput(true);
         m_battleBase.ChangeRapToTactics(unit);
         UpdateTactics();
         unit.PlayStandByVoice();
@@ -78,7 +76,6 @@ public sealed partial class BattleWnd
             yield break;
         m_bBtnLock = true;
         m_CmdStop.Object.Active = m_CmdEndMoveBtn.Object.Active = false;
-        LockClickInput(true);
         _range?.Stop();
         yield return m_battleBase.ctrlState == CtrlState.MovingCheck ? CarryOutMove(unit) : CarryOutSkill(unit, m_battleBase.ctrlState == CtrlState.ATKCheck);
     }
@@ -147,7 +144,6 @@ public sealed partial class BattleWnd
         if (battle.GetBattleCell(isAttack ? target : m_HitV2) is not { } centre || battle.SkillUseCtrl(unit, centre, m_NowSkill, isAttack ? null : m_spreadArea) is not { } use)
         {
             m_bBtnLock = false;
-            LockClickInput(false);
             // Without a forecast there is no button to go back with.
             if (!BattlePredictionAlert)
                 StartRoutine(CancelSoon());

@@ -65,7 +65,6 @@ public sealed partial class BattleWnd
             yield break;
         }
 
-        LockClickInput(true);
         m_HitV2 = battleCell.m_Pos;
         InfoAnim(bBottom: false, bOpen: false);
         ChangeState(CtrlState.ViewSpread);
@@ -89,7 +88,6 @@ public sealed partial class BattleWnd
             ShowPreviewInfo(true, true, rap, row.costType is CostType.CostAllRAP or CostType.CostAllRapAoyiPower ? 0 : rap + GetMoveBeforeUseRAP(atkUnit, m_UseFMD) - row.Cost);
         var farthest = targets.OrderBy(target => Apart(m_focusPos, target.m_Pos)).Last();
         ShowPreviewCamera([.. targets], row, atkUnit, battle.m_NowFocusTarget, row.SpreadShape == SpreadShape.Line ? battle.GetBattleCell(farthest.m_Pos)! : battleCell);
-        LockClickInput(false);
     }
 
     /// <summary>The way that a scripted walk takes, whatever stands or lies in it.</summary>

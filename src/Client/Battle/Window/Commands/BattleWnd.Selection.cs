@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
@@ -10,6 +11,8 @@ namespace BattleSpace;
 // Choosing a unit, and letting it go.
 public sealed partial class BattleWnd
 {
+    private const uint ActsAloneString = 5087;
+
     /// <summary>The range that is still spreading over the board.</summary>
     private Routine? _range;
 
@@ -44,6 +47,8 @@ public sealed partial class BattleWnd
         battle.ShowAnotherUnits(true, HeroElement.None, null);
         ShowMoveCells(unit, false);
         ShowCommandsOf(unit);
+        if (unit.UnitType == UnitType.Player)
+            SimpleTipObj.Create(string.Format(Settings.GetString(ActsAloneString), unit.m_BHero!.pName));
         if (!bDontMoveCamera)
             battle.CameraToFocusCell(unit.m_Pos);
     }
@@ -116,7 +121,7 @@ public sealed partial class BattleWnd
         if (battle.m_IsToCloseAuto)
             battle.CloseBaseAutoMode();
         // After a walk, the button that confirms it has that place.
-        m_CmdStop.Object.Active = LastClickPlayerUnit?.m_BHero?.Id == hero.Id && (!keepsWalk || battle.m_MoveTmpPos == unit.m_Pos);
+        m_CmdStop.Object.Active = battle.CanRest && LastClickPlayerUnit?.m_BHero?.Id == hero.Id && (!keepsWalk || battle.m_MoveTmpPos == unit.m_Pos);
         (LastClickPlayerUnit, m_NowSkill) = (unit, null);
         PutFiguresBack();
         // A forecast lays the territories anew. Laid here already, they are the same whether the player asks for one or not.
@@ -125,7 +130,6 @@ public sealed partial class BattleWnd
         PlaceFigure(unit, keepsWalk ? battle.m_MoveTmpPos : unit.m_Pos);
         if (movesCamera)
             battle.CameraToFocusCell(battle.m_MoveTmpPos);
-        LockClickInput(false);
 
         battle.SetCtrlState(unit.HasMoveRAP() ? CtrlState.ViewMove : CtrlState.None);
         if (unit.HasMoveRAP())
