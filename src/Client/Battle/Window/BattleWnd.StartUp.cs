@@ -115,7 +115,7 @@ public sealed partial class BattleWnd
     private void CreateController()
     {
         var battle = m_battleBase = Layouts.Open<BattleBase>(TemplatePath);
-        battle.m_NowTurn = m_BattleType == BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
+        battle.m_NowTurn = battle.PlayersTurn;
         battle.m_BattleEventExList = m_AllBattleEventExList;
         battle.m_SetObjAlphaList = m_SetObjAlphaList;
         battle.OnCtrlStateChange += CheckCtrlState;

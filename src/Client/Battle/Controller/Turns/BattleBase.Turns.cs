@@ -7,8 +7,10 @@ namespace BattleSpace;
 /// <remarks>A round: the player's units, those that follow them by themselves, a third side if there is one, the enemy.</remarks>
 public partial class BattleBase
 {
-    /// <summary>Whether the player commands in this turn. In the arena that is the turn of the player's monsters.</summary>
-    public bool IsPlayersTurn => m_NowTurn == (IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER);
+    /// <summary>The turn in which the player commands. In the arena that is the turn of the monsters.</summary>
+    public TurnType PlayersTurn => IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
+
+    public bool IsPlayersTurn => m_NowTurn == PlayersTurn;
 
     /// <summary>Those whose turn it is, living or not.</summary>
     private IEnumerable<BattleUnit> UnitsOfTurn => m_NowTurn switch
@@ -40,7 +42,7 @@ public partial class BattleBase
             TurnType.PLAYER => TurnType.PLAYERPET,
             TurnType.PLAYERPET => m_AllOtherList.Count > 0 ? TurnType.OTHER : TurnType.ENEMY,
             TurnType.OTHER => TurnType.ENEMY,
-            _ => IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER,
+            _ => PlayersTurn,
         };
         if (ending == TurnType.ENEMY)
         {

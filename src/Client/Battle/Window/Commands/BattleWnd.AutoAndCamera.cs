@@ -55,7 +55,7 @@ public sealed partial class BattleWnd
     }
 
     public void OpenTurnCameraBtn(bool Open) =>
-        m_CameraButtonObj.Active = Open && !IsArena && (m_BattleType != BattleType.Normal || m_battleBase is null or { m_NowTurn: TurnType.PLAYER });
+        m_CameraButtonObj.Active = Open && !IsArena && (m_BattleType != BattleType.Normal || m_battleBase is null or { IsPlayersTurn: true });
 
     public void OnClickTurnCamera(bool bLeft) => m_battleBase.CamereRotation(bLeft);
 
