@@ -16,6 +16,12 @@ public sealed partial class BattleWnd
     /// <summary>Something moves, and taps don't count.</summary>
     public bool m_bIsAniming => _shows > 0;
 
+    /// <summary>A confirmed command runs.</summary>
+    public bool m_bBtnLock => IsCarryingOut;
+
+    /// <summary>A confirmed command waits for the stage's events, still in the state that it was given in.</summary>
+    private bool IsCarryingOut => _command is { IsRunning: true };
+
     private bool IsDeploying => m_battleBase.IsDeploying;
 
     /// <summary>The turn in which the player commands.</summary>
@@ -36,6 +42,9 @@ public sealed partial class BattleWnd
 
     /// <summary>The player can only watch, and choose how fast and whether to play.</summary>
     private bool MayOnlyWatch => !IsReady || IsActing || IsCarryingOut || !IsControllableTurn;
+
+    /// <summary>Lets another command be confirmed, whatever the last one does.</summary>
+    public void BtnLockClose() => _command = null;
 
     public void LockClickInput(bool isLocked) => m_ClickInputLock.Active = isLocked;
 

@@ -13,7 +13,7 @@ public sealed partial class BattleWnd
     {
         if (!MayEndTurn || IsDeafToTaps)
             return;
-        if (TurnEndAlert)
+        if (TurnEndAlert && IsSomebodyReady)
             AlertYesNo.Create(null, EndTurnString, okFunc: TakeBackAndEnd);
         else
             TakeBackAndEnd();
@@ -52,7 +52,7 @@ public sealed partial class BattleWnd
         if (!MayEndTurn)
             return;
         StopRoutines();
-        m_NowSkill = null;
+        DropPlan();
         m_battleBase.SetCtrlState(CtrlState.None);
         m_battleBase.ResetCellsStatus(true, true);
         SetCmdAnim(false);

@@ -40,8 +40,6 @@ public partial class BattleBase
                     SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
                     SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
                 }
-                if (hero.CannotSkill && ring.Once.Count > 0)
-                    continue;
                 SetCellsStatus(ring.Once, SetCellType.Atk, true);
             }
             yield return BattleCellShowDelay;
@@ -103,11 +101,10 @@ public partial class BattleBase
                     AddTarget(path.vTo, cost);
                 continue;
             }
-            if (!isArena && GetBattleCell(path.vTo) is { } cell)
-                cell.m_NowCostRAP = cost;
+            GetBattleCell(path.vTo)?.m_NowCostRAP = cost;
             if (occupant != null && occupant != unit)
                 continue;
-            (cost >= -RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
+            (cost >= -ActionCost.RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
             foreach (var pos in unit.HasATKRAP(cost) ? ReachOf(unit, row, path.vTo) : [])
             {
                 if (isArena && !m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y))

@@ -34,7 +34,7 @@ public sealed partial class BattleWnd
     {
         if (!IsControllableTurn || IsBusy || IsDeploying || IsCarryingOut || m_bIsStageInfoing || m_battleBase.IsPlayedByAi)
             return;
-        DropPreview();
+        DropPlan();
         HandOverToAi();
     }
 
