@@ -84,13 +84,15 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void GivingUpAndLosingLeadStraightBackWithAConsolation()
+    public void GivingUpAndLosingTellTheirPriceAndLeadBackWithAConsolation()
     {
-        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond);
+        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond, points: 100);
         AttackTheStrongest();
         Press("MenuButton");
         Player.Press<BattleSettingWnd>("ReturnLoseButton");
         Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Matches("^[1-9][0-9]* honour lost", Player.Read<GameOver>("Tip"));
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((5, "0%", "4/5"), (Get<CoinManager>().PvpCoin, Read("AtkWinPercent"), Read("PvpTicket")));
@@ -102,9 +104,27 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("LaunchBtn");
         AwaitHand();
         Player.Press<BattleWnd>("AutoButton");
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
+    }
+
+    [Fact]
+    public void AutoThatIsSwitchedOffDuringAWalkGivesTheMonstersBack()
+    {
+        Arrive();
+        AttackTheStrongest();
+        // Resting fills the pool for tactics, which the arena doesn't have.
+        Tap(Chosen);
+        Assert.False(Player.Sees<BattleWnd>("CmdStop"));
+        Player.Press<BattleWnd>("AutoButton");
+        Player.WaitFor(() => Board is { m_NowTurn: BattleBase.TurnType.PLAYERPET, IsPlayedByAi: true, ctrlState: BattleBase.CtrlState.Moving });
+        Player.Press<BattleWnd>("AutoButton");
+        AwaitHand();
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
     }
 
     [Fact]
@@ -114,8 +134,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         var points = Get<CoinManager>().TotalHavePoint;
         Player.Press<PvpWnd>("AddTicketBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
-        Player.ReadMessage();
-        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => Read("PvpTicket") == "6/5");
+        Assert.Equal(points - 30, Get<CoinManager>().TotalHavePoint);
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
@@ -270,7 +290,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         }
     }
 
-    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver)
+    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver, int points = 0)
     {
         ComeBackWith(record =>
         {
@@ -278,7 +298,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
             foreach (var monster in record.Monsters)
                 monster.Level = monsterLevel;
             if (hasDefence)
-                record.Pvp = new() { Hierarchy = honor, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
+                record.Pvp = new() { Hierarchy = honor, Honor = points, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
         });
         Player.Press<TopStatusBar>("ToRightPageBtn");
         Player.Press<ScrectAreaWnd>("MonsterPVPBtn");

@@ -83,6 +83,19 @@ public sealed class BoardCameraTests : StageTest
     }
 
     [Fact]
+    public void Who_places_a_party_sees_its_cells_and_its_enemies_on_every_map()
+    {
+        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).ToList())
+        {
+            var battle = new SampleBattle(stage.Id).Deploy().Battle;
+            battle.CameraToBothSides();
+            Step(15);
+            Assert.All(battle.m_PlayerCells, cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
+            Assert.True(battle.m_EnemyBirthCells.Count(cell => !battle.IsInTheOpen([cell])) < 2, $"{stage.Id}");
+        }
+    }
+
+    [Fact]
     public void A_turn_opens_on_who_is_nearest_to_the_fight_and_shows_it()
     {
         _sample.Deploy();
@@ -100,9 +113,10 @@ public sealed class BoardCameraTests : StageTest
     [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
-    [InlineData(BattleBase.CtrlState.SkillCheck, 1, 4)]
+    [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]
     public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
     {
+        Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
         Battle.SetCtrlState(state);
         InputFeed.MoveTo(new Vector2(500, -300));
         InputFeed.Scroll(notches);
