@@ -53,7 +53,7 @@ public sealed partial class ExploreWnd : MapWindow
         Listen(Service<Reconnector>().Restored, () => Then(RefreashData(null)));
     }
 
-    /// <summary>Their answers will never come, and nobody else may be about to restore the line.</summary>
+    /// <summary>Nobody else may be about to restore the line, and not every server brings their answers after that.</summary>
     private void ForgetClaims()
     {
         if (_claimed.Any(id => ExploreManager.TryGet(id, out _)))
