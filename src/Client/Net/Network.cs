@@ -11,10 +11,14 @@ namespace Vyr.Net;
 /// </summary>
 public partial class Network : Component
 {
+    /// <summary>Seconds.</summary>
+    private const float AnswerTime = 15;
+
     private static readonly Type HandlerPatternType = typeof(ProtocolHandler<>);
 
     private readonly Queue<Session.Request> WithDisconnectSends = new(16);
     private readonly Session _session = new();
+    private double _lastSentAt = double.NegativeInfinity;
     private bool _isDrained = true;
 
     /// <summary>The connection has ended; once for each.</summary>
@@ -38,8 +42,8 @@ public partial class Network : Component
     /// <summary>While somebody restores the connection, all but the login waits until the player is back.</summary>
     public bool IsRestoring { get; set; }
 
-    /// <summary>Somebody waits for an answer, and would wait in vain without a connection.</summary>
-    public bool IsAwaited => Arrived.HasListeners;
+    /// <summary>An answer may go down with the connection: somebody waits for it, or the last message has only just gone out.</summary>
+    public bool IsAwaited => !_session.IsOver && (Arrived.HasListeners || Clock.UnscaledTime - _lastSentAt < AnswerTime);
 
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
     public virtual bool MayReceive => Connected || !_isDrained;
@@ -63,7 +67,7 @@ public partial class Network : Component
                 EngineLog.Info($"{new { SendProtocol = protocol }}");
             Client!.SendProtocol(protocol);
             if (!isAboutConnection)
-                _session.CountSent(request);
+                CountSent(request);
         }
         else if (!isAboutConnection)
         {
@@ -97,7 +101,7 @@ public partial class Network : Component
             try
             {
                 Client!.SendProtocol(request.Message);
-                _session.CountSent(request);
+                CountSent(request);
             }
             catch (Exception error) when (!Connected)
             {
@@ -125,6 +129,9 @@ public partial class Network : Component
     {
         if (Client == null)
             return;
+        // Whoever ends a connection that holds expects nothing more from it.
+        if (Connected)
+            _lastSentAt = double.NegativeInfinity;
         Client.Dispose();
         EngineLog.Info($"Close EndPoint: {Client}");
     }
@@ -159,6 +166,12 @@ public partial class Network : Component
     }
 
     protected override void OnDestroyed() => Close();
+
+    private void CountSent(Session.Request request)
+    {
+        _session.CountSent(request);
+        _lastSentAt = Clock.UnscaledTime;
+    }
 
     /// <summary>What did not reach the server goes out first when the player is back.</summary>
     private void GoOn(SessionNote note)

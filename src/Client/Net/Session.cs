@@ -24,10 +24,13 @@ internal sealed class Session
     /// <summary>The last request that went out on an earlier line and is not repeated. What the server answered until then has arrived.</summary>
     public int LastSettled { get; private set; }
 
+    /// <summary>The server has ended it: nobody can go on with it.</summary>
+    public bool IsOver { get; private set; }
+
     public void Begin()
     {
         Settle();
-        (_sentCount, _received, _isKeptByServer) = (0, 0, false);
+        (_sentCount, _received, _isKeptByServer, IsOver) = (0, 0, false, false);
     }
 
     public void CountSent(Request request)
@@ -40,6 +43,7 @@ internal sealed class Session
 
     public void CountReceived(ProtocolBase message)
     {
+        IsOver |= message is M2C_Disconnect;
         if (_uncounted > 0)
             _uncounted--;
         else if (message is not M2C_Echo)

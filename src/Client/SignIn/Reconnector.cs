@@ -4,8 +4,8 @@ using Vyr.Engine;
 namespace Vyr.SignIn;
 
 /// <summary>
-/// Restores the connection whenever a message waits for it, or somebody for an answer, in whatever scene, from the login until
-/// the player leaves for the title. If that fails, the player goes back to the title.
+/// Restores the connection whenever a message waits for it or an answer may have gone down with it, in whatever scene, from the
+/// login until the player leaves for the title. If that fails, the player goes back to the title.
 /// </summary>
 public sealed class Reconnector : GameComponent
 {

@@ -92,6 +92,20 @@ public sealed class AskTests : SignedInScreenTest
     }
 
     [Fact]
+    public void TheSharedMarkGivesUpAMinuteAfterItWasLastSwitchedOn()
+    {
+        LoadingCanvas.SetConnecting(true, true);
+        Player.Pass(50);
+        LoadingCanvas.SetConnecting(true, true);
+        Player.Pass(50);
+        Assert.Null(WindowHost.Find<AlertMessage>());
+        Assert.False(IsScreenFree);
+        Player.Pass(11);
+        WindowHost.Find<AlertMessage>()!.Close();
+        Player.WaitFor(() => IsScreenFree);
+    }
+
+    [Fact]
     public void ARequestWithoutALineIsAnsweredOnceItIsBackInAnyScene()
     {
         Scenes.Load("Bare", () => { }, SceneMode.Single);

@@ -29,11 +29,6 @@ public sealed partial class BattleWnd
         Listen(BattleManager.OnBattleFinish, recvBattleFinish);
         // What could not be sent waits in the network's queue, which needs no more copies.
         Listen(Service<Network>().SendWithDisconnected, _ => _resending?.Stop());
-        Listen(Service<Network>().Disconnected, _ =>
-        {
-            if (WaitSendProtocol != null)
-                reconnector.Reconnect();
-        });
         Listen(reconnector.Restored, AwaitAnswer);
         Listen(reconnector.Failed, OfferAnotherTry);
     }
