@@ -43,7 +43,12 @@ public sealed class AmountPicker : Component
 
     private void Bind(Button button, int step)
     {
-        button.Clicked = () => Choose(Value + step);
+        button.Clicked = () =>
+        {
+            // Not for the click that ends a hold.
+            if (_heldStep == 0)
+                Choose(Value + step);
+        };
         var hold = button.Object.GetOrAdd<LongPress>();
         hold.Held = () => _heldStep = step;
         hold.Released = () => _heldStep = 0;

@@ -76,7 +76,7 @@ public sealed class BrokenLineTests : BattleFlowTest
         Step(2);
         Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
         Player.Press<AlertBuyShop>("OKBtn");
-        Assert.Contains("A pleasure", Player.ReadMessage());
+        Assert.Contains("A pleasure", Player.Read(Player.Await<SimpleTipObj>()));
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<ShopWnd>();
     }

@@ -61,7 +61,12 @@ public sealed class ExpItemObj : GameComponent
 
     protected override void OnCreated()
     {
-        UseBtn.Clicked = Use;
+        UseBtn.Clicked = () =>
+        {
+            // The click that ends a hold comes after the last item of it.
+            if (!_isHeld)
+                Use();
+        };
         EventTrigger.onLongPress = () => (_isHeld, _heldSince) = (true, Clock.Time);
         EventTrigger.onPressUp = () => _isHeld = false;
     }
@@ -85,9 +90,9 @@ public sealed class ExpItemObj : GameComponent
         if (ItemSetting == null || m_Hero == null)
             return;
         if (ItemCount < 1)
-            SimpleTipObj.Create(Settings.GetString(NoneLeftString));
+            SimpleTipObj.Create(NoneLeftString);
         else if (m_Hero.Level >= m_HeroLvMax)
-            SimpleTipObj.Create(Settings.GetString(TopLevelString));
+            SimpleTipObj.Create(TopLevelString);
         else
             OnClickExpItemObj?.Invoke(ItemSetting, 1);
     }

@@ -113,7 +113,7 @@ public sealed class APRecoverObj : GameComponent
     /// <summary>This is the one purchase without a prompt of its own, so the option to be asked counts here.</summary>
     private void Buy(ShopSetting product)
     {
-        if (Service<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting.BuyShopAlert: true })
+        if (Service<PlayerSetting>().DetailsInForce.BuyShopAlert)
             AlertYesNo.Create(null, Settings.Strings.Format(QuestionString, product.Price, product.CoinTitle(Settings), product.Value1), okFunc: Send);
         else
             Send();

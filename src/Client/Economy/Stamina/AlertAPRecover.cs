@@ -8,7 +8,7 @@ using Vyr.Engine;
 
 namespace Vyr.Economy;
 
-/// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
+/// <summary>Offers everything that brings stamina back, as often as the player likes.</summary>
 [Window("GUI/Alert/AlertAPRecover")]
 public sealed class AlertAPRecover : Popup
 {
@@ -53,8 +53,8 @@ public sealed class AlertAPRecover : Popup
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Close;
-        Listen(ShopManager.BuyShopItemSucceed, Close);
-        Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
+        Listen(ShopManager.BuyShopItemSucceed, ShowAgain);
+        Listen(ItemManager.AfterUseItemSucceed, _ => ShowAgain());
     }
 
     protected override void OnStart() => UpdatePage();
@@ -67,7 +67,13 @@ public sealed class AlertAPRecover : Popup
         UpdatePage();
     }
 
-    private void AfterUseItem(M2C_UseItem reply) => Close();
+    private void ShowAgain()
+    {
+        var share = Scroller.Share;
+        Initialize();
+        UpdatePage();
+        Scroller.Reload(share);
+    }
 
     private (int Now, int Max) UpdateAP()
     {

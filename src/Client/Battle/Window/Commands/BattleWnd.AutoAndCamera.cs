@@ -46,7 +46,7 @@ public sealed partial class BattleWnd
         var isPlayers = IsConfirming || m_battleBase.ctrlState is CtrlState.None or CtrlState.ViewMove or CtrlState.ViewSkill;
         if (!IsControllableTurn || IsCarryingOut || !isPlayers)
             return;
-        DropPreview();
+        DropPlan();
         HandOverToAi();
     }
 
@@ -70,6 +70,8 @@ public sealed partial class BattleWnd
 
     public void OnClickCameraZoom()
     {
+        if (IsDeploying && FindAgain(m_battleBase.m_PlayerCells))
+            return;
         m_NowCameraZoom = (m_NowCameraZoom + 1) % m_CameraZooms.Length;
         m_battleBase.SetCameraZoom(m_CameraZooms[m_NowCameraZoom]);
     }

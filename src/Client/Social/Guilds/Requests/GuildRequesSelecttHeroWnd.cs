@@ -40,7 +40,7 @@ public sealed class GuildRequesSelecttHeroWnd : Popup
         PowerUpDownArrow.LocalScale = new(SortExtensions.IsAscending(m_OrderSetDataList) ? -1 : 1, 1, 1);
         Scroller.Show<GuildRequestHeroObj>(rows.Count, (slot, i) =>
         {
-            slot.SetData(rows[i], isSelected: rows[i].Id == m_OnSelectedBHero?.uHeroID);
+            slot.SetData(rows[i], owned[rows[i].Id].nStar, isSelected: rows[i].Id == m_OnSelectedBHero?.uHeroID);
             slot.OnClickHeroListObj = () => Select(owned[rows[i].Id]);
         });
         // A filter may have hidden the one who was chosen.
