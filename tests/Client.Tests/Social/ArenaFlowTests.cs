@@ -111,14 +111,31 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void AutoThatIsSwitchedOffDuringAWalkGivesTheMonstersBack()
+    {
+        Arrive();
+        AttackTheStrongest();
+        // Resting fills the pool for tactics, which the arena doesn't have.
+        Tap(Chosen);
+        Assert.False(Player.Sees<BattleWnd>("CmdStop"));
+        Player.Press<BattleWnd>("AutoButton");
+        Player.WaitFor(() => Board is { m_NowTurn: BattleBase.TurnType.PLAYERPET, IsPlayedByAi: true, ctrlState: BattleBase.CtrlState.Moving });
+        Player.Press<BattleWnd>("AutoButton");
+        AwaitHand();
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
+    }
+
+    [Fact]
     public void TicketsAndOpponentsAreHadForTheAsking()
     {
         Arrive();
         var points = Get<CoinManager>().TotalHavePoint;
         Player.Press<PvpWnd>("AddTicketBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
-        Player.ReadMessage();
-        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => Read("PvpTicket") == "6/5");
+        Assert.Equal(points - 30, Get<CoinManager>().TotalHavePoint);
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
