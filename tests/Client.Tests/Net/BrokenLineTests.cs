@@ -45,7 +45,7 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.False(LogIn(Account));
         Player.ReadMessage();
         ComeIn();
-        var (money, points, notes, heroes) = (Get<CoinManager>().Money, Get<CoinManager>().TotalHavePoint, Notes, Get<HeroManager>().GetAll().Count());
+        var (money, points, notes) = (Get<CoinManager>().Money, Get<CoinManager>().TotalHavePoint, Notes);
 
         Buy();
         Assert.Equal((money - 400, notes + 5), (Get<CoinManager>().Money, Notes));
@@ -129,13 +129,13 @@ public sealed class BrokenLineTests : BattleFlowTest
 
     private void AssertServerAgrees()
     {
-        var (coins, items, heroes, clears) = (Get<CoinManager>(), Get<ItemManager>(), Get<HeroManager>().GetAll().Select(hero => hero.SettingId).Order().ToArray(), 1u);
-        var mine = (coins.Money, coins.TotalHavePoint, Notes);
+        var mine = (Get<CoinManager>().Money, Get<CoinManager>().TotalHavePoint, Notes);
+        var heroes = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).Order().ToArray();
         PlayerRecord? record = null;
         LoseLine(saved => record = saved);
         Assert.Equal(mine, (record!.Coins.Money, record.Coins.Point + record.Coins.FreePoint, (int)record.Items.Single(item => item.SettingId == 101).Count));
         Assert.Equal(heroes, record.Heros.Select(hero => hero.SettingId).Order());
-        Assert.Equal(clears, record.Stages.Single(stage => stage.StageId == FirstStage).ClearCnt);
+        Assert.Equal(1u, record.Stages.Single(stage => stage.StageId == FirstStage).ClearCnt);
         Assert.True(Assert.Single(record.Mails).IsGet);
     }
 
