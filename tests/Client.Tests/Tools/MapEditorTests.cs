@@ -189,6 +189,20 @@ public sealed class MapEditorTests : ToolTest
     }
 
     [Fact]
+    public void A_thing_that_is_placed_anew_while_its_picture_loads_stands_there_once()
+    {
+        LoadMap("10002");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100108);
+        var roots = Scenes.Current.Roots.Count;
+        Asset.LoadsAtOnce = false;
+        Asset.Refresh();
+        Press("MapEditorSwitchBtn", "StageEditorSwitchBtn");
+        Player.Pass(1);
+        Assert.Equal(roots, Scenes.Current.Roots.Count);
+    }
+
+    [Fact]
     public void A_new_map_stays_chosen_and_a_grid_off_its_land_is_pointed_out()
     {
         LoadMap("10001");
