@@ -33,7 +33,12 @@ public partial class BattleBase
             ClearTargetMark();
             field = value;
             foreach (var target in value?.Targets ?? [])
-                target.IsSkillTarget = true;
+            {
+                if (target.UnitType == value!.Unit.UnitType)
+                    target.MarkForHelp();
+                else
+                    target.IsSkillTarget = true;
+            }
         }
     }
 

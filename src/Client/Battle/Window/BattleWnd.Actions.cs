@@ -110,7 +110,7 @@ public sealed partial class BattleWnd
             ClickFirstOne();
         ShowWnd_ClickPlayerUnit();
         if (battle.m_NowFocusUnit is { } chosen)
-            battle.CameraToFocusCell(chosen.m_Pos, battle.m_OldCameraSize);
+            battle.CameraToFight(chosen, battle.m_OldCameraSize);
     }
 
     /// <summary>Nobody has action points left, but an aoyi skill, which needs none, is ready.</summary>

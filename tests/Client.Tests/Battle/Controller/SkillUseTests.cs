@@ -112,7 +112,7 @@ public class SkillUseTests : SkirmishTest
     }
 
     [Theory]
-    [InlineData(7, 5, 8, 5), InlineData(5, 7, 5, 8), InlineData(5, 3, 5, 5), InlineData(3, 5, 5, 5)]
+    [InlineData(7, 5, 8, 5), InlineData(5, 7, 5, 8), InlineData(5, 3, 5, 2), InlineData(3, 5, 5, 5)]
     public void ADashEndsBehindItsTargetIfThereIsRoom(int x, int y, int endX, int endY)
     {
         Map.GetBattlePoint(2, 5)!.m_PointType = PointType.LOCK;

@@ -19,7 +19,7 @@ public sealed partial class BattleWnd
             targetUnit ??= only;
             LookAt((atkUnit.Object.Position + targetUnit.Object.Position) / 2 - 2 * Vector3.UnitY, Apart(PlaceOf(atkUnit), PlaceOf(targetUnit)) * CAMERA_SIZE_SCAL_PREVIEW);
         }
-        else if (skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain)
+        else if (skill.SpreadShape.IsDash())
         {
             LookAt(Between(PlaceOf(atkUnit), targetCell.m_Pos) - Vector3.UnitY, Apart(PlaceOf(atkUnit), targetCell.m_Pos) * CAMERA_SIZE_SCAL_PREVIEW);
         }
