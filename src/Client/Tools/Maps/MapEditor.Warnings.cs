@@ -1,3 +1,4 @@
+using BattleSpace;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 
@@ -39,7 +40,7 @@ public sealed partial class MapEditor
         m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
     }
 
-    private IEnumerable<string> CheckMap(BattleSpace.BattleBase board)
+    private IEnumerable<string> CheckMap(BattleBase board)
     {
         yield return ReplaceWarning(_mapFile, $"{m_ExportBattleInfoInput.ToUInt()}");
         var id = _mapFile.Name ?? _mapId;
@@ -49,7 +50,7 @@ public sealed partial class MapEditor
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 
-    private IEnumerable<string> CheckStage(BattleSpace.BattleBase board)
+    private IEnumerable<string> CheckStage(BattleBase board)
     {
         var layout = Gather();
         layout.FinishCondition = Conditions;
