@@ -32,9 +32,10 @@ public static class WholeFile
     /// <summary>Removes what a killed writer left behind. Only for somebody who knows that nobody else writes the file.</summary>
     public static void ClearDrafts(string path)
     {
-        var folder = new DirectoryInfo(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        // The first file makes its folder.
-        foreach (var draft in folder.Exists ? folder.GetFiles($"{Path.GetFileName(path)}.*{DraftEnding}") : [])
-            draft.Delete();
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var draft in Directory.GetFiles(folder, $"{Path.GetFileName(path)}.*{DraftEnding}"))
+            File.Delete(draft);
     }
 }
