@@ -11,11 +11,14 @@ public sealed class RemainsPoint : MapPoint
     private const float HeroRoom = 0.1353f;
 
     private const float Bob = 0.008119f;
+    private const float NameFadeTime = 0.2f;
 
     private static readonly Vector3 PressedScale = new(0.98f, 0.98f, 1);
 
     [Wired] private Atlas RemainsGroupPointAtlas = null!;
     [Wired(".")] private PointerEvents Events = null!;
+    [Wired("NameArea")] private CanvasGroup NameGroup = null!;
+    [Wired("NameTwnS")] private Box NamePlate = null!;
     [Wired] private SceneObject NextObj = null!;
     [Wired("NextObj")] private TweenPosition NewestTwnP = null!;
     [Wired] private Image NextIcon = null!;
@@ -79,6 +82,14 @@ public sealed class RemainsPoint : MapPoint
         NewestTwnP.from = _markPlace + new Vector3(0, isHeroStanding ? HeroRoom : 0, 0);
         NewestTwnP.to = NewestTwnP.from - new Vector3(0, Bob, 0);
         NewestTwnP.ResetToPlay();
+    }
+
+    /// <summary>Fades the name while it lies below something on the screen.</summary>
+    public void ShowName(Rect[] covers)
+    {
+        var name = Pointer.ToScreen(NamePlate.Object, NamePlate.Rect);
+        var isCovered = Array.Exists(covers, cover => cover.Overlap(name) is { Width: > 0, Height: > 0 });
+        NameGroup.Alpha = Math.Clamp(NameGroup.Alpha + (isCovered ? -1 : 1) * Clock.Delta / NameFadeTime, 0, 1);
     }
 
     public override void Delete()
