@@ -40,6 +40,8 @@ public sealed class RemainsPoint : MapPoint
 
     public uint uHeroIcon { get; private set; }
 
+    public Rect NameOnScreen => Pointer.ToScreen(NamePlate.Object, NamePlate.Rect);
+
     public Action<RemainsPoint>? Clicked { get; set; }
 
     public Action<PointerEvent>? Dragged { get; set; }
@@ -84,13 +86,8 @@ public sealed class RemainsPoint : MapPoint
         NewestTwnP.ResetToPlay();
     }
 
-    /// <summary>Fades the name while it lies below something on the screen.</summary>
-    public void ShowName(Rect[] covers)
-    {
-        var name = Pointer.ToScreen(NamePlate.Object, NamePlate.Rect);
-        var isCovered = Array.Exists(covers, cover => cover.Overlap(name) is { Width: > 0, Height: > 0 });
-        NameGroup.Alpha = Math.Clamp(NameGroup.Alpha + (isCovered ? -1 : 1) * Clock.Delta / NameFadeTime, 0, 1);
-    }
+    /// <summary>Fades the name in or out.</summary>
+    public void ShowName(bool show) => NameGroup.Alpha = Math.Clamp(NameGroup.Alpha + ((show ? 1 : -1) * Clock.Delta / NameFadeTime), 0, 1);
 
     public override void Delete()
     {
