@@ -36,10 +36,7 @@ public sealed class BrokenLineTests : BattleFlowTest
     [InlineData(Fate.LosesTheEndOfItsAnswer)]
     public void ADayOfBrokenLinesCostsNothing(object fate)
     {
-        ComeBackWith(record => record.Mails =
-        [
-            new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = 101, TargetValue = 3 }] },
-        ]);
+        ComeBackWith(GiveMail);
         _fate = (Fate)fate;
         using var relay = new Relay(Decide);
         Assert.False(LogIn(Account));
@@ -60,6 +57,27 @@ public sealed class BrokenLineTests : BattleFlowTest
             new HashSet<string> { nameof(C2M_ClientLogin), nameof(C2M_BuyShopProduct), nameof(C2M_DrawCard), nameof(C2M_GetMailItem), nameof(C2M_BattleStart), nameof(C2M_BattleFinish) },
             _broken.Select(message => message.Split(' ')[0]).ToHashSet());
         AssertServerAgrees();
+    }
+
+    [Fact]
+    public void AnAnswerIsShownHoweverLongTheServerIsOutOfReach()
+    {
+        ComeBackWith(GiveMail);
+        var isInTunnel = false;
+        using var relay = new Relay(message =>
+        {
+            isInTunnel |= message is C2M_GetMailItem;
+            return message is C2M_GetMailItem ? Fate.LosesItsAnswer : isInTunnel && message is C2M_ClientLogin ? Fate.BreaksTheLine : Fate.Arrives;
+        });
+        ComeIn();
+        var notes = Notes;
+        Claim(meanwhile: () =>
+        {
+            Assert.StartsWith("The server can't be reached.", Player.Read(Player.Await<AlertYesNo>(), "Message"));
+            isInTunnel = false;
+            Player.Press<AlertYesNo>("OKClickBtn");
+        });
+        Assert.Equal(notes + 3, Notes);
     }
 
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
@@ -98,10 +116,16 @@ public sealed class BrokenLineTests : BattleFlowTest
         Player.WaitFor(() => DrawCardWnd.Instance == null);
     }
 
-    private static void Claim()
+    private static void GiveMail(PlayerRecord record) => record.Mails =
+    [
+        new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = 101, TargetValue = 3 }] },
+    ];
+
+    private static void Claim(Action? meanwhile = null)
     {
         Player.Press<TopStatusBar>("MailBtn");
         Player.Press(Player.Await<MailObj>(), "GetGiftButton");
+        meanwhile?.Invoke();
         Player.Await<AlertRewardList>().Close();
         WindowHost.Find<MailWnd>()!.Close();
         Player.AwaitGone<MailWnd>();
