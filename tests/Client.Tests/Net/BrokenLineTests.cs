@@ -5,6 +5,7 @@ using Assets.Modules.Maps;
 using BattleSpace;
 using Client.Tests.Battle.Window;
 using DrawCardSpace;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
@@ -80,6 +81,28 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Equal(notes + 3, Notes);
     }
 
+    /// <summary>The next server doesn't know what the old one has done, and says so only in an answer that is lost, too.</summary>
+    [Fact]
+    public void NothingIsRepeatedToAServerThatHasForgotten()
+    {
+        var (requests, logins, isRestarted) = (0, 0, false);
+        using var relay = new Relay(message => message switch
+        {
+            C2M_BuyShopProduct when ++requests > 0 => Fate.LosesItsAnswer,
+            C2M_ClientLogin when requests > 0 => !Volatile.Read(ref isRestarted) ? Fate.BreaksTheLine : ++logins == 1 ? Fate.LosesItsAnswer : Fate.Arrives,
+            _ => Fate.Arrives,
+        });
+        ComeIn();
+        var money = Get<CoinManager>().Money;
+        OrderNotes();
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+        StopServer();
+        RestartServer();
+        Volatile.Write(ref isRestarted, true);
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        Assert.Equal((1, money - 400), (requests, Get<CoinManager>().Money));
+    }
+
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
 
     protected override void Release()
@@ -88,12 +111,17 @@ public sealed class BrokenLineTests : BattleFlowTest
         Forgive("HandleSocketError", "Connect fail");
     }
 
-    private static void Buy()
+    private static void OrderNotes()
     {
         var shop = WindowHost.Open<ShopWnd>()!;
         Step(2);
         Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
         Player.Press<AlertBuyShop>("OKBtn");
+    }
+
+    private static void Buy()
+    {
+        OrderNotes();
         Assert.Contains("A pleasure", Player.Read(Player.Await<SimpleTipObj>()));
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<ShopWnd>();
