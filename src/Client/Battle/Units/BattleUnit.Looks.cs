@@ -100,9 +100,7 @@ public partial class BattleUnit
 
     private bool IsOnStage => this.Alive() && Object.IsActiveInScene;
 
-    private bool HasDetailOptions => playerSetting is { CommonSetting.DetailSettingMode: true };
-
-    private bool WantsInfo => !HasDetailOptions || playerSetting is not { DetailSetting.SDPrintStatus: false };
+    private bool WantsInfo => playerSetting is not { DetailsInForce.SDPrintStatus: false };
 
     public void Show()
     {
@@ -128,7 +126,7 @@ public partial class BattleUnit
     /// <summary>For options that have changed.</summary>
     public void UpdateInfo()
     {
-        if (HasDetailOptions)
+        if (playerSetting is { CommonSetting.DetailSettingMode: true })
             ShowInfo();
     }
 
