@@ -88,9 +88,7 @@ public partial class BattleUnit
 
     private bool IsOnStage => this.Alive() && Object.IsActiveInScene;
 
-    private bool HasDetailOptions => playerSetting is { CommonSetting.DetailSettingMode: true };
-
-    private bool WantsInfo => !HasDetailOptions || playerSetting is not { DetailSetting.SDPrintStatus: false };
+    private bool WantsInfo => playerSetting is not { DetailsInForce.SDPrintStatus: false };
 
     public void Show()
     {
@@ -113,11 +111,7 @@ public partial class BattleUnit
     public void HideInfo() => m_InfoObj?.Active = false;
 
     /// <summary>Follows the player's options.</summary>
-    public void UpdateInfo()
-    {
-        if (HasDetailOptions)
-            m_InfoObj?.Active = WantsInfo;
-    }
+    public void UpdateInfo() => m_InfoObj?.Active = WantsInfo;
 
     /// <summary>Marks the unit that the battle is about just now.</summary>
     public void ShowChosen(bool isChosen) => _bars?.ShowChosen(isChosen);
