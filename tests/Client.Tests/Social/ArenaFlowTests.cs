@@ -12,6 +12,7 @@ using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Ui;
+using Vyr.Ui.Tweens;
 using static PvpSpace.MonsterPvpPage;
 using static Client.Tests.Battle.Window.Hand;
 
@@ -57,6 +58,29 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Await<PvpResultObj>();
         Assert.Equal(["Attack won", "Defence held"], Player.All<PvpResultObj>().OrderByDescending(row => row.Object.Position.Y).Select(row => Player.Read(row, "Result")));
         Assert.Null(Get<BattleManager>().PVPShowItems);
+    }
+
+    [Fact]
+    public void AWalkShowsItsPriceAndWhoCannotPayIsToldSo()
+    {
+        Arrive();
+        AttackTheStrongest();
+        var monster = Chosen;
+        monster.SetRAP(4);
+        Choose(monster);
+        Tap(NearCells());
+        var price = Spot.In<BattleWnd>("BottomRAPCrystal").Target!.GetAllBelow<TweenAlpha>().Count(crystal => crystal.Enabled);
+        Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
+        AwaitHand();
+        Assert.Equal((true, 4 - price), (price > 0, monster.m_BHero!.m_RAP));
+
+        Tap(monster);
+        monster.SetRAP(2);
+        Bring(Enemies.First(), monster, 1);
+        Tap(monster);
+        Assert.False(Sees("CmdStop"));
+        Player.Press(Enemies.First().m_ClickBox!);
+        Assert.Equal("Not enough action points.", Player.Read<SimpleTipObj>("Val"));
     }
 
     [Fact]

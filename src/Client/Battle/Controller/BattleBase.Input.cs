@@ -62,6 +62,27 @@ public partial class BattleBase
             OnClickLowerBox?.Invoke();
     }
 
+    /// <summary>A figure hides the cells behind it, so the board moves and zooms under it as well. In deployment, placed members are carried instead.</summary>
+    private void ListenTo(BattleUnit unit)
+    {
+        unit.OnClick += BattleUnitClickForPrepare;
+        unit.OnDraging += (_, position) => OnBattleUnitDraging?.Invoke(unit, position);
+        unit.OnDragEnd += (_, position) => OnBattleUnitDragEnd?.Invoke(unit, position);
+        unit.Pointer.Scrolled = OnScrollDelegate;
+        unit.Pointer.Dragged += e =>
+        {
+            if (!IsDeploying || BirthCellOf(unit) == null)
+                OnDragDelegate(e);
+        };
+        unit.Pointer.DragEnded += _ => m_IsDraging = false;
+    }
+
+    private void BattleUnitClickForPrepare(BattleUnit unit)
+    {
+        if (!SwallowClick())
+            OnBattleUnitClickForPrepare?.Invoke(unit);
+    }
+
     private bool SwallowClick()
     {
         var wasDragging = m_IsDraging;

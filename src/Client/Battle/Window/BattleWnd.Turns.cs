@@ -19,7 +19,7 @@ public sealed partial class BattleWnd
     {
         if (!MayEndTurn || m_bIsAniming || m_battleBase.m_IsAutoMode)
             return;
-        if (TurnEndAlert)
+        if (TurnEndAlert && IsSomebodyReady)
             AlertYesNo.Create(null, EndTurnString, okFunc: TakeBackAndEnd);
         else
             TakeBackAndEnd();
@@ -58,7 +58,7 @@ public sealed partial class BattleWnd
         if (!MayEndTurn)
             return;
         StopRoutines();
-        m_NowSkill = null;
+        DropPlan();
         m_battleBase.SetCtrlState(CtrlState.None);
         m_battleBase.ResetCellsStatus(true, true);
         SetCmdAnim(false);

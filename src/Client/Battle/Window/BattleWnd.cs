@@ -61,12 +61,12 @@ public sealed partial class BattleWnd : GameComponent
     /// <summary>A talk of the stage is waited for.</summary>
     public bool m_WaitDialoging { get; set; }
 
-    // The command that is being put together: the skill, the walk before it, the cell that it starts from, its centre and what it hits.
-    public BSkill? m_NowSkill { get; set; }
-    public FindMoveData? m_UseFMD { get; set; }
-    public GridPos m_focusPos { get; set; }
-    public GridPos m_HitV2 { get; set; }
-    public List<GridPos>? m_spreadArea { get; set; }
+    // The command that is being put together is one object, the controller's plan. These only tell of it.
+    public BSkill? m_NowSkill => m_battleBase.Plan?.Skill;
+    public FindMoveData? m_UseFMD => m_battleBase.Plan?.Walk;
+    public GridPos m_focusPos => m_battleBase.Plan?.From ?? default;
+    public GridPos m_HitV2 => m_battleBase.Plan?.Aim ?? default;
+    public List<GridPos>? m_spreadArea => m_battleBase.Plan?.Area;
 
     /// <summary>The sizes that the zoom button steps through.</summary>
     public float[] m_CameraZooms => [m_battleBase.DefaultOrthographicSize, m_battleBase.DefaultOrthographicSize + 0.5f, m_battleBase.DefaultOrthographicSize + 1];

@@ -47,10 +47,11 @@ public sealed class EventTriggerTests : TestBattle
     public void AnAttackCountsWhenItIsConfirmedAndReachesTheTarget(TriggerType type, uint by, bool fires)
     {
         var attack = Event(new() { TrigType1 = type, TrigNPC1 = by, TargetNPC1 = Boss });
-        (Battle.m_NowFocusUnit, Battle.m_NowFocusTarget) = (_knight, _wolf);
+        Battle.m_NowFocusUnit = _knight;
+        Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf] };
         Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);
         Assert.False(Fires(attack));
-        Battle.m_TempNowFocusTargets = [_wolf, _boss];
+        Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf, _boss] };
         Battle.SetCtrlState(BattleBase.CtrlState.SkillTimeLineEnd);
         Assert.False(Fires(attack));
         Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);

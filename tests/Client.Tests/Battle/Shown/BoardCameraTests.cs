@@ -1,6 +1,7 @@
 using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
 
@@ -79,6 +80,20 @@ public sealed class BoardCameraTests : StageTest
         Step(15);
         Assert.Equal((1, 1f, 1f), (ends, Battle.m_BCamera.Size, Battle.m_BInfoCamera!.Size));
         Assert.True(Battle.AllCells[0].IsInView(Vector3.Zero));
+    }
+
+    [Fact]
+    public void A_turn_opens_on_who_is_nearest_to_the_fight_and_shows_it()
+    {
+        _sample.Deploy();
+        var (hero, enemy) = (Battle.AllPlayerUnitList[^1], Battle.GetEnemyBattleUnitList[0]);
+        hero.SetPos(enemy.m_Pos.x - 3, enemy.m_Pos.y, false);
+        Assert.Equal(hero, Battle.GetForemostUnit(BattleType.Normal, BattleBase.TurnType.PLAYER));
+
+        Battle.CameraToFight(hero, Battle.DefaultOrthographicSize);
+        Step(20);
+        // Clear of the bars at the top and of the panels at the bottom.
+        Assert.All([hero, enemy], unit => Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(unit.m_Pos)!.Object.Position).Y, 0.25f, 0.75f));
     }
 
     [Theory]

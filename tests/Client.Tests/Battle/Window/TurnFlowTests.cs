@@ -55,6 +55,17 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void WhoCanOnlyTakeAStepIsNoReasonToAsk()
+    {
+        Enter();
+        Launch();
+        foreach (var unit in Board.AllPlayerUnitList)
+            unit.SetRAP(2);
+        Player.Press<BattleWnd>("TurnEndButton");
+        AwaitTurn(2);
+    }
+
+    [Fact]
     public void BothSidesAreInViewAtFirstAndThePlayersZoomOutlastsTheEnemysBlows()
     {
         Enter();

@@ -41,8 +41,6 @@ public partial class BattleBase
                     SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
                     SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
                 }
-                if (hero.CannotSkill && ring.Once.Count > 0)
-                    continue;
                 if (isCommanded)
                     SetCellsStatus(ring.Once, SetCellType.Atk, true);
             }
@@ -105,11 +103,10 @@ public partial class BattleBase
                     AddTarget(path.vTo, cost);
                 continue;
             }
-            if (!isArena && GetBattleCell(path.vTo) is { } cell)
-                cell.m_NowCostRAP = cost;
+            GetBattleCell(path.vTo)?.m_NowCostRAP = cost;
             if (occupant != null && occupant != unit)
                 continue;
-            (cost >= -RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
+            (cost >= -ActionCost.RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
             foreach (var pos in unit.HasATKRAP(cost) ? ReachOf(unit, row, path.vTo) : [])
             {
                 if (isArena && !m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y))

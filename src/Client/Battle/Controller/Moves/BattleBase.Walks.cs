@@ -72,7 +72,6 @@ public partial class BattleBase
                 unit.SetPos(pos.x, pos.y, true);
             else if (!bPreview)
                 UpdateUnitInfoAndCellinMoving(unit, pos);
-            m_MoveTmpPos = pos;
         }
         EndWalk(unit);
         if (IsAiMove)

@@ -46,7 +46,7 @@ public sealed partial class BattleWnd
         var isPlayers = IsConfirming || m_battleBase.ctrlState is CtrlState.None or CtrlState.ViewMove or CtrlState.ViewSkill;
         if (!IsControllableTurn || IsCarryingOut || !isPlayers)
             return;
-        DropPreview();
+        DropPlan();
         HandOverToAi();
     }
 

@@ -8,9 +8,6 @@ namespace BattleSpace;
 // The forecast comes and goes with the question whether to act.
 public sealed partial class BattleWnd
 {
-    private const uint AttackString = 5031;
-    private const uint UseSkillString = 5101;
-
     [Wired] private SceneObject m_PreviewInfoObj = null!;
     [Wired("PreviewInfoObj")] private ForecastPanel _forecast = null!;
 
@@ -35,14 +32,17 @@ public sealed partial class BattleWnd
     }
 
     /// <inheritdoc cref="SetBottomTipAlert"/>
-    public void ShowPreviewInfo(bool bOpen, bool bSkill, int uBeforeRap, int uAfterRap)
+    public void ShowPreviewInfo(bool bOpen, bool bSkill, int uBeforeRap, int uAfterRap) =>
+        ShowPreviewInfo(bOpen, bSkill ? SkillPlan.UseSkillString : AttackPlan.AttackString, uBeforeRap, uAfterRap);
+
+    private void ShowPreviewInfo(bool bOpen, uint words, int uBeforeRap, int uAfterRap)
     {
         _forecastMoves?.Stop();
         m_bIsAniming = true;
         BottomTipSkillTweenAlpha(false);
         if (bOpen)
         {
-            SetBottomTipAlert(true, Settings.GetString(bSkill ? UseSkillString : AttackString), uBeforeRap, uAfterRap);
+            SetBottomTipAlert(true, Settings.GetString(words), uBeforeRap, uAfterRap);
             BottomTipAlertTweenAlpha(true);
             SetCmdAnim(false);
             InfoAnim(bBottom: true, bOpen: false);

@@ -48,8 +48,7 @@ public sealed partial class BattleWnd
     {
         foreach (var unit in winners.Where(unit => unit.IsAlive))
             unit.SetVectory();
-        if (m_battleBase.m_NowFocusUnit is { } last)
-            yield return m_battleBase.CameraToFocusCellAni(last.m_Pos, m_battleBase.FitSize(CAMERA_SIZE_BATTLE_WIN));
+        yield return m_battleBase.CameraToWinners(winners, m_battleBase.FitSize(CAMERA_SIZE_BATTLE_WIN));
         SoundManager?.DestroyBGM();
     }
 
