@@ -72,9 +72,9 @@ public sealed partial class MainScreen
         switch (target)
         {
             case ToTargetWnd.Hero:
-                return MoveLeft(() => RoomWnd?.OpenHeroWnd());
+                return PassThrough(PageSide.Left, () => RoomWnd?.OpenHeroWnd());
             case ToTargetWnd.Monster:
-                return MoveLeft(() => RoomWnd?.OpenMonsterWnd(false));
+                return PassThrough(PageSide.Left, () => RoomWnd?.OpenMonsterWnd(false));
             case ToTargetWnd.Draw:
                 TopStatusBar.Instance!.OpenDrawCard(0);
                 return true;
