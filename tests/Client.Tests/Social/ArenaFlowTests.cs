@@ -84,13 +84,15 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void GivingUpAndLosingLeadStraightBackWithAConsolation()
+    public void GivingUpAndLosingTellTheirPriceAndLeadBackWithAConsolation()
     {
-        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond);
+        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond, points: 100);
         AttackTheStrongest();
         Press("MenuButton");
         Player.Press<BattleSettingWnd>("ReturnLoseButton");
         Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Matches("^[1-9][0-9]* honour lost", Player.Read<GameOver>("Tip"));
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((5, "0%", "4/5"), (Get<CoinManager>().PvpCoin, Read("AtkWinPercent"), Read("PvpTicket")));
@@ -102,6 +104,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("LaunchBtn");
         AwaitHand();
         Player.Press<BattleWnd>("AutoButton");
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
@@ -114,8 +117,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         var points = Get<CoinManager>().TotalHavePoint;
         Player.Press<PvpWnd>("AddTicketBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
-        Player.ReadMessage();
-        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => Read("PvpTicket") == "6/5");
+        Assert.Equal(points - 30, Get<CoinManager>().TotalHavePoint);
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
@@ -270,7 +273,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         }
     }
 
-    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver)
+    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver, int points = 0)
     {
         ComeBackWith(record =>
         {
@@ -278,7 +281,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
             foreach (var monster in record.Monsters)
                 monster.Level = monsterLevel;
             if (hasDefence)
-                record.Pvp = new() { Hierarchy = honor, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
+                record.Pvp = new() { Hierarchy = honor, Honor = points, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
         });
         Player.Press<TopStatusBar>("ToRightPageBtn");
         Player.Press<ScrectAreaWnd>("MonsterPVPBtn");

@@ -15,6 +15,7 @@ public sealed partial class BattleWnd
     /// <summary>The turn ends when nobody can act.</summary>
     public bool AutoTurnEnd { get; set; } = true;
 
+    /// <summary>The strongest stand ready where no party is remembered.</summary>
     public bool AutoSetParty { get; set; }
 
     /// <summary>A forecast comes before each attack.</summary>
@@ -37,5 +38,6 @@ public sealed partial class BattleWnd
     {
         var options = playerSetting.DetailsInForce;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
+        AutoTurnEnd = options.AutoTurnEnd;
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class BattleWnd
         {
             m_battleBase.CameraToFocusCell(new GridPos(x, y));
         }
-        else if (m_StageSetting.DefaultPos == "")
+        else
         {
             m_battleBase.CameraToBothSides();
         }

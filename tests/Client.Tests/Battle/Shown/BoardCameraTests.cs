@@ -83,6 +83,19 @@ public sealed class BoardCameraTests : StageTest
     }
 
     [Fact]
+    public void Who_places_a_party_sees_its_cells_and_its_enemies_on_every_map()
+    {
+        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).ToList())
+        {
+            var battle = new SampleBattle(stage.Id).Deploy().Battle;
+            battle.CameraToBothSides();
+            Step(15);
+            Assert.All(battle.m_PlayerCells, cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
+            Assert.True(battle.m_EnemyBirthCells.Count(cell => !battle.IsInTheOpen([cell])) < 2, $"{stage.Id}");
+        }
+    }
+
+    [Fact]
     public void A_turn_opens_on_who_is_nearest_to_the_fight_and_shows_it()
     {
         _sample.Deploy();

@@ -70,6 +70,8 @@ public sealed partial class BattleWnd
 
     public void OnClickCameraZoom()
     {
+        if (IsDeploying && FindAgain(m_battleBase.m_PlayerCells))
+            return;
         m_NowCameraZoom = (m_NowCameraZoom + 1) % m_CameraZooms.Length;
         m_battleBase.SetCameraZoom(m_CameraZooms[m_NowCameraZoom]);
     }

@@ -19,7 +19,7 @@ public sealed partial class BattleWnd
     public void ClickPlayerUnit(BattleUnit? unit)
     {
         if (MaySelect(evenIfAniming: true))
-            Select(unit, keepsWalk: false, movesCamera: true);
+            Select(unit, keepsWalk: false, movesCamera: !IsOpeningView(unit));
     }
 
     /// <param name="bForAlertBack">A command was taken back: the figure stays where it has walked to.</param>

@@ -77,9 +77,11 @@ public sealed partial class BattleWnd : ITutorialHost
         var unit = GetTutorialFirstOneUnit() ?? battle.GetForemostUnit(m_BattleType, battle.m_NowTurn) ?? battle.m_NowFocusUnit;
         if (unit != null)
         {
+            var keepsView = IsOpeningView(unit);
             ClickPlayerUnit(unit);
             // The blows before have drawn the camera near.
-            battle.CameraToFight(unit, battle.m_OldCameraSize);
+            if (!keepsView)
+                battle.CameraToFight(unit, battle.m_OldCameraSize);
         }
         CheckNextTutorial();
     }
