@@ -17,8 +17,8 @@ public sealed class LogoScreenTests : FlowTest
     public void AGuestArrivesAndIsAskedForAName()
     {
         var screen = Open();
+        Assert.False(Player.Sees<LogoScreen>("SwitchAccountButton"));
         Player.Press<LogoScreen>("ApiLoginButton");
-        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Find("EditNameAreaTwnA").IsActiveInScene && Get<Vyr.Runtime.LoadingCanvas>().IsLoadComplete);
         Assert.Equal("2 to 12 letters, no spaces", Find("CharaNameField").Get<InputField>()!.Placeholder);
