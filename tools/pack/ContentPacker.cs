@@ -27,9 +27,9 @@ public static class ContentPacker
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
         foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed, cache))
         {
+            WholeFile.Write(FileOf(plan.Name), bytes);
             // A killed packer's half bundle would be served as one of its own.
             WholeFile.ClearDrafts(FileOf(plan.Name));
-            WholeFile.Write(FileOf(plan.Name), bytes);
             // Mistakes are named again each time, until they are mended.
             record.Bundles[plan.Name] = new PackRecord.Bundle(isWhole ? plan.SourceKey : "", BundleHash.Of(bytes).ToString());
             if (!isWhole)

@@ -111,6 +111,23 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void AutoThatIsSwitchedOffDuringAWalkGivesTheMonstersBack()
+    {
+        Arrive();
+        AttackTheStrongest();
+        // Resting fills the pool for tactics, which the arena doesn't have.
+        Tap(Chosen);
+        Assert.False(Player.Sees<BattleWnd>("CmdStop"));
+        Player.Press<BattleWnd>("AutoButton");
+        Player.WaitFor(() => Board is { m_NowTurn: BattleBase.TurnType.PLAYERPET, IsPlayedByAi: true, ctrlState: BattleBase.CtrlState.Moving });
+        Player.Press<BattleWnd>("AutoButton");
+        AwaitHand();
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
+    }
+
+    [Fact]
     public void TicketsAndOpponentsAreHadForTheAsking()
     {
         Arrive();

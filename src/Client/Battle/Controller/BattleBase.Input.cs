@@ -9,8 +9,6 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
-    private bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
-
     public void ClickbattleCell(BattleCell cell)
     {
         if (!SwallowClick())
@@ -66,15 +64,25 @@ public partial class BattleBase
     private void ListenTo(BattleUnit unit)
     {
         unit.OnClick += BattleUnitClickForPrepare;
-        unit.OnDraging += (_, position) => OnBattleUnitDraging?.Invoke(unit, position);
-        unit.OnDragEnd += (_, position) => OnBattleUnitDragEnd?.Invoke(unit, position);
+        unit.OnDraging += (_, position) =>
+        {
+            if (IsCarried())
+                OnBattleUnitDraging?.Invoke(unit, position);
+        };
+        unit.OnDragEnd += (_, position) =>
+        {
+            if (IsCarried())
+                OnBattleUnitDragEnd?.Invoke(unit, position);
+        };
         unit.Pointer.Scrolled = OnScrollDelegate;
         unit.Pointer.Dragged += e =>
         {
-            if (!IsDeploying || BirthCellOf(unit) == null)
+            if (!IsCarried())
                 OnDragDelegate(e);
         };
         unit.Pointer.DragEnded += _ => m_IsDraging = false;
+
+        bool IsCarried() => IsDeploying && BirthCellOf(unit) != null;
     }
 
     private void BattleUnitClickForPrepare(BattleUnit unit)

@@ -60,7 +60,6 @@ public sealed partial class BattleWnd
         MenuBarPosAnim(IsControllableTurn && m_BattleType is BattleType.Normal or BattleType.MonsterPvp);
         UpdateTactics();
         battle.Plan = null;
-        m_bIsAniming = false;
         OpenTurnCameraBtn(true);
         CheckFloorObjStandEvent();
         CheckAllUnitState();

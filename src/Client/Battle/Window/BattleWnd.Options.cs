@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace BattleSpace;
 
-// The player's options, as this battle follows them.
+// The player's options, as this battle follows them. Automatic play and speed are the same here as on their buttons: what was chosen last holds.
 public sealed partial class BattleWnd
 {
     /// <summary>The button that ends the turn asks first.</summary>
@@ -21,13 +21,15 @@ public sealed partial class BattleWnd
     /// <summary>A forecast comes before each attack.</summary>
     public bool BattlePredictionAlert { get; set; } = true;
 
+    private bool WantsAuto => !m_AutoBtnLock.Active && playerSetting.DetailSetting is { AutoBattle: true };
+
     private float ChosenSpeed => playerSetting.DetailSetting is { BattleSpeed: true } && m_BattleType != BattleType.EditMonsterPvpDefParty ? FAST_SPEED : NORMAL_SPEED;
 
     /// <summary>The options may have changed during the battle.</summary>
     public void CheckSetting()
     {
         ReadOptions();
-        TimeScale = ChosenSpeed;
+        setAutoBtn();
         setSpeedUpBtn();
         m_BattleMap?.FindAndCloseBattleEffect(playerSetting.ShowsBattleEffects);
         foreach (var unit in m_battleBase.AllUnitList)

@@ -42,6 +42,11 @@ public sealed class PlacingTests : DeploymentTest
         Player.Press(Figure(Hero1));
         Assert.Equal((true, null), (Slot(Hero1).IsSelect, Wnd.m_OnSelectEditPartyObj));
 
+        // A drag on an enemy moves the board, not the enemy.
+        var enemy = Board.GetEnemyBattleUnitList[0];
+        Player.Drag(enemy.m_ClickBox!, new Vector2(-60, -40));
+        Assert.True(enemy is { m_BHero: not null, Object.Active: true });
+
         Player.Press<BattleWnd>("LaunchBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         var step = Assert.Single(Get<BattleManager>().StepCollection);

@@ -4,6 +4,7 @@ using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore;
 using static Assets.Modules.Battle.BattleEventPos;
+using static BattleSpace.BattleBase;
 using static GameCore.BattleGameCore.BattleEventSetting;
 
 namespace Client.Tests.Battle.Events;
@@ -49,12 +50,12 @@ public sealed class EventTriggerTests : TestBattle
         var attack = Event(new() { TrigType1 = type, TrigNPC1 = by, TargetNPC1 = Boss });
         Battle.m_NowFocusUnit = _knight;
         Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf] };
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);
+        Pass(CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.SkillCheck);
         Assert.False(Fires(attack));
         Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf, _boss] };
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillTimeLineEnd);
+        Pass(CtrlState.ViewMove, CtrlState.MovingCheck);
         Assert.False(Fires(attack));
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);
+        Pass(CtrlState.SkillCheck);
         Assert.Equal(fires, Fires(attack));
     }
 

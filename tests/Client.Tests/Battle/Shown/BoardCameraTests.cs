@@ -113,9 +113,10 @@ public sealed class BoardCameraTests : StageTest
     [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
-    [InlineData(BattleBase.CtrlState.SkillCheck, 1, 4)]
+    [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]
     public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
     {
+        Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
         Battle.SetCtrlState(state);
         InputFeed.MoveTo(new Vector2(500, -300));
         InputFeed.Scroll(notches);

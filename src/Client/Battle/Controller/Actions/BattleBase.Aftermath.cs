@@ -37,11 +37,7 @@ public partial class BattleBase
 
     public void SaveChessStep(BattleChessStep step) => Guard.Raise(this, OnSaveChessStep, step);
 
-    private void EndAction()
-    {
-        ctrlState = CtrlState.SkillTimeLineEnd;
-        Guard.Raise(this, OnCtrlStateChange);
-    }
+    private void EndAction() => AnnounceState(CtrlState.SkillTimeLineEnd);
 
     /// <summary>Runs a part of an action. If that fails, the action is over, and so is the unit's turn: the AI would try the same again.</summary>
     private IEnumerator OrBreakOff(BattleUnit actor, IEnumerator part)

@@ -25,7 +25,6 @@ public partial class BattleBase
             yield break;
 
         var rings = FindRings(unit, attack, other => IsTarget(unit.UnitType, other.UnitType, false) && unit.UnitType != UnitType.Other, false);
-        var isCommanded = hero.bIsCanControl || IsMonsterPvp;
         foreach (var ring in rings)
         {
             if (m_NowFocusUnit != unit)
@@ -36,13 +35,12 @@ public partial class BattleBase
             {
                 if (hero.CannotAction)
                     continue;
-                if (isCommanded && !hero.CannotMove)
+                if (!hero.CannotMove)
                 {
                     SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
                     SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
                 }
-                if (isCommanded)
-                    SetCellsStatus(ring.Once, SetCellType.Atk, true);
+                SetCellsStatus(ring.Once, SetCellType.Atk, true);
             }
             yield return BattleCellShowDelay;
         }

@@ -20,9 +20,6 @@ public sealed partial class BattleWnd
 
     private Routine? _command;
 
-    /// <summary>A confirmed command waits for the stage's events, still in the state that it was given in.</summary>
-    private bool IsCarryingOut => _command is { IsRunning: true };
-
     /// <param name="uBeforeRap">-1 for what costs no action points.</param>
     public void SetBottomTipAlert(bool bShowOK, string pContext, int uBeforeRap, int uAfterRap)
     {
@@ -49,7 +46,7 @@ public sealed partial class BattleWnd
     }
 
     /// <summary>In the arena nobody rests: there are no tactics to fill.</summary>
-    private bool MayRest => m_battleBase is { m_NowTurn: TurnType.PLAYER, m_NowFocusUnit.UnitType: UnitType.Player };
+    private bool MayRest => m_battleBase is { CanRest: true, m_NowFocusUnit.UnitType: UnitType.Player };
 
     /// <summary>The unit rests on its own cell; what it has left goes to the tactics.</summary>
     public void onClickCmdStop()
@@ -60,8 +57,6 @@ public sealed partial class BattleWnd
         ClearMarks();
         BottomTipSkillTweenAlpha(false);
         m_CmdEndMoveBtn.Object.Active = false;
-        // First: the next unit may be chosen, and the screen freed, before the controller returns.
-        LockClickInput(true);
         m_battleBase.ChangeRapToTactics(unit);
         UpdateTactics();
         unit.PlayStandByVoice();
@@ -69,7 +64,7 @@ public sealed partial class BattleWnd
 
     public void onClickAlertOK()
     {
-        if (!m_bBtnLock && !IsCarryingOut)
+        if (!IsCarryingOut)
             _command = StartRoutine(onClickAlertOKCon());
     }
 
@@ -77,9 +72,7 @@ public sealed partial class BattleWnd
     {
         if (!IsConfirming || m_battleBase.Plan is not { } plan)
             yield break;
-        m_bBtnLock = true;
         m_CmdStop.Object.Active = m_CmdEndMoveBtn.Object.Active = false;
-        LockClickInput(true);
         _range?.Stop();
         yield return plan.Skill == null ? CarryOutMove(plan) : CarryOutSkill(plan, plan.Skill);
     }
@@ -110,7 +103,6 @@ public sealed partial class BattleWnd
         var isOver = false;
         StartRoutine(EventPosTriggering(() => isOver = true));
         yield return Wait.Until(() => isOver && !m_bIsAniming);
-        m_bBtnLock = false;
         GoOnAfterMove(unit);
     }
 
@@ -145,8 +137,6 @@ public sealed partial class BattleWnd
         Buttons2TweenPosAnim(true);
         if (plan.Use() is not { } use)
         {
-            m_bBtnLock = false;
-            LockClickInput(false);
             // Without a forecast there is no button to go back with.
             if (!BattlePredictionAlert)
                 StartRoutine(CancelSoon());

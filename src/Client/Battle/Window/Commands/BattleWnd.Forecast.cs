@@ -38,7 +38,6 @@ public sealed partial class BattleWnd
     private void ShowPreviewInfo(bool bOpen, uint words, int uBeforeRap, int uAfterRap)
     {
         _forecastMoves?.Stop();
-        m_bIsAniming = true;
         BottomTipSkillTweenAlpha(false);
         if (bOpen)
         {
@@ -51,7 +50,7 @@ public sealed partial class BattleWnd
             m_PreviewInfoObj.Active = true;
         }
         _forecast.Slide(bOpen);
-        _forecastMoves = StartRoutine(ShowPreviewInfoEnd(bOpen));
+        _forecastMoves = StartRoutine(Undisturbed(ShowPreviewInfoEnd(bOpen)));
     }
 
     public IEnumerator ShowPreviewInfoEnd(bool bOpen)
@@ -63,7 +62,6 @@ public sealed partial class BattleWnd
         finally
         {
             // The end of a turn cuts this off, too.
-            m_bIsAniming = m_bBtnLock = false;
             if (!bOpen)
                 m_PreviewInfoObj.Active = false;
         }

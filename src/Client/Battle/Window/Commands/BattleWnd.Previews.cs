@@ -80,7 +80,6 @@ public sealed partial class BattleWnd
     /// <summary>Shows the plan on the board, takes the figure to where it would act from, and asks.</summary>
     private IEnumerator Propose(Plan plan)
     {
-        LockClickInput(true);
         InfoAnim(bBottom: false, bOpen: false);
         ChangeState(CtrlState.ViewSpread);
         yield return WalkToPreview(plan, plan.Question);
@@ -119,6 +118,5 @@ public sealed partial class BattleWnd
         ShowPreviewInfo(true, plan.Words, before, after);
         var edge = row.SpreadShape == SpreadShape.Line ? plan.Targets.OrderBy(target => Apart(plan.From, target.m_Pos)).Last().m_Pos : plan.Aim;
         ShowPreviewCamera([.. plan.Targets], row, unit, plan.Target, battle.GetBattleCell(edge)!);
-        LockClickInput(false);
     }
 }

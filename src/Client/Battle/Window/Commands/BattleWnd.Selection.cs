@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
@@ -10,6 +11,8 @@ namespace BattleSpace;
 // Choosing a unit, and letting it go.
 public sealed partial class BattleWnd
 {
+    private const uint ActsAloneString = 5087;
+
     /// <summary>The range that is still spreading over the board.</summary>
     private Routine? _range;
 
@@ -49,6 +52,8 @@ public sealed partial class BattleWnd
         battle.ShowAnotherUnits(true, HeroElement.None, null);
         ShowMoveCells(unit, false);
         ShowCommandsOf(unit);
+        if (unit.UnitType == UnitType.Player)
+            SimpleTipObj.Create(string.Format(Settings.GetString(ActsAloneString), unit.m_BHero!.pName));
         if (!bDontMoveCamera)
             battle.CameraToFocusCell(unit.m_Pos);
     }
@@ -129,7 +134,6 @@ public sealed partial class BattleWnd
         PlaceFigure(unit, keepsWalk ? unit.m_MovePos : unit.m_Pos);
         if (movesCamera)
             battle.CameraToFocusCell(unit.m_MovePos);
-        LockClickInput(false);
 
         battle.SetCtrlState(unit.HasMoveRAP() ? CtrlState.ViewMove : CtrlState.None);
         if (unit.HasMoveRAP())

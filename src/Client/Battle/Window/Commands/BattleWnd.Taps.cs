@@ -11,14 +11,6 @@ namespace BattleSpace;
 // What a tap on the board means.
 public sealed partial class BattleWnd
 {
-    private bool IsDeafToTaps => m_bIsAniming || m_bIsStageInfoing || IsActing || !IsControllableTurn;
-
-    /// <summary>A unit walks or strikes, or the battle plays itself.</summary>
-    private bool IsActing => m_battleBase.ctrlState is CtrlState.Moving or CtrlState.Skilling or CtrlState.BattleEnd || (m_IsAutoMode && !IsDeploying);
-
-    /// <summary>A command waits for the player's yes.</summary>
-    private bool IsConfirming => m_battleBase.ctrlState is CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
-
     public void ClickFloor(BattleCell aBattleCell)
     {
         var state = m_battleBase.ctrlState;
@@ -93,7 +85,8 @@ public sealed partial class BattleWnd
     {
         var battle = m_battleBase;
         m_CmdStop.Object.Active = false;
-        if (!aBattleCell.IsMove)
+        // The range of a friend who acts alone is only shown.
+        if (!aBattleCell.IsMove || battle.ctrlState != CtrlState.ViewMove)
         {
             LastClickPlayerUnit = null;
             Deselect();

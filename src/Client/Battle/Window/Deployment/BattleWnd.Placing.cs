@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Modules.Battle;
 using GameCore.HerosGameCore;
 using GameCore;
@@ -46,13 +47,14 @@ public sealed partial class BattleWnd
     {
         if (unit is not { Object.IsActiveInScene: true })
             return;
-        m_bIsAniming = true;
-        unit.StartRoutine(unit.ShowAni(() =>
+        StartRoutine(Appear());
+
+        IEnumerator Appear()
         {
-            m_bIsAniming = false;
-            if (this.Alive() && unit.Alive())
+            yield return Undisturbed(unit.StartRoutine(unit.ShowAni(null)));
+            if (unit.Alive())
                 callBack?.Invoke();
-        }));
+        }
     }
 
     private void PickParty(bool isShown)

@@ -72,7 +72,7 @@ public sealed partial class BattleWnd : ITutorialHost
     public void ClickFirstOne()
     {
         var battle = m_battleBase;
-        if (m_BattleType == BattleType.MonsterPvp && battle.m_NowTurn is TurnType.OTHER or TurnType.ENEMY)
+        if (!IsControllableTurn)
             return;
         var unit = GetTutorialFirstOneUnit() ?? battle.GetForemostUnit(m_BattleType, battle.m_NowTurn) ?? battle.m_NowFocusUnit;
         if (unit != null)
