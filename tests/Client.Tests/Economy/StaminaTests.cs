@@ -33,6 +33,8 @@ public sealed class StaminaTests : SignedInScreenTest
         Take("Sea Biscuit");
         Player.WaitFor(() => AP == stamina + 60);
         Assert.Equal(points, Get<CoinManager>().TotalHavePoint);
+        // It keeps its place, so that one click too many takes nothing else.
+        Assert.False(Player.CanPress(Spot.In(Offer("Sea Biscuit"), "UseAPButton")));
 
         Take("Star Glass");
         Player.Press<AlertYesNo>("OKClickBtn");

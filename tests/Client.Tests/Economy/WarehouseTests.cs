@@ -49,6 +49,13 @@ public sealed class WarehouseTests : SignedInScreenTest
         ComeBackWith(record => record.Items = [new(record.Character.Id, Pouch, 5) { Id = Guid.NewGuid() }]);
         Open(3);
         var money = Get<CoinManager>().Money;
+
+        // A slow click uses one.
+        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 0.5f);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.AwaitGone<AlertRewardList>();
+        Assert.Equal(4, Get<ItemManager>().GetItemCount(Pouch));
+
         Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 1, () => Player.WaitFor(() => Get<ItemManager>().GetItemCount(Pouch) == 0));
 
         Player.Press<AlertRewardList>("OKClickBtn");

@@ -38,9 +38,8 @@ public sealed class AlertAPRecover : Popup
             .. ItemManager.GetItemByItemFunction(ItemFunction.APRecover).Where(item => item.Count != 0),
             new ItemData(Guid.Empty, ItemManager.PointItemSettingId, 0),
         ];
-        var (now, max) = UpdateAP();
-        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
         Scroller.Show<APRecoverObj>(ItemDatas.Length, (cell, index) => cell.SetData(ItemDatas[index]));
+        ShowBar();
     }
 
     public void UpdatePage()
@@ -67,12 +66,19 @@ public sealed class AlertAPRecover : Popup
         UpdatePage();
     }
 
+    /// <summary>What is used up keeps its place, or the next click would take what has moved there.</summary>
     private void ShowAgain()
     {
-        var share = Scroller.Share;
-        Initialize();
+        ItemDatas = [.. ItemDatas.Select(item => ItemManager.GetItem(item.Id) ?? new ItemData(item) { Count = 0 })];
+        Scroller.Refresh();
+        ShowBar();
         UpdatePage();
-        Scroller.Reload(share);
+    }
+
+    private void ShowBar()
+    {
+        var (now, max) = UpdateAP();
+        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
     }
 
     private (int Now, int Max) UpdateAP()

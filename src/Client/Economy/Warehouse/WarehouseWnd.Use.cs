@@ -1,6 +1,7 @@
 using DrawCardSpace;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;
+using Vyr.Ui.Pointing;
 
 namespace ItemSpace;
 
@@ -8,34 +9,20 @@ namespace ItemSpace;
 public sealed partial class WarehouseWnd
 {
     private const uint NotUsableString = 2209;
-    private const float HoldDelay = 0.5f;
 
     private readonly List<GetItemBoxData> _gains = [];
-    private bool _isHeld;
+    private RepeatPressEventTrigger _press = null!;
 
     /// <summary>The stack that is being used up; nothing once it can't go on.</summary>
     private Guid _heldStack;
 
-    protected override void OnUpdate()
-    {
-        if (_isHeld && !IsAsking && _heldStack != Guid.Empty && _heldStack == IdOf(_selected))
-            Use();
-    }
-
     private void BindUse()
     {
-        UseBtn.Clicked = () =>
+        _press = UseBtn.Object.GetOrAdd<RepeatPressEventTrigger>();
+        _press.Repeat(Use, mayGoOn: () => !IsAsking && _heldStack != Guid.Empty && _heldStack == IdOf(_selected));
+        _press.onLongPress = () => _heldStack = IdOf(_selected);
+        _press.onPressUp = () =>
         {
-            // Not for the click that ends a hold.
-            if (!_isHeld)
-                Use();
-        };
-        var hold = UseBtn.Object.GetOrAdd<LongPress>();
-        hold.Delay = HoldDelay;
-        hold.Held = () => (_isHeld, _heldStack) = (true, IdOf(_selected));
-        hold.Released = () =>
-        {
-            _isHeld = false;
             if (!IsAsking)
                 ShowGains();
         };
@@ -63,16 +50,25 @@ public sealed partial class WarehouseWnd
     private void EndHold()
     {
         _heldStack = Guid.Empty;
-        if (!_isHeld)
+        if (!_press.IsHeld)
             ShowGains();
     }
 
     private void AfterUseItem(M2C_UseItem answer)
     {
         _gains.AddRange(answer.RewardItemList ?? []);
-        // The last thing may go, and the button with it, which ends a hold.
-        ShowAgain(IdOf(_selected));
-        if (!_isHeld)
+        if (_selected is not ItemData used || ItemManager.GetItem(used.Id) != null)
+        {
+            ShowAgain(IdOf(_selected));
+        }
+        else
+        {
+            // Another thing takes its place. The button goes out of reach meanwhile, so that quick clicks don't use that up, too.
+            _selected = null;
+            StartRoutine(SetUpDateData(null, () => ShowAgain(Guid.Empty)));
+        }
+
+        if (!_press.IsHeld)
             ShowGains();
     }
 

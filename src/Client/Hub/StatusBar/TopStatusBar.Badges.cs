@@ -1,4 +1,5 @@
 using Assets.Modules.Explores;
+using Assets.Modules.SecretChat;
 using GameCore.MailsGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Activities;
@@ -35,9 +36,11 @@ public sealed partial class TopStatusBar
 
     public void ShowChatAlert(bool show) => ChatAlert.Active = show;
 
-    /// <summary>Marks what comes by itself: explorations end, levels rise, and an event's items gather.</summary>
+    /// <summary>Marks what comes by itself: somebody writes, explorations end, levels rise, and quests are done by the clock or by growing.</summary>
     private void RefreshMarks()
     {
+        UpdateQuestConform();
+        ShowChatAlert(Service<SecretChatManager>().CountUnread(Character.Id) > 0);
         ExploreAlert.Active = Service<ExploreManager>().GetAll().Any(explore => explore.FinishTime < ServerTimeManager.ServerTime);
         GrowthAlert.Active = LvUpAwardWnd.CheckHaveGet(Character, Settings);
         ActivityAlert.Active = FindOpenActivity() is { } activity && WeeklyActivityQuestObj.FindClaimable(activity).Length > 0;

@@ -18,6 +18,7 @@ public sealed class SelectInheritSkillPage : SlidingWindow
     private const uint KeptString = 2388;
     private const uint KeepNoneString = 2396;
     private const uint KeepFewString = 2399;
+    private const uint LossString = 2404;
 
     [Wired(".")] private TweenAlpha Fade = null!;
     [Wired] private TweenPosition LeftTweenP = null!;
@@ -102,14 +103,17 @@ public sealed class SelectInheritSkillPage : SlidingWindow
         if (!IsChoosing)
             OnClickReturn?.Invoke(monster);
         else if (m_OnSelect.Count == 0)
-            AlertYesNo.Create(null, KeepNoneString, okFunc: () => this.OrNone()?.Send(monster));
+            Confirm(monster, Settings.GetString(KeepNoneString));
         else if (m_OnSelect.Count(skill => skill.IsUnique) > 1)
             SimpleTipObj.Create("A monster keeps only one special skill.");
         else if (CountRoom() is > 0 and var room)
-            AlertYesNo.Create(null, Settings.Strings.Format(KeepFewString, room), okFunc: () => this.OrNone()?.Send(monster));
+            Confirm(monster, Settings.Strings.Format(KeepFewString, room));
         else
             Send(monster);
     }
+
+    private void Confirm(MonsterData monster, string question) =>
+        AlertYesNo.Create(null, question, okFunc: () => this.OrNone()?.Send(monster), redText: Settings.GetString(LossString));
 
     /// <summary>How many more of its skills it could keep, of which only one may be special.</summary>
     private int CountRoom()
