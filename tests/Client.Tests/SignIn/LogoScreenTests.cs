@@ -45,7 +45,6 @@ public sealed class LogoScreenTests : FlowTest
         Preferences.Open(Directory.CreateDirectory(Path.Combine(Home, "taken")).FullName);
         Open();
         Player.Press<LogoScreen>("ApiLoginButton");
-        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.StartsWith("Nothing can be kept", Player.Read(Player.Await<AlertYesNo>(prompt => Player.Read(prompt, "OKClickBtn") == "Play all the same"), "Message"));
         Assert.False(Network.Connected);
