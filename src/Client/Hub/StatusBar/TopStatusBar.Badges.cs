@@ -22,6 +22,9 @@ public sealed partial class TopStatusBar
     [Wired] private SceneObject ActivityAlert = null!;
     [Wired] private SceneObject ExploreAlert = null!;
 
+    private bool _marksAreOld = true;
+    private DateTime _marksLastUntil;
+
     /// <summary>Counts the quest rewards that wait.</summary>
     public void UpdateQuestConform()
     {
@@ -39,9 +42,19 @@ public sealed partial class TopStatusBar
     /// <summary>Marks what comes by itself: somebody writes, explorations end, levels rise, and quests are done by the clock or by growing.</summary>
     private void RefreshMarks()
     {
+        if (_marksAreOld || ServerTimeManager.ServerTime >= _marksLastUntil)
+            ShowMarks(ServerTimeManager.ServerTime);
+    }
+
+    private void ShowMarks(DateTime now)
+    {
+        _marksAreOld = false;
+        var explorations = Service<ExploreManager>().GetAll().Select(explore => explore.FinishTime).ToArray();
+        // By itself, the clock changes them only when somebody comes home or an hour is full.
+        _marksLastUntil = explorations.Where(end => end >= now).Append(now.Date.AddHours(now.Hour + 1)).Min();
         UpdateQuestConform();
         ShowChatAlert(Service<SecretChatManager>().CountUnread(Character.Id) > 0);
-        ExploreAlert.Active = Service<ExploreManager>().GetAll().Any(explore => explore.FinishTime < ServerTimeManager.ServerTime);
+        ExploreAlert.Active = explorations.Any(end => end < now);
         GrowthAlert.Active = LvUpAwardWnd.CheckHaveGet(Character, Settings);
         ActivityAlert.Active = FindOpenActivity() is { } activity && WeeklyActivityQuestObj.FindClaimable(activity).Length > 0;
     }
@@ -50,6 +63,7 @@ public sealed partial class TopStatusBar
     {
         Listen(MailManager.UpdateMailAction, OnMailUpdated);
         Listen(Character.GetLvUpAwardRecv, OnLvUpAward);
+        Listen(Service<Network>().Handled, _ => _marksAreOld = true);
         UpdateQuestConform();
         UpdateSomeBtnShow();
     }
