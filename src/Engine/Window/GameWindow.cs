@@ -35,8 +35,8 @@ public static class GameWindow
     }
 
     /// <summary>
-    /// Opens the window, as large as the player left it, runs <paramref name="begin"/> and then frame after frame until the player closes the window or
-    /// the program asks to end. All destroy steps have run when the call returns.
+    /// Opens the window, as large as the player left it, runs <paramref name="begin"/> and then frame after frame until
+    /// the player closes the window or the program asks to end. All destroy steps have run when the call returns.
     /// </summary>
     /// <param name="ground">Fills the window until the first frame is ready.</param>
     public static void Run(string title, Color ground, Action begin)
