@@ -31,6 +31,7 @@ public sealed partial class BattleWnd
         var turn = m_battleBase.m_NowTurn;
         if (turn == TurnType.PLAYERPET && m_BattleType != BattleType.MonsterPvp)
         {
+            ShowBars();
             m_battleBase.AIEnd();
             yield break;
         }

@@ -87,7 +87,7 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void AMonsterShowsWhereItCanGoAndSaysThatItTakesNoOrders()
+    public void AMonsterShowsWhereItCanGoTakesNoOrdersAndActsWithAllBarsInView()
     {
         ComeBackWith(record => record.Stages = [new StageData { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S, ClearCnt = 1 }]);
         Enter(100102);
@@ -103,6 +103,11 @@ public sealed class TurnFlowTests : BattleFlowTest
         Hand.Settle();
         Hand.Tap(Hand.NearCells());
         Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
+
+        Wnd.TurnEndAlert = false;
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.WaitFor(() => Board is { m_NowTurn: TurnType.PLAYERPET, ctrlState: CtrlState.Moving });
+        Assert.All(Hand.Enemies, enemy => Assert.True(enemy.m_InfoObj!.Active));
     }
 
     [Fact]
