@@ -58,12 +58,19 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void WhoCanOnlyTakeAStepIsNoReasonToAsk()
+    public void OnlyAWalkThatWouldBeLostIsAReasonToAskWhoCanNoLongerStrike()
     {
         Enter();
         Launch();
         foreach (var unit in Board.AllPlayerUnitList)
             unit.SetRAP(2);
+        var walker = Board.AllPlayerControlUnit.First();
+        Hand.Choose(walker);
+        Hand.Tap(Hand.NearCells());
+        Player.Press<BattleWnd>("TurnEndButton");
+        Assert.StartsWith($"{walker.m_BHero!.pName} goes back", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Hand.Press("CmdEndMoveBtn");
         Player.Press<BattleWnd>("TurnEndButton");
         AwaitTurn(2);
     }
