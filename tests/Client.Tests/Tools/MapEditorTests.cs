@@ -189,6 +189,36 @@ public sealed class MapEditorTests : ToolTest
     }
 
     [Fact]
+    public void An_event_is_corrected_in_place_and_a_second_of_its_kind_is_reported()
+    {
+        LoadMap("10003");
+        Press("StageEditorSwitchBtn");
+        Click(5, 4);
+        Press("EventTypeRadio", "EventTypeRadio");
+        Type("EventParamInput1", 3);
+        Type("EventParamInput2", 101);
+        Type("EventParamInput3", 555);
+        Press("EventSetBtn");
+        Assert.Contains("555, are no row", Warning);
+        Type("EventParamInput3", 901);
+        Press("EventUpdateBtn");
+        Assert.Equal(("", "Event 1 of 1"), (Warning, Player.Read<MapEditor>("ShownEventBtn")));
+
+        Type("EventParamInput3", 902);
+        Press("EventSetBtn");
+        Assert.Contains("2 events of one kind", Warning);
+        Press("ShownEventBtn");
+        Assert.Equal("901", Player.Read<MapEditor>("EventParamInput3"));
+        Type("EventParamInput2", 1);
+        Press("EventUpdateBtn");
+        Assert.Equal("", Warning);
+        Type("ExportStageInput", 7);
+        Press("ExportStageInfo");
+        var saved = StageLayout.FromFileText(Files.Read("StageInfoVyr/7.txt")).Events;
+        Assert.Equal(["3 1 901 0", "3 101 902 0"], saved.Select(boardEvent => string.Join(' ', boardEvent.pParam)));
+    }
+
+    [Fact]
     public void A_thing_that_is_placed_anew_while_its_picture_loads_stands_there_once()
     {
         LoadMap("10002");
