@@ -8,7 +8,7 @@ namespace Vyr.Tools;
 public sealed partial class MapEditor
 {
     /// <summary>More would hide the board.</summary>
-    private const int MostWarnings = 4;
+    private const int MostWarnings = 3;
 
     /// <summary>How far a grid may lie beside its land.</summary>
     private const float MaxDrift = 1;

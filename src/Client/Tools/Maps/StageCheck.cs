@@ -45,7 +45,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
             ? $"{boardEvent.cEventCondition} {boardEvent.pParam.ElementAtOrDefault(0)} {boardEvent.pParam.ElementAtOrDefault(2)}"
             : $"{ThingOf(boardEvent)?.ObjType}"))
         .Where(alike => alike.Count() > 1)
-        .Select(alike => $"{At(alike.Key.vPos)} has {alike.Count()} events of one kind. Update corrects one, Remove events takes all away.");
+        .Select(alike => $"{At(alike.Key.vPos)} has {alike.Count()} events of one kind. Update corrects one.");
 
     private BattleObjSetting? ThingOf(BattleEventPos boardEvent) => settings.BattleObjs.Find(boardEvent.GetParamBattleObjID());
 
@@ -57,7 +57,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
         else if (!boardEvent.IsReinforcement() && thing == null)
             yield return $"{At(boardEvent.vPos)}: there is no thing {boardEvent.GetParamBattleObjID()} in battle_obj.xml.";
         else if (thing?.ObjType == BattleObjSetting.BattleObjType.Box && settings.SpecialValues.Find(boardEvent.GetParamContentsID()) == null)
-            yield return $"{At(boardEvent.vPos)}: the chest can't be opened. Its contents, {boardEvent.GetParamContentsID()}, are no row of special_value.xml.";
+            yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.";
         else if (thing?.CellPass == Solution.NO && stage.BirthPoints.Exists(birth => birth.vPos == boardEvent.vPos))
             yield return $"{At(boardEvent.vPos)}: {thing.Name} stands where somebody begins.";
     }
