@@ -33,7 +33,7 @@ public sealed partial class MapEditor
     {
         List<string> warnings = [_notice];
         if (Board is { } board)
-            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board)] : CheckMap(board));
+            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board), .. CheckRows()] : CheckMap(board));
         warnings.RemoveAll(text => text.Length == 0);
         var left = warnings.Count - MostWarnings;
         m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
@@ -55,6 +55,18 @@ public sealed partial class MapEditor
         var layout = Gather();
         layout.FinishCondition = Conditions;
         return new StageCheck(Settings, board, IsArena).Find(layout);
+    }
+
+    /// <summary>What the open stage's rows name and the game would leave out without a word.</summary>
+    private IEnumerable<string> CheckRows()
+    {
+        foreach (var stage in Settings.Stages.Where(stage => stage.StageInfo == _stageFile.Name))
+        {
+            foreach (var id in stage.AlertMonsters.Where(id => Settings.Enemys.Find(id) == null))
+                yield return $"stage.xml, row {stage.Id}: there is no enemy {id} for alert_monster.";
+            foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Where(talk => talk.Length > 0 && !ToolFolders.Talks.Has(talk)))
+                yield return $"stage.xml, row {stage.Id}: there is no talk {talk}.";
+        }
     }
 
     /// <summary>Before an edit of the selected cells; also ends what was said of an earlier one.</summary>
