@@ -51,14 +51,14 @@ internal static class BalanceReport
         Console.WriteLine("\nHeroes beside the same companions, and alone\n");
         Console.WriteLine($"{"hero",-10} {"rarity",6} {"won %",5} {"rounds",6} {"HP left %",9} {"damage %",8} {"of the rarity's median",22}   wins alone in");
         var shares = GetShares(fights);
-        foreach (var (id, share) in shares.OrderByDescending(hero => hero.Value))
+        foreach (var hero in settings.Heros.Where(hero => hero.SortNum != 0).OrderByDescending(hero => shares.GetValueOrDefault(hero.Id)))
         {
-            var hero = settings.Heros.Find(id)!;
-            var own = fights[Question.Hero].Where(fight => fight.Trial.Heroes[0] == id).Select(fight => fight.Outcome).ToList();
-            var alone = fights[Question.Alone].Where(fight => fight.Trial.Heroes[0] == id && fight.Outcome.IsWon).Select(fight => fight.Trial.Stage).Distinct();
-            Console.WriteLine(
-                $"{hero.Name,-10} {hero.Rare,6} {Percent(own, fight => fight.IsWon),5:0} {own.Average(fight => fight.Rounds),6:0.0} {own.Average(fight => fight.HpLeft),9:0} "
-                + $"{100 * share,8:0} {share / MedianOf(settings, shares, hero.Rare),22:0.00}   {string.Join(' ', alone)}");
+            var own = fights[Question.Hero].Where(fight => fight.Trial.Heroes[0] == hero.Id).Select(fight => fight.Outcome).ToList();
+            var together = own.Count == 0 ? new string(' ', 54)
+                : $"{Percent(own, fight => fight.IsWon),5:0} {own.Average(fight => fight.Rounds),6:0.0} {own.Average(fight => fight.HpLeft),9:0} "
+                + $"{100 * shares[hero.Id],8:0} {(hero.Rare == HeroRare.R ? "" : $"{shares[hero.Id] / MedianOf(settings, shares, hero.Rare):0.00}"),22}";
+            var alone = fights[Question.Alone].Where(fight => fight.Trial.Heroes[0] == hero.Id && fight.Outcome.IsWon).Select(fight => fight.Trial.Stage).Distinct();
+            Console.WriteLine($"{hero.Name,-10} {hero.Rare,6} {together}   {string.Join(' ', alone)}");
         }
     }
 
@@ -83,7 +83,9 @@ internal static class BalanceReport
         }
         if (GetShares(fights) is { Count: > 0 } shares)
         {
-            var (hero, ratio) = shares.Select(hero => (settings.Heros.Find(hero.Key)!, hero.Value / MedianOf(settings, shares, settings.Heros.Find(hero.Key)!.Rare))).MaxBy(hero => hero.Item2);
+            // Those of the lowest rarity are the companions, and so measured by each other.
+            var (hero, ratio) = shares.Select(share => (Hero: settings.Heros.Find(share.Key)!, share.Value)).Where(share => share.Hero.Rare > HeroRare.R)
+                .Select(share => (share.Hero, share.Value / MedianOf(settings, shares, share.Hero.Rare))).MaxBy(share => share.Item2);
             Console.WriteLine($"{hero.Name} deals {ratio:0.00} times the median damage of the rarity (goal 1.25)");
         }
         if (fights[Question.Alone].Any())

@@ -23,7 +23,7 @@ internal static class Belongings
 
     public static uint[] WithCompanions(uint hero) => [hero, .. Companions.Where(other => other != hero).Take(3)];
 
-    public static void Give(GameSettingContext settings, IReadOnlyList<uint> heroes, int level, bool withMonsters)
+    public static void Give(GameSettingContext settings, IReadOnlyList<uint> heroes, int level, bool withMonsters, bool isStory)
     {
         var player = Get<Character>().Id;
         List<HeroData> records =
@@ -33,15 +33,18 @@ internal static class Belongings
                select new HeroData(Guid.NewGuid(), player, id, HeroGrowth.GetFirstStar(hero.Rare)) { Level = level },
         ];
         Get<HeroManager>().LoadData(records);
-        Get<HeroEquipManager>().LoadData(records.Select(record => MakeWeapon(settings, record)));
+        Get<HeroEquipManager>().LoadData(records.Select(record => MakeWeapon(settings, record, isStory)));
         Get<MonsterManager>().LoadData(from id in withMonsters ? Monsters : [] select new MonsterData(Guid.NewGuid(), player, id) { Level = level, Star = 1, Gene = 101 });
     }
 
-    /// <summary>One step for two levels. The next piece of the line follows when the one before is at its limit.</summary>
-    private static HeroEquipData MakeWeapon(GameSettingContext settings, HeroData hero)
+    /// <summary>
+    /// The ore of the story lasts for a step in four levels; who comes back for more has had the time to gather twice as much.
+    /// The next piece of the line follows when the one before is at its limit.
+    /// </summary>
+    private static HeroEquipData MakeWeapon(GameSettingContext settings, HeroData hero, bool isStory)
     {
         var piece = hero.GetSetting(settings)!.GetCombine(EquipClass.Weapon, settings)!.GetDefaultEquip(settings)!;
-        var steps = hero.Level / 2;
+        var steps = hero.Level / (isStory ? 4 : 2);
         while (steps > piece.UpLimit && settings.HeroEquips.FirstOrDefault(next => next.PreEquip == piece.Id && next.PreLevel <= hero.Level) is { } better)
             (piece, steps) = (better, steps - piece.UpLimit);
         return new()

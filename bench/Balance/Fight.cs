@@ -43,7 +43,9 @@ internal sealed class Fight
             Question.WorstElement => Elements.WorstAgainst(_settings, stage),
             _ => null,
         });
-        Belongings.Give(_settings, trial.Heroes, stage.RecommendLv + trial.LevelsAbove, withMonsters: trial.Question is not (Question.Hero or Question.Alone));
+        Belongings.Give(
+            _settings, trial.Heroes, stage.RecommendLv + trial.LevelsAbove, withMonsters: trial.Question != Question.Alone,
+            isStory: stage.StageType != StageType._Difficult);
         SampleBattle.OpenWindow(new M2C_BattleStart
         {
             uStageID = stage.Id, StepSeed = trial.Seed, BattleSeed = trial.Seed, AppearSeed = trial.Seed, BoxSeed = trial.Seed,
@@ -53,6 +55,8 @@ internal sealed class Fight
         if (!Wnd.m_IsAutoMode)
             Wnd.onClickAutoBtn();
         Wnd.onClickAutoSetPartyBtn();
+        if (trial.Question is Question.Hero or Question.Alone)
+            SendGuestsAway();
         var party = Board.PlayerBirthUnits.ToList();
         Wnd.ReadyToBattleStart();
         var witness = new Witness(Board);
@@ -62,6 +66,13 @@ internal sealed class Fight
                 throw new InvalidOperationException($"{trial} is stuck in {Board.ctrlState}:\n{Board.DescribeState()}");
         }
         return Describe(party, witness);
+    }
+
+    /// <summary>Some stages lend a hero, who would do the others' work.</summary>
+    private static void SendGuestsAway()
+    {
+        foreach (var guest in Board.PlayerBirthUnits.Where(unit => unit.m_BHero!.dataType == BHero.DataType.Enemy).ToList())
+            Board.RemovePlayerUnit(guest);
     }
 
     private static Outcome Describe(List<BattleUnit> party, Witness witness)
