@@ -12,11 +12,17 @@ namespace Bench.Balance;
 /// </summary>
 internal static class BalanceBench
 {
-    public static void Run() => Play(trials => BalanceReport.Print(GData.Instance.GetRequiredService<GameSettingContext>(), Workers.Play(trials)));
+    public static void Run() => Play((settings, trials) =>
+    {
+        var findings = new Findings(settings, Workers.Play(trials));
+        Console.WriteLine($"balance: {trials.Count} battles, the computer on both sides");
+        Tables.Print(findings);
+        Goals.Print(findings);
+    });
 
-    public static void RunShare(int share, int count) => Play(trials => Workers.PlayShare(trials, share, count));
+    public static void RunShare(int share, int count) => Play((_, trials) => Workers.PlayShare(trials, share, count));
 
-    private static void Play(Action<List<Trial>> play)
+    private static void Play(Action<GameSettingContext, List<Trial>> play)
     {
         EngineLog.Written += ShowErrors;
         ComponentTypes.Register(typeof(BattleSpace.BattleBase).Assembly);
@@ -26,7 +32,8 @@ internal static class BalanceBench
         SampleGame.Start();
         SamplePlayer.SignIn();
         Routine.StartFree(Client.Tests.Player.SkipTalks());
-        play(Trial.All(GData.Instance.GetRequiredService<GameSettingContext>()));
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        play(settings, Trial.All(settings));
         Loop.End();
         Asset.RemoveSource(content);
         EngineLog.Written -= ShowErrors;

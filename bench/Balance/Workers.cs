@@ -15,12 +15,12 @@ internal static class Workers
 
     private const string Mark = "outcome ";
 
-    public static List<(Trial Trial, Outcome Outcome)> Play(List<Trial> trials)
+    public static IEnumerable<Fought> Play(List<Trial> trials)
     {
         var count = int.Parse(Environment.GetEnvironmentVariable("PROCESSES") ?? $"{Math.Max(1, Environment.ProcessorCount - 1)}");
         var outcomes = new ConcurrentDictionary<int, Outcome>();
         Parallel.For(0, count, new() { MaxDegreeOfParallelism = count }, share => Run(share, count, outcomes));
-        return [.. trials.Index().Select(trial => (trial.Item, outcomes[trial.Index]))];
+        return trials.Index().Select(trial => new Fought(trial.Item, outcomes[trial.Index]));
     }
 
     /// <summary>The work of one process.</summary>
