@@ -1,18 +1,41 @@
 #!/usr/bin/env bash
-# Makes the program that players get, in artifacts/game, if anything changed. ./play starts it, and ./test tries it.
+# Makes the game in artifacts/game, if anything changed. ./play starts it, and ./test tries it.
+# With the name of a system (linux-x64, win-x64, osx-arm64 ...) it makes artifacts/SYSTEM instead: a folder for players
+# who have no .NET, to unpack and start there.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 . tools/setup.sh
 
-stamp=artifacts/game/built
+system=${1:-}
+folder=artifacts/${system:-game}
+if [ -n "$system" ]; then
+    # One program instead of 300 files, so that players see what to start.
+    options=(-r "$system" --self-contained -p:PublishSingleFile=true -p:PublishReadyToRunComposite=false -p:EnableCompressionInSingleFile=true -p:DebugType=none)
+else
+    options=(--use-current-runtime --no-self-contained)
+fi
+case $system in
+    win-*) platform=windows ;;
+    osx-*) platform=osx ;;
+    linux-*) platform=linux ;;
+    "") platform= ;;
+    *) fail "Name a system such as linux-x64, win-x64 or osx-arm64." ;;
+esac
+
+stamp=$folder/built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
 names=$(list_sources | sort | cksum)
 if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -newer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
-    mkdir -p artifacts/game && echo "$names" >"$stamp.begun"
+    need_dotnet
+    mkdir -p "$folder" && echo "$names" >"$stamp.begun"
     # Compiled ahead, it starts in two thirds of the time.
-    dotnet publish src/Client -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/game \
+    dotnet publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder" \
         -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
+    # Some packages bring what only their own makers read, ten times as large as the rest.
+    [ -z "$system" ] || rm -f "$folder"/*.pdb
+    # The packer runs here, whatever system the game is for.
+    dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
     mv "$stamp.begun" "$stamp"
 fi

@@ -74,7 +74,7 @@ internal sealed class BattleBench(HostGame host)
 
         Console.WriteLine($"battle: {WideStage.Heroes + WideStage.Enemies} units on {WideStage.Side} x {WideStage.Side} cells, {frames.Count} frames timed");
         Console.WriteLine($"  the median frame takes {Share(frames, 0.5) / hub:0.00} times the idle main screen's (goal 2)");
-        Console.WriteLine($"  99 frames in 100 take at most {Share(frames, 0.99) / Share(frames, 0.5):0.00} times the median (goal 2)");
+        Console.WriteLine($"  99 frames in 100 take at most {Share(frames, 0.99) / Share(frames, 0.5):0.00} times the median (goal 1.75)");
         Console.WriteLine($"  unseen, it runs {shownSeconds / Enumerable.Range(0, Runs).Min(_ => MeasureUnseen()):0} times as fast as shown (goal 50)");
         Begin();
         Console.WriteLine($"  waiting for the player makes {MeasureGarbage()} bytes a frame (goal 0)");

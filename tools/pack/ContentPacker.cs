@@ -28,6 +28,8 @@ public static class ContentPacker
         foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed, cache))
         {
             WholeFile.Write(FileOf(plan.Name), bytes);
+            // A killed packer's half bundle would be served as one of its own.
+            WholeFile.ClearDrafts(FileOf(plan.Name));
             // Mistakes are named again each time, until they are mended.
             record.Bundles[plan.Name] = new PackRecord.Bundle(isWhole ? plan.SourceKey : "", BundleHash.Of(bytes).ToString());
             if (!isWhole)

@@ -57,7 +57,7 @@ public static class OwnedMonsters
     {
         var reason = monster.IsLocked() ? 2291u : monster.IsExploring() ? 2292u : 0;
         if (reason != 0)
-            SimpleTipObj.Create(Settings.GetString(reason));
+            SimpleTipObj.Create(reason);
         return reason == 0;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using GameCore.LeadGameCore;
 using Vyr.Engine;
 
@@ -13,6 +14,8 @@ public sealed partial class LogoScreen
     private const uint SearchErrorString = 932;
     private const uint FoundString = 933;
     private const uint FoundOkString = 934;
+    private const uint GuestStaysString = 935;
+    private const uint NamedStaysString = 936;
 
     [Wired] private Button LeadBtn = null!;
     [Wired] private SceneObject LeadArea = null!;
@@ -73,7 +76,7 @@ public sealed partial class LogoScreen
         {
             case M2C_LeadAccount.ResultType.Success:
                 Preferences.Set(LastAccountKey, protocol.AccountName);
-                AlertMessage.Create(FoundString, FoundOkString, LogInWithFoundAccount);
+                AlertMessage.Create($"{setting.GetString(FoundString)}{TellWayBack(protocol.AccountName)}", setting.GetString(FoundOkString), LogInWithFoundAccount);
                 break;
             case M2C_LeadAccount.ResultType.LeadCodeOrPasswordError:
                 AlertMessage.Create(WrongCodeString);
@@ -83,6 +86,14 @@ public sealed partial class LogoScreen
                 break;
         }
     }
+
+    /// <summary>Says how to find the game again that was played here until now.</summary>
+    private string TellWayBack(string found) => LoginInfo.GetFireBaseLoginInfo() switch
+    {
+        { SignInPlatform: ThirdPartySignInPlatform.Direct } typed when typed.AccountName != found => $"\n\n{setting.Strings.Format(NamedStaysString, typed.AccountName)}",
+        _ when GuestSignInApi.HasGuestBeside(found) => $"\n\n{setting.GetString(GuestStaysString)}",
+        _ => "",
+    };
 
     /// <summary>From now on the account belongs to this device, as a guest's does.</summary>
     private void LogInWithFoundAccount()

@@ -10,6 +10,7 @@ public sealed partial class LogoScreen
     {
         private const uint GuestOkString = 945;
         private const uint AskGuestString = 946;
+        private const uint AskOwnGuestString = 947;
         private const uint AskLeaveGuestString = 949;
 
         private AlertSelectLoginApi? ApiLiginAlert;
@@ -52,6 +53,11 @@ public sealed partial class LogoScreen
             else if (guest == null)
             {
                 AlertYesNo.Create(Runner.Object, AskGuestString, GuestOkString, 0, () => ApiLogin(platform));
+            }
+            else if (GuestSignInApi.HasGuestBeside(guest.AccountName))
+            {
+                // The account came by a code, which leads to it again; the guest's game has no other way back.
+                AlertYesNo.Create(Runner.Object, AskOwnGuestString, GuestOkString, 0, () => ApiLogin(platform));
             }
             else
             {

@@ -27,6 +27,7 @@ public sealed partial class LogoScreen
         [Wired] private Button SelectServerButton = null!;
         [Wired] private Text SelectServerInfo = null!;
         [Wired] private Button ContactCustomerServiceButton = null!;
+        [Wired] private Text PlayerName = null!;
         [Wired] private SceneObject UIDAreaObj = null!;
         [Wired] private Text UIDText = null!;
 
@@ -80,6 +81,7 @@ public sealed partial class LogoScreen
             // Other accounts bear names that nobody may read over the player's shoulder.
             AccountInputField.Text = LoginInfo is { SignInPlatform: ThirdPartySignInPlatform.Direct } typed ? typed.AccountName : "";
             UIDText.Content = LoginInfo == null ? "" : Preferences.GetText(AccountInviteKey + LoginInfo.AccountName);
+            PlayerName.Content = LoginInfo?.GetPlayerName() ?? "";
             UIDAreaObj.Active = LoginInfo != null;
             if (Links.Length > 1)
                 SelectServerIndex = LookChance.Below(Links.Length);

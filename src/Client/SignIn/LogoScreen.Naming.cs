@@ -8,10 +8,10 @@ namespace Vyr.SignIn;
 /// <summary>A new character chooses its name.</summary>
 public sealed partial class LogoScreen
 {
-    private const uint NameWarningString = 108;
+    private const uint NameNoteString = 108;
     private const uint ConfirmNameString = 109;
     private const uint TooShortString = 132;
-    private const uint LengthString = 2351;
+    private const uint LengthString = 110;
 
     [Wired] private InputField CharaNameField = null!;
     [Wired] private Button EditNameBtn = null!;
@@ -55,13 +55,12 @@ public sealed partial class LogoScreen
         if (name.Length < nameMinLength)
             AlertMessage.Create(TooShortString);
         else if (name.Length > nameMaxLength)
-            AlertMessage.Create(SharedStrings.NameTooLong);
+            AlertMessage.Create(SharedStrings.NameLength);
         else if (setting.IsSpecialWord(name, true, true) || setting.IsReservedWord(name) || setting.IsFilterWord(name))
             AlertMessage.Create(SharedStrings.NameForbidden);
         else
             AlertYesNo.Create(
-                Object, setting.Strings.Format(ConfirmNameString, name), "", "",
-                () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)),
-                null, setting.GetString(NameWarningString));
+                Object, $"{setting.Strings.Format(ConfirmNameString, name)}\n\n{setting.GetString(NameNoteString)}",
+                okFunc: () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)));
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Dialog;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
+using Vyr.Sound;
 
 namespace Vyr.Story;
 
@@ -59,6 +60,15 @@ public sealed partial class DialogWnd
         var reading = window.LoadDialogInfo(DialogId, startFrom, loadSceneNeedShowLoading);
         if (needWaitLoadInfo)
             yield return reading;
+    }
+
+    /// <summary>Tells the talk of a place at the player's first visit. If the game is closed before its end, it comes again.</summary>
+    /// <param name="key">Where the device keeps that the talk was heard.</param>
+    public static void TellOnce(uint talk, string key)
+    {
+        if (talk != 0 && !Preferences.Has(key))
+            Routine.StartFree(Create(
+                talk, null, () => Preferences.Set(key, 1), needWaitLoadInfo: true, endNoShowLoading: true, nowBGM: Service<SoundManager>().GetPlayingBgmName()));
     }
 
     private Routine LoadDialogInfo(uint dialogId, uint startFrom, bool showsLoading) => StartRoutine(SetDialogInfo(dialogId, startFrom, showsLoading));

@@ -1,4 +1,5 @@
 using Vyr.Engine;
+using Vyr.Ui.Pointing;
 
 namespace Vyr.Ui;
 
@@ -12,7 +13,6 @@ public sealed class AmountPicker : Component
     [Wired] private Button MaxBtn = null!;
 
     private uint _most = 1;
-    private int _heldStep;
 
     public uint Value { get; private set; } = 1;
 
@@ -33,20 +33,11 @@ public sealed class AmountPicker : Component
         Bind(PlusBtn, 1);
     }
 
-    protected override void OnUpdate()
-    {
-        if (_heldStep != 0)
-            Choose(Value + _heldStep);
-    }
-
-    protected override void OnDisabled() => _heldStep = 0;
-
     private void Bind(Button button, int step)
     {
-        button.Clicked = () => Choose(Value + step);
-        var hold = button.Object.GetOrAdd<LongPress>();
-        hold.Held = () => _heldStep = step;
-        hold.Released = () => _heldStep = 0;
+        var press = button.Object.GetOrAdd<RepeatPressEventTrigger>();
+        (press.SlowStep, press.FastStep) = (0.08f, 0);
+        press.Repeat(() => Choose(Value + step));
     }
 
     private void Choose(long number)

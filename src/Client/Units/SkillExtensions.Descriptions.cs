@@ -95,7 +95,7 @@ public static partial class SkillExtensions
         var power = scale + add;
         if (power.Length == 0)
             return "";
-        if (skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain)
+        if (skill.SpreadShape.IsDash())
             return settings.Strings.Format(7031, power);
         var side = (uint)skill.aTarget;
         var target = skill switch

@@ -5,7 +5,9 @@ public class LongPress : Component, IPointerReceiver
 {
     private double _due = double.PositiveInfinity;
     private double _last = double.NegativeInfinity;
-    private bool _isHeld;
+
+    /// <summary>From the moment a press is long until after the click that may end it.</summary>
+    public bool IsHeld { get; private set; }
 
     /// <summary>Called once for each press that lasts long enough.</summary>
     public Action? Held { get; set; }
@@ -30,24 +32,24 @@ public class LongPress : Component, IPointerReceiver
         {
             _last = Clock.Time;
             _due = double.PositiveInfinity;
-            _isHeld = true;
+            IsHeld = true;
             Guard.Raise(this, Held);
         }
 
-        if (_isHeld && !Pointer.IsDown)
+        if (IsHeld && !Pointer.IsDown)
             Finish();
     }
 
     protected override void OnDisabled()
     {
         _due = double.PositiveInfinity;
-        if (_isHeld)
+        if (IsHeld)
             Finish();
     }
 
     private void Finish()
     {
-        _isHeld = false;
+        IsHeld = false;
         Guard.Raise(this, Released);
     }
 }

@@ -24,7 +24,7 @@ public static class Pointer
     private static SceneObject? _dragged;
     private static bool _isDragging;
     private static Vector2 _dragSeen;
-    private static (SceneObject Target, Vector2 Position, double Time)? _firstClick;
+    private static (SceneObject Target, Vector2 Position, double Time, bool IsRepeated)? _lastClick;
 
     /// <summary>In design units.</summary>
     public static Vector2 Position { get; private set; }
@@ -46,7 +46,7 @@ public static class Pointer
     /// <summary>While a click is handed out: whether it is the second of a double click, on the same object as the first.</summary>
     public static bool IsRepeatedClick { get; private set; }
 
-    /// <summary>While a click is handed out: whether it is the second of a double click, on what the first has put there.</summary>
+    /// <summary>While a click is handed out: whether it follows another so quickly that it was meant for what that one has taken away.</summary>
     public static bool IsStrayClick { get; private set; }
 
     /// <summary>The object under the pointer.</summary>
@@ -71,9 +71,9 @@ public static class Pointer
         return new Vector2(at.X, at.Y);
     }
 
-    /// <summary>Whether a click at the place would be the second of a double click now.</summary>
+    /// <summary>Whether a click at the place would follow the last one so quickly that both belong together.</summary>
     public static bool AwaitsSecondClick(Vector2 place) =>
-        _firstClick is { } first && Clock.UnscaledTime - first.Time <= DoubleClickTime && Vector2.Distance(place, first.Position) < DragThreshold;
+        _lastClick is { } last && Clock.UnscaledTime - last.Time <= DoubleClickTime && Vector2.Distance(place, last.Position) < DragThreshold;
 
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)
@@ -145,17 +145,19 @@ public static class Pointer
         Hovered.Clear();
         _isOver = IsDown = _isDragging = false;
         _seen = default;
-        _firstClick = null;
+        _lastClick = null;
         Position = PressPosition = default;
         Hit = Selected = _pressed = _clicked = _dragged = null;
     }
 
     private static void Click(SceneObject target)
     {
-        var isSecond = AwaitsSecondClick(Position);
-        IsRepeatedClick = isSecond && _firstClick?.Target == target;
-        IsStrayClick = isSecond && !IsRepeatedClick;
-        _firstClick = isSecond ? null : (target, Position, Clock.UnscaledTime);
+        var follows = AwaitsSecondClick(Position);
+        IsStrayClick = follows && _lastClick?.Target != target;
+        IsRepeatedClick = follows && _lastClick is { IsRepeated: false } first && first.Target == target;
+        // A stray click counts for nothing, or who goes on clicking would never get through.
+        if (!IsStrayClick)
+            _lastClick = (target, Position, Clock.UnscaledTime, IsRepeatedClick);
         Send(target, PointerKind.Click);
         IsRepeatedClick = IsStrayClick = false;
     }

@@ -6,7 +6,7 @@ internal static class SkillSettingCheck
     public static void Check(SkillSetting skill)
     {
         Require(skill, skill is not { Skilltype: SkillType.ACTIVE, aTarget: SkillEffectTarget.Player, Atktype: AtkType.Dmg }, "技能類型為 主動 並且 目標對象為 我方 攻擊類型不能為 傷害");
-        Require(skill, !IsShiftAttack(skill.SpreadShape) || skill.CastDistance >= 2, "擴散形狀為 位移斬時 射程必須 >= 2.");
+        Require(skill, !skill.SpreadShape.IsDash() || skill.CastDistance >= 2, "擴散形狀為 位移斬時 射程必須 >= 2.");
         foreach (var bonus in skill.BonusThenDmgDataS)
             CheckBeforeDamage(skill, bonus.bonusEffect);
         foreach (var bonus in skill.DmgThenBonusDataS)
@@ -49,9 +49,6 @@ internal static class SkillSettingCheck
         Require(skill, skill.SpreadShape != SpreadShape.Diamond || skill.SpreadRange == 1, "附加效果為 擊退 並且擴散形狀為 菱形 時擴散範圍只能是1.");
         Require(skill, skill.SpreadShape != SpreadShape.Line || skill.SpreadRange == 0, "附加效果為 擊退 並且擴散形狀為 直線 時擴散範圍只能是0.");
     }
-
-    private static bool IsShiftAttack(SpreadShape shape) =>
-        shape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain;
 
     private static void Require(SkillSetting skill, bool holds, string reason)
     {

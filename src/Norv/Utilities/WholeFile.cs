@@ -32,7 +32,10 @@ public static class WholeFile
     /// <summary>Removes what a killed writer left behind. Only for somebody who knows that nobody else writes the file.</summary>
     public static void ClearDrafts(string path)
     {
-        foreach (var draft in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(path))!, $"{Path.GetFileName(path)}.*{DraftEnding}"))
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var draft in Directory.GetFiles(folder, $"{Path.GetFileName(path)}.*{DraftEnding}"))
             File.Delete(draft);
     }
 }

@@ -25,8 +25,9 @@ public class HandOver
         Digest = GetDigest(password);
     }
 
+    /// <summary>The code has capitals only, so that it can be read out and written down; how it is typed doesn't matter.</summary>
     public bool Matches(string code, string password) =>
-        Code.Length > 0 && Code == code
+        Code.Length > 0 && Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase)
         && CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Digest), Convert.FromHexString(GetDigest(password)));
 
     private string GetDigest(string password) =>

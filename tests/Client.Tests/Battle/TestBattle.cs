@@ -32,6 +32,9 @@ public abstract class TestBattle : Engine.Tests.EngineTest
         }
     }
 
+    /// <summary>Takes the battle through states, as the window and its player do.</summary>
+    protected void Pass(params BattleBase.CtrlState[] states) => Array.ForEach(states, Battle.SetCtrlState);
+
     protected BattleUnit Place(UnitType side, int x, int y, EnemySetting? row = null) => Place(side, x, y, new BHero(
         Battle.m_Settings, row ?? new EnemySetting { level = 1, HP = 100, Atk = 100, PhysicalDef = 10, MagicDef = 10, RAP = 4, MaxRAP = 9, Move = 3, Jump = 1 }));
 

@@ -23,31 +23,33 @@ public sealed class StaminaTests : SignedInScreenTest
     [Fact]
     public void FoodAndPointsBringStaminaBack()
     {
-        Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
+        Get<ShopManager>().BuyShopProduct(BiscuitProduct, 2);
         Player.WaitFor(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
 
-        Player.ReadMessage();
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
+        Open();
         Take("Sea Biscuit");
-        Assert.Equal("Used!", Player.ReadMessage());
-        Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => AP == stamina + 30);
+        Take("Sea Biscuit");
+        Player.WaitFor(() => AP == stamina + 60);
+        Assert.Equal(points, Get<CoinManager>().TotalHavePoint);
+        // It keeps its place, so that one click too many takes nothing else.
+        Assert.False(Player.CanPress(Spot.In(Offer("Sea Biscuit"), "UseAPButton")));
 
         Take("Star Glass");
-        Player.ReadMessage();
-        Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
-        var left = Open().Object.GetAllBelow<APRecoverObj>()[^1];
-        Assert.Equal("5/6", Player.Read(left, "LimitAmountText"));
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Player.Read(Offer("Star Glass"), "LimitAmountText") == "5/6");
+        Assert.Equal((stamina + 120, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
     }
 
     [Fact]
-    public void WhoWantsToBeAskedBeforeBuyingIs()
+    public void WhoDoesNotWantToBeAskedBeforeBuyingIsNot()
     {
-        Get<PlayerSetting>().CommonSetting!.DetailSettingMode = true;
+        var options = Get<PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.BuyShopAlert) = (true, false);
         var points = Get<CoinManager>().TotalHavePoint;
-        Player.Press(Open().Object.GetAllBelow<APRecoverObj>()[^1], "UseAPButton");
-        Player.Pass(1);
-        Assert.Equal(points, Get<CoinManager>().TotalHavePoint);
-        Player.Press<AlertYesNo>("OKClickBtn");
+        Open();
+        Take("Star Glass");
         Player.WaitFor(() => Get<CoinManager>().TotalHavePoint == points - 50);
     }
 
@@ -70,11 +72,7 @@ public sealed class StaminaTests : SignedInScreenTest
         return Player.Await<AlertAPRecover>();
     }
 
-    /// <summary>Presses the button of an offer and waits until the prompt has closed.</summary>
-    private static void Take(string offer)
-    {
-        var cell = Open().Object.GetAllBelow<APRecoverObj>().Single(cell => cell.Object.Find("ItemName")!.Get<Text>()!.Content == offer);
-        Player.Press(cell, "UseAPButton");
-        Player.AwaitGone<AlertAPRecover>();
-    }
+    private static void Take(string offer) => Player.Press(Offer(offer), "UseAPButton");
+
+    private static APRecoverObj Offer(string name) => Player.Await<APRecoverObj>(cell => Player.Read(cell, "ItemName") == name);
 }

@@ -42,6 +42,27 @@ public sealed class WarehouseTests : SignedInScreenTest
         Assert.Equal(count - 1, items.GetItem(used.Id)?.Count ?? 0);
     }
 
+    [Fact]
+    public void AHeldButtonUsesAWholeStackAndShowsTheGainsOnce()
+    {
+        const uint Pouch = 131;
+        ComeBackWith(record => record.Items = [new(record.Character.Id, Pouch, 5) { Id = Guid.NewGuid() }]);
+        Open(3);
+        var money = Get<CoinManager>().Money;
+
+        // A slow click uses one.
+        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 0.5f);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.AwaitGone<AlertRewardList>();
+        Assert.Equal(4, Get<ItemManager>().GetItemCount(Pouch));
+
+        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 1, () => Player.WaitFor(() => Get<ItemManager>().GetItemCount(Pouch) == 0));
+
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.AwaitGone<AlertRewardList>();
+        Assert.Equal(money + (5 * (int)Settings.Items.Find(Pouch)!.FuncValue1), Get<CoinManager>().Money);
+    }
+
     [Theory]
     [InlineData(10001, "Collect enough and Rowan will come, or shine brighter.", true)]
     [InlineData(4301, "Monsters learn a skill from its echoes.", false)]

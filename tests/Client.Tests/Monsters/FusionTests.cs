@@ -68,6 +68,7 @@ public sealed class FusionTests : SignedInScreenTest
     {
         // The pair has no recipe, and one of its two equal skills must be left over.
         Own(1200, Monster(PuddleSlime, 3011), Monster(DuskCrow, 3011), Monster(MossSlime, ManySkills[..4]));
+        Get<PlayerSetting>().CommonSetting!.DetailSettingMode = true;
         Get<PlayerSetting>().DetailSetting!.SkipFusionAnim = hasShow ? (byte)1 : (byte)2;
         OpenFromRoom("MonsterBtn");
         Player.Press(Cell(PuddleSlime));
@@ -159,9 +160,11 @@ public sealed class FusionTests : SignedInScreenTest
         Assert.Equal("A fusion is waiting for you to choose its skills.", Player.ReadMessage());
         Player.Pass(1);
         Pick(ManySkills[0]);
+        Player.Press<SelectInheritSkillPage>("ConfirmBtn");
+        Assert.StartsWith("It could keep 3 more skills.", Player.Read<AlertYesNo>("Message"));
 
         LoseLine(record => (record.Monsters[0].State, record.Monsters[0].SkillDatas) = ((byte)MonsterState.Normal, result.SkillDatas[..1]));
-        Player.Press<SelectInheritSkillPage>("ConfirmBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Equal(result.Id, Player.Await<MonsterFunctionPage>().SelectMonster!.Id);
         Forgive("Reconnect", "Send Relogin");
     }

@@ -35,7 +35,11 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     {
         Begin(record => Give(record, Dust, 1));
 
-        Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemSetting!.FuncValue1 == 100));
+        // A slow click uses one, too.
+        var food = Player.Await<ExpItemObj>(cell => cell.ItemSetting!.FuncValue1 == 100);
+        var held = food.ItemCount;
+        Player.Hold(food, 0.45f);
+        Assert.Equal(held - 1, food.ItemCount);
         Assert.Equal(("2", 1), (Player.Read<StrengthenMonsterPage>("Lv"), Slime.Level));
         Go(PageType.Feed);
         Player.WaitFor(() => Slime.Level == 2);
@@ -171,7 +175,8 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.False(Player.CanPress<MonsterExceedPage>("ConfirmBtn"));
         Player.Press(Cell(2));
         Player.Press(Cell(3));
-        PressTwiceForOneRequest(Spot.In<MonsterExceedPage>("ConfirmBtn"));
+        Player.Press<MonsterExceedPage>("ConfirmBtn");
+        PressTwiceForOneRequest(Spot.In<AlertYesNo>("OKClickBtn"));
         Player.Press<ExceedResultWnd>("ConfirmBtn");
 
         Assert.Equal(2, Slime.Star);
@@ -235,12 +240,14 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
             record.Monsters[0].Star = 2;
         });
         Player.Press<MonsterExceedPage>("ConfirmBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
 
         Player.WaitFor(() => Player.Await<MonsterFunctionPage>().SelectMonster!.nStar == 2);
         Assert.Equal(2, Get<MonsterManager>().GetAll().Count());
         Assert.False(Player.CanPress<MonsterExceedPage>("ConfirmBtn"));
         Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 3));
         Player.Press<MonsterExceedPage>("ConfirmBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
         Player.Await<ExceedResultWnd>();
         Forgive("Reconnect", "Send Relogin");
     }

@@ -20,12 +20,12 @@ public sealed class PlayerSettingTests : EngineTest
         setting.SetPref(anna);
         Assert.Equal((0.5f, 1f), (SoundManager.BgmVolume, SoundManager.VoiceVolume));
         setting.CommonSetting!.DetailSettingMode = true;
-        setting.CommonSetting.HeroOrderSetDatas.Add(new());
+        setting.CommonSetting.HeroOrderSetDatas.Add(new() { cValue = 7 });
         setting.SetPref(ben);
         Assert.False(setting.CommonSetting.DetailSettingMode);
         setting.SetPref(anna);
         Assert.True(setting.CommonSetting.DetailSettingMode);
-        Assert.Empty(setting.CommonSetting.HeroOrderSetDatas);
+        Assert.Equal(7, Assert.Single(setting.CommonSetting.HeroOrderSetDatas).cValue);
         Assert.Equal(0.75f, SoundManager.BgmVolume);
     }
 

@@ -21,7 +21,7 @@ public sealed class LogoScreenTests : FlowTest
         Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Find("EditNameAreaTwnA").IsActiveInScene && Get<Vyr.Runtime.LoadingCanvas>().IsLoadComplete);
-        Assert.Equal("2 to 12 characters", Find("CharaNameField").Get<InputField>()!.Placeholder);
+        Assert.Equal("2 to 12 letters, no spaces", Find("CharaNameField").Get<InputField>()!.Placeholder);
         Assert.Equal(ThirdPartySignInPlatform.Guest, LoginInfo.GetFireBaseLoginInfo()!.SignInPlatform);
 
         Player.Type<LogoScreen>("CharaNameField", "A");
@@ -70,7 +70,7 @@ public sealed class LogoScreenTests : FlowTest
 
         Open();
         Player.Press<LogoScreen>("LeadBtn");
-        Player.Type<LogoScreen>("LeadCodeInput", code);
+        Player.Type<LogoScreen>("LeadCodeInput", code.ToLowerInvariant());
         Player.Type<LogoScreen>("LeadPasswordInput", "Lamp1234");
         Player.Press<LogoScreen>("LeadOKBtn");
         Assert.Empty(Find("LeadPasswordInput").Get<InputField>()!.Text);
@@ -79,6 +79,19 @@ public sealed class LogoScreenTests : FlowTest
         Player.ReadMessage();
         Player.WaitFor(() => Character.Id == ann);
         Assert.Equal("ann", LoginInfo.GetFireBaseLoginInfo()!.AccountName);
+    }
+
+    [Fact]
+    public void TheGuestOfThisDeviceIsFoundAgainBesideAnAccountThatCameByACode()
+    {
+        Preferences.Set("GuestId", "own");
+        LoginInfo.SetFireBaseLoginInfo(new() { AccountName = "found", SignInPlatform = ThirdPartySignInPlatform.Guest });
+        Open();
+        Player.Press<LogoScreen>("SwitchAccountButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Assert.StartsWith("Go back to the guest's game of this device?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => LoginInfo.GetFireBaseLoginInfo()!.AccountName == "own" && Character.LoginDataReady);
     }
 
     private LogoScreen Open()

@@ -12,6 +12,7 @@ using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Ui;
+using Vyr.Ui.Tweens;
 using static PvpSpace.MonsterPvpPage;
 using static Client.Tests.Battle.Window.Hand;
 
@@ -60,13 +61,38 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void GivingUpAndLosingLeadStraightBackWithAConsolation()
+    public void AWalkShowsItsPriceAndWhoCannotPayIsToldSo()
     {
-        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond);
+        Arrive();
+        AttackTheStrongest();
+        var monster = Chosen;
+        monster.SetRAP(4);
+        Choose(monster);
+        Tap(NearCells());
+        var price = Spot.In<BattleWnd>("BottomRAPCrystal").Target!.GetAllBelow<TweenAlpha>().Count(crystal => crystal.Enabled);
+        Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
+        AwaitHand();
+        Assert.Equal((true, 4 - price), (price > 0, monster.m_BHero!.m_RAP));
+
+        Tap(monster);
+        monster.SetRAP(2);
+        Bring(Enemies.First(), monster, 1);
+        Tap(monster);
+        Assert.False(Sees("CmdStop"));
+        Player.Press(Enemies.First().m_ClickBox!);
+        Assert.Equal("Not enough action points.", Player.Read<SimpleTipObj>("Val"));
+    }
+
+    [Fact]
+    public void GivingUpAndLosingTellTheirPriceAndLeadBackWithAConsolation()
+    {
+        Arrive(monsterLevel: 1, honor: Hierarchy.Diamond, points: 100);
         AttackTheStrongest();
         Press("MenuButton");
         Player.Press<BattleSettingWnd>("ReturnLoseButton");
         Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Matches("^[1-9][0-9]* honour lost", Player.Read<GameOver>("Tip"));
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((5, "0%", "4/5"), (Get<CoinManager>().PvpCoin, Read("AtkWinPercent"), Read("PvpTicket")));
@@ -78,9 +104,27 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("LaunchBtn");
         AwaitHand();
         Player.Press<BattleWnd>("AutoButton");
+        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
+    }
+
+    [Fact]
+    public void AutoThatIsSwitchedOffDuringAWalkGivesTheMonstersBack()
+    {
+        Arrive();
+        AttackTheStrongest();
+        // Resting fills the pool for tactics, which the arena doesn't have.
+        Tap(Chosen);
+        Assert.False(Player.Sees<BattleWnd>("CmdStop"));
+        Player.Press<BattleWnd>("AutoButton");
+        Player.WaitFor(() => Board is { m_NowTurn: BattleBase.TurnType.PLAYERPET, IsPlayedByAi: true, ctrlState: BattleBase.CtrlState.Moving });
+        Player.Press<BattleWnd>("AutoButton");
+        AwaitHand();
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
     }
 
     [Fact]
@@ -90,8 +134,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         var points = Get<CoinManager>().TotalHavePoint;
         Player.Press<PvpWnd>("AddTicketBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
-        Player.ReadMessage();
-        Assert.Equal(("6/5", points - 30), (Read("PvpTicket"), Get<CoinManager>().TotalHavePoint));
+        Player.WaitFor(() => Read("PvpTicket") == "6/5");
+        Assert.Equal(points - 30, Get<CoinManager>().TotalHavePoint);
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
@@ -246,7 +290,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         }
     }
 
-    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver)
+    private void Arrive(int monsterLevel = 5, bool hasDefence = true, Hierarchy honor = Hierarchy.Silver, int points = 0)
     {
         ComeBackWith(record =>
         {
@@ -254,7 +298,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
             foreach (var monster in record.Monsters)
                 monster.Level = monsterLevel;
             if (hasDefence)
-                record.Pvp = new() { Hierarchy = honor, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
+                record.Pvp = new() { Hierarchy = honor, Honor = points, PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
         });
         Player.Press<TopStatusBar>("ToRightPageBtn");
         Player.Press<ScrectAreaWnd>("MonsterPVPBtn");

@@ -33,7 +33,7 @@ public sealed class ChatTests : SignedInScreenTest
         Player.Await<ChatSecretPage>();
         Say(Player.Await<ChatSecretPage>().Object, "Are you the one who found it?");
         var talks = Get<SecretChatManager>();
-        Player.WaitFor(() => talks.GetSecrets(Character.Id).Count == 1);
+        Player.WaitFor(() => talks.GetRelationByTargetCharacterId(stranger) != null);
 
         // A draft waits for its reader, and for nobody else.
         var page = Player.Await<ChatSecretPage>();
@@ -47,6 +47,8 @@ public sealed class ChatTests : SignedInScreenTest
 
         // Blocked players fall silent, until they are forgiven.
         Player.Press<ChatSecretPage>("AddBlackBtn");
+        Assert.Equal("What you have written to each other will be gone for good.", Player.Read<AlertYesNo>("RedMessageText"));
+        Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => talks.CheckIsBlack(Character.Id, stranger));
         Player.PressTab(Spot.In<ChatWnd>("TabBox"), 0);
         Assert.All(world.GetAllBelow<ChatBubble>(), bubble => Assert.Equal("ChatObjRight", bubble.Object.Name));
@@ -57,15 +59,34 @@ public sealed class ChatTests : SignedInScreenTest
     }
 
     [Fact]
-    public void APrivateMessageLightsTheChatBeforeItWasEverOpened()
+    public void APrivateMessageIsMarkedUntilItIsRead()
     {
-        var alert = TopStatusBar.Instance!.Object.Find("ChatAlert")!;
-        Assert.False(alert.Active);
-        Get<SecretChatManager>().ReceiveUpdateSecretChat.Raise(new M2C_UpdateSecretChat());
-        Assert.True(alert.Active);
+        // A resident has written before the player ever opened the chat.
+        Assert.True(Player.Sees<TopStatusBar>("ChatAlert"));
         Player.Press<TopStatusBar>("ChatBtn");
         Player.Await<ChatWorldPage>();
-        Assert.False(alert.Active);
+        Assert.Equal("1", Player.Read(Tab(), "Count"));
+        Player.PressTab(Spot.In<ChatWnd>("TabBox"), 1);
+        Player.Press(Player.Await<ChatSecretObj>());
+        Player.WaitFor(() => !Player.Sees(Spot.In(Tab(), "CountArea")) && !TopStatusBar.Instance!.Object.Find("ChatAlert")!.Active);
+
+        Player.Press<ChatSecretPage>("DeleteChatBtn");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Single(Get<SecretChatManager>().GetSecrets(Character.Id));
+        Player.Press<ChatSecretPage>("DeleteChatBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Get<SecretChatManager>().GetSecrets(Character.Id).Count == 0);
+
+        static CommonTabBtn Tab() => Player.Await<CommonTabBtn>(tab => tab.m_nIndex == 1 && tab.Object.GetAbove<ChatWnd>() != null);
+    }
+
+    [Fact]
+    public void TheChannelCanBeChanged()
+    {
+        Player.Press<TopStatusBar>("ChatBtn");
+        Player.Type<ChatWorldPage>("InputChannel", "3");
+        Player.Press(Key.Enter);
+        Player.WaitFor(() => Character.UseWorldChannelId == 3);
     }
 
     [Fact]

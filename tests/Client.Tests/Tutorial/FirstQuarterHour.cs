@@ -51,7 +51,7 @@ internal static class FirstQuarterHour
         Win();
 
         Begin(301);
-        Follow(302, 317);
+        Follow(302, 318);
         Player.WaitFor(() => Shown == 319);
         Player.Pass(1);
         EndTurn();
@@ -73,13 +73,13 @@ internal static class FirstQuarterHour
         Player.ReadsTalks = false;
 
         Begin(500);
-        Follow(501, 525);
+        Follow(501, 526);
         Launch();
         Win();
 
         Begin(601);
         Follow(602, 621);
-        Player.WaitFor(() => Shown == 701);
+        Follow(700, 700);
         Launch();
         Follow(702, 703);
         Win();

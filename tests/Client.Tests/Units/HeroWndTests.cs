@@ -191,6 +191,13 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.WaitFor(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
         Assert.Equal(1, Get<BadgeManager>().FindBadgeByHeroId(_hero)[0].Slot);
 
+        // What is worn already can only be taken off, by the button that says so.
+        Player.Press<HeroWnd>("ChangeBtn");
+        Player.WaitFor(() => Player.CanPress<SelectBadgeWnd>("TakeOffBtn"));
+        Assert.False(Player.CanPress<SelectBadgeWnd>("SelectBtn"));
+        Player.Press<SelectBadgeWnd>("CancelBtn");
+        Player.AwaitGone<SelectBadgeWnd>();
+
         // It may fail, as players know.
         M2C_StrengthenBadge? answer = null;
         Get<BadgeManager>().recvStrengthenBadge.Add(reply => answer = reply);

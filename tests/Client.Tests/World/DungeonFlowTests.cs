@@ -94,11 +94,9 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Player.Press<DungeonWnd>("DungeonShopBtn");
         Player.Press(Player.Await<ShopObj>());
         Player.Press<AlertBuyShop>("OKBtn");
-        Player.ReadMessage();
+        Player.WaitFor(() => Get<ItemManager>().GetItemCount(Coin) < 200);
         Player.Press<ActivityShopWnd>("CloseBtn");
-        var left = Get<ItemManager>().GetItemCount(Coin);
-        Assert.InRange(left, 0, 199);
-        Assert.Equal($"{left}", Player.Read<DungeonWnd>("DungeonCoin"));
+        Assert.Equal($"{Get<ItemManager>().GetItemCount(Coin)}", Player.Read<DungeonWnd>("DungeonCoin"));
     }
 
     private static DungeonStageObj Floor(uint number) => Player.Await<DungeonStageObj>(marker => marker.Floor?.Number == number);

@@ -70,8 +70,15 @@ public sealed class SideContentFlowTests : MapTest
         Player.Press<AlertRewardList>("OKClickBtn");
         Assert.Empty(Get<ExploreManager>().GetAll());
         Assert.False(Get<ExploreManager>().NowGetReward);
+
+        // The same ones are ready to go again, and the map says when they are back.
+        Player.Press(FirstKind(), "StartExploreBtn");
+        Player.WaitFor(() => Player.Sees(Spot.In(Player.All<ExploreObj>()[0], "ExploringText")));
         GoBack();
         Player.AwaitGone<ExploreWnd>();
+        Assert.False(Player.Sees<TopStatusBar>("ExploreAlert"));
+        Get<ServerTimeManager>().ServerTime += TimeSpan.FromHours(2);
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ExploreAlert"));
     }
 
     [Fact]

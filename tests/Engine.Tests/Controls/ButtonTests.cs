@@ -44,6 +44,20 @@ public class ButtonTests : ControlTest
     }
 
     [Fact]
+    public void Clicking_on_does_not_press_what_comes_to_light()
+    {
+        AddButton(0, 0);
+        var (cover, seen) = (AddButton(0, 0), 0);
+        cover.Clicked = () => cover.Object.Active = ++seen < 2;
+        for (var click = 0; click < 4; click++)
+            Click(0, 0);
+        Assert.Equal((2, 0), (seen, _clicks));
+        Step(15);
+        Click(0, 0);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void The_look_follows_the_pointer()
     {
         var button = AddButton(0, 0);

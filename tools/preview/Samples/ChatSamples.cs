@@ -35,7 +35,7 @@ internal class ChatWndSample : VyrMainSample
                 Say(1, Toben, "Has anybody seen my left boot? It was here this morning, next to the other one."),
                 Say(2, Mira, "hello", CHAT_CONTENT_TYPE.PIC),
                 Say(3, self, "Try the lighthouse."),
-                Say(4, Mira, "He lost it in the tide again."),
+                Say(4, Mira, "WHOEVER HAS TAKEN HIS LEFT BOOT MAY BRING IT HOME TONIGHT!!"),
             ],
         });
         var relation = new SecretRelationData

@@ -27,9 +27,20 @@ internal class BattleWalkSample : BattleTurnSample
         window.ClickFloor(Battle.AllCells.First(cell => cell is { IsMove: true, IsMoveFar: false } && cell.m_Pos != Hero.m_Pos));
 }
 
-internal sealed class BattleForecastSample : BattleWalkSample
+internal class BattleForecastSample : BattleWalkSample
 {
     protected override void Command(BattleWnd window) => window.ClickFloor(Battle.AllCells.First(cell => cell.IsAtk));
+}
+
+/// <summary>The attack of the forecast, AT tenths of a second after the yes.</summary>
+internal sealed class BattleBlowSample : BattleForecastSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        window.onClickAlertOK();
+        Pass(VyrBattleSample.Read("AT", 25) / 10f);
+    }
 }
 
 /// <summary>The sides have met: the first round was fought on auto, and HERO is chosen in the second.</summary>

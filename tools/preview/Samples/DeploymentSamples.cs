@@ -2,9 +2,12 @@ using Assets.Modules.Battle;
 using Assets.Modules.Heros;
 using Assets.Modules.Monsters;
 using BattleSpace;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using GameCore.PvpGameCore;
+using Vyr.Tutorial;
+using Vyr.Ui;
 
 namespace Vyr.Tools.Preview;
 
@@ -19,6 +22,18 @@ internal class BattlePartySample : BattleWndSample
         if (window.EditHeroObjs.FirstOrDefault(slot => !slot.IsLaunch) is { } waiting)
             window.ClickOnEditPartyObj(waiting);
         Pass(0.5f);
+    }
+}
+
+/// <summary>The same below a hint of the first battles; the variable STEP names it.</summary>
+internal sealed class BattleHintSample : BattlePartySample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        var step = Get<GameSettingContext>().TutorialS.Find((uint)VyrBattleSample.Read("STEP", 526))!;
+        window.StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, step.Kind, step.GroupId, step.Id, null));
+        Pass(2);
     }
 }
 

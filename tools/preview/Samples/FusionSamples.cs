@@ -25,7 +25,7 @@ internal sealed class FusionPreviewSample : FusionSample
     protected override void Fuse(FusionPage page)
     {
         Get<FusionLogManager>().LoadData([new FusionLogData(Guid.Empty, 30005, 30014, "30014/30005")]);
-        FusionPreviewWnd.Open(First(30005), First(30014));
+        FusionPreviewWnd.Open(OwnedMonsters.Build(First(30005)), OwnedMonsters.Build(First(30014)));
     }
 }
 

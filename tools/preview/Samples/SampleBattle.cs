@@ -40,7 +40,7 @@ internal sealed class SampleBattle
         Battle = Layouts.Open<BattleBase>(BattleBase.TemplatePath);
         Battle.m_SetObjAlphaList = scene.FindRoot(LoadVyrBattle.MapName)!.GetAllBelow<SetObjAlpha>(includeInactive: true);
         Battle.OnDragbattleCell += Battle.MoveWorldCamera;
-        Battle.m_NowTurn = IsArena ? BattleBase.TurnType.PLAYERPET : BattleBase.TurnType.PLAYER;
+        Battle.m_NowTurn = Battle.PlayersTurn;
         Battle.SetRoundLimit(Stage.RoundLimit);
         if (!BattleMapFile.TryRead(Read(Constants.BATTLEVYR_PATH + Stage.BattleInfo), Battle.m_BattleMap, out var info))
             throw new InvalidOperationException($"The map {Stage.BattleInfo} can't be read.");

@@ -19,6 +19,7 @@ internal sealed class SampleFight
         _stage = stage;
         Battle.OnCtrlStateChange += Answer;
         Battle.SetAutoMode(true);
+        Battle.SetCtrlState(CtrlState.PrepareToSetPlayerUnit);
         Battle.SetCtrlState(CtrlState.BattleStart);
         Battle.StartRoutine(BeginTurn());
     }
@@ -38,7 +39,10 @@ internal sealed class SampleFight
         switch (Battle.ctrlState)
         {
             case CtrlState.ChangeTurning when Battle.m_NowTurn == TurnType.PLAYERPET && !_stage.IsArena:
+                Battle.AIEnd();
+                break;
             case CtrlState.AutoCheckFloorObjIng:
+                PassEvents();
                 Battle.AIEnd();
                 break;
             case CtrlState.ChangeTurning:
@@ -47,6 +51,7 @@ internal sealed class SampleFight
             case CtrlState.SkillTimeLineEnd:
                 Battle.CheckPassiveSkill();
                 Battle.UpdateCheckingPos(Battle.m_NowFocusUnit);
+                PassEvents();
                 GoOn();
                 break;
         }
@@ -71,6 +76,13 @@ internal sealed class SampleFight
     private bool IsDue(BattleEventPos arrival) =>
         arrival is { cEventType: < BattleEventPos.EventType.EventPos, cEventCondition: BattleEventPos.EventCondition.Round }
         && arrival.pParam[0] == $"{Battle.m_nRound}";
+
+    /// <summary>Where the window plays the stage's events.</summary>
+    private void PassEvents()
+    {
+        Battle.SetCtrlState(CtrlState.FloorObjTriggering);
+        Battle.SetCtrlState(CtrlState.None);
+    }
 
     private void GoOn()
     {

@@ -1,4 +1,8 @@
+using Assets.Modules.Items;
+using Assets.Modules.Maps;
 using GameCore;
+using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
 using Norv.Services;
 using Vyr.Activities;
 using Vyr.Economy;
@@ -13,7 +17,15 @@ internal class WeeklyActivityWndSample : VyrMainSample
     protected override void Go(MainScreen screen)
     {
         Festival.LeadingPlotId = 0;
+        Collect();
         WeeklyActivityWnd.Open(Festival);
+    }
+
+    /// <summary>Some rewards are claimed, and some wait.</summary>
+    protected static void Collect()
+    {
+        GData.Instance.GetRequiredService<ItemLogManager>().LoadData([new ItemLog(Guid.Empty, Festival.ItemId, 170)]);
+        GData.Instance.GetRequiredService<ActivityQuestManager>().LoadData([new ActivityQuestData(Guid.Empty, 1)]);
     }
 }
 
@@ -24,7 +36,11 @@ internal sealed class WeeklyActivityStageListWndSample : WeeklyActivityWndSample
 
 internal sealed class WeeklyActivityQuestListWndSample : WeeklyActivityWndSample
 {
-    protected override void Go(MainScreen screen) => WeeklyActivityQuestListWnd.Open(Festival);
+    protected override void Go(MainScreen screen)
+    {
+        Collect();
+        WeeklyActivityQuestListWnd.Open(Festival);
+    }
 }
 
 internal sealed class GuildShopSample : VyrMainSample

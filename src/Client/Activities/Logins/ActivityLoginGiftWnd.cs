@@ -39,6 +39,7 @@ public sealed class ActivityLoginGiftWnd : GameComponent
         var today = isCollectedToday ? (int)record.Count : 0;
         CreatObjFlied.Show<ActivityLoginGiftObj>(
             gifts.Length, (day, index) => day.SetData(calendar, gifts[index]!, index + 1, (int)record.Count, today, ActivityLoginGiftSpriteAtlas));
+        CreatObjFlied.ScrollTo((int)record.Count - 1);
     }
 
     protected override void OnCreated() => DefineBtn.Clicked = () =>

@@ -24,10 +24,9 @@ public sealed class WeeklyActivityQuestListWnd : Popup
     [Wired] private ListView QuestList = null!;
     [Wired] private WeeklyActivityHeroSpineObj SpineArea = null!;
 
-    private ActivityQuestSetting[] _quests = [];
+    private WeeklyActivitySetting _activity = null!;
 
-    private uint[] Claimable =>
-        [.. _quests.Where(quest => WeeklyActivityQuestObj.CheckState(quest) == WeeklyActivityQuestObjState.Finish).Select(quest => quest.Id)];
+    private uint[] Claimable => WeeklyActivityQuestObj.FindClaimable(_activity);
 
     public static void Open(WeeklyActivitySetting activity) => WindowHost.Open<WeeklyActivityQuestListWnd>()?.SetDate(activity);
 
@@ -41,9 +40,10 @@ public sealed class WeeklyActivityQuestListWnd : Popup
 
     private void SetDate(WeeklyActivitySetting activity)
     {
+        _activity = activity;
         BgImage.SetImage(SpriteAtlas[activity.RewardBackground], isResize: false);
-        _quests = [.. Settings.ActivityQuest.Where(quest => quest.WeeklyActivityId == activity.Id)];
-        QuestList.Show<WeeklyActivityQuestObj>(_quests.Length, (cell, i) => cell.SetDate(_quests[i], () => Claim(_quests[i])));
+        var quests = Settings.ActivityQuest.Where(quest => quest.WeeklyActivityId == activity.Id).ToArray();
+        QuestList.Show<WeeklyActivityQuestObj>(quests.Length, (cell, i) => cell.SetDate(quests[i], () => Claim(quests[i])));
         GetAllBtn.IsInteractable = Claimable.Length > 0;
         SpineArea.Host(activity.RewardSd, activity.RewardDialogue, activity.RewardExpression);
     }

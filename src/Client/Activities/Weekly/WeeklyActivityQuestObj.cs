@@ -18,6 +18,10 @@ public sealed class WeeklyActivityQuestObj : GameComponent
     [Wired] private Button GetBtn = null!;
     [Wired] private ItemObj ItemObj = null!;
 
+    /// <summary>The rewards of an event that wait.</summary>
+    public static uint[] FindClaimable(WeeklyActivitySetting activity) =>
+        [.. Settings.ActivityQuest.Where(quest => quest.WeeklyActivityId == activity.Id && CheckState(quest) == WeeklyActivityQuestObjState.Finish).Select(quest => quest.Id)];
+
     public static WeeklyActivityQuestObjState CheckState(ActivityQuestSetting quest) =>
         Collected(quest) < quest.FinishNum ? WeeklyActivityQuestObjState.unFinish
         : Service<ActivityQuestManager>().TryGet(quest.Id, out _) ? WeeklyActivityQuestObjState.Down
@@ -29,7 +33,7 @@ public sealed class WeeklyActivityQuestObj : GameComponent
         (QuestTitle.Content, QuestContent.Content) = (quest.Name, quest.QuestConditionStr);
         ScheduleVal.Content = $"{count}/{quest.FinishNum}";
         ScheduleBar.Value = count < quest.FinishNum ? (float)count / quest.FinishNum : 1;
-        Done.Active = state != WeeklyActivityQuestObjState.unFinish;
+        Done.Active = state == WeeklyActivityQuestObjState.Finish;
         Block.Active = state == WeeklyActivityQuestObjState.Down;
         GetBtn.IsInteractable = state == WeeklyActivityQuestObjState.Finish;
         GetBtn.Clicked = claim;

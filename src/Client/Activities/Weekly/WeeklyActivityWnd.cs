@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Items;
+using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
 using ItemSpace;
@@ -41,6 +42,7 @@ public sealed class WeeklyActivityWnd : MapWindow
     [Wired] private Text ItemCount = null!;
     [Wired] private Button QuestBtn = null!;
     [Wired] private Button CumulativeAchievementBtn = null!;
+    [Wired] private SceneObject RewardsAlert = null!;
     [Wired] private Button ShopBtn = null!;
     [Wired] private WeeklyActivityHeroSpineObj SpineArea = null!;
     [Wired] private CellGroup RecommendedRoleField = null!;
@@ -77,6 +79,8 @@ public sealed class WeeklyActivityWnd : MapWindow
         CumulativeAchievementBtn.Clicked = () => WeeklyActivityQuestListWnd.Open(WeeklyActivitySetting);
         ShopBtn.Clicked = () => ActivityShopWnd.Open(WeeklyActivitySetting.ActivityShopSetId, UpdateCoinText);
         DescriptArea.CloseAction = ResetDescriptAreaAction;
+        Listen(Service<ActivityQuestManager>().recvGetActivityQuestReward, _ => MarkRewards());
+        Listen(Service<ActivityQuestManager>().recvGetAllActivityQuestReward, _ => MarkRewards());
     }
 
     protected override void OnEnabled()
@@ -107,7 +111,7 @@ public sealed class WeeklyActivityWnd : MapWindow
             ItemIcon.CloseImage();
         RecommendedRoleField.Show<HeroHeadObj, string>(activity.RecommendedRole.Split('/'), (head, role) => head.SetData(role.Split('#')[0]));
         UpdateCoinText();
-        TellStoryOnce(activity);
+        DialogWnd.TellOnce(activity.LeadingPlotId, $"{Service<Character>().Id}ActivityStory{activity.Id}");
     }
 
     private void ShowPictures(WeeklyActivitySetting activity)
@@ -124,20 +128,14 @@ public sealed class WeeklyActivityWnd : MapWindow
             image.SetImage(ActivityAtlas[name], isResize: false);
     }
 
-    private static void TellStoryOnce(WeeklyActivitySetting activity)
-    {
-        var key = $"{Service<Character>().Id}ActivityStory{activity.Id}";
-        if (activity.LeadingPlotId == 0 || Preferences.GetInt(key) != 0)
-            return;
-        Preferences.Set(key, 1);
-        Routine.StartFree(DialogWnd.Create(activity.LeadingPlotId, null, null, needWaitLoadInfo: true));
-    }
-
     private void UpdateCoinText()
     {
         CumulativeCount.Content = $"{Service<ItemLogManager>().GetItemLogCount(WeeklyActivitySetting.ItemId)}";
         ItemCount.Content = $"{Service<ItemManager>().GetItemCount(WeeklyActivitySetting.ItemId)}";
+        MarkRewards();
     }
+
+    private void MarkRewards() => RewardsAlert.Active = WeeklyActivityQuestObj.FindClaimable(WeeklyActivitySetting).Length > 0;
 
     private void ClickQuest()
     {

@@ -24,10 +24,29 @@ public partial class BattleBase
         }
     }
 
-    public BattleUnit? m_NowFocusTarget { get; set; }
+    /// <summary>What the player is about to command. Its targets are marked as long as it stands.</summary>
+    public Plan? Plan
+    {
+        get;
+        set
+        {
+            ClearTargetMark();
+            field = value;
+            foreach (var target in value?.Targets ?? [])
+            {
+                if (target.UnitType == value!.Unit.UnitType)
+                    target.MarkForHelp();
+                else
+                    target.IsSkillTarget = true;
+            }
+        }
+    }
 
-    /// <summary>Whom a planned skill with an area would hit.</summary>
-    public List<BattleUnit> m_TempNowFocusTargets { get; set; } = [];
+    /// <summary>Whom the plan is about.</summary>
+    public BattleUnit? m_NowFocusTarget => Plan?.Target;
+
+    /// <summary>All whom the plan would hit.</summary>
+    public List<BattleUnit> m_TempNowFocusTargets => Plan?.Targets ?? [];
 
     /// <summary>Where the chosen unit can go.</summary>
     public List<FindMoveData> m_FocusUnitFMD { get; set; } = [];
@@ -41,8 +60,16 @@ public partial class BattleBase
     /// <summary>The way that was chosen.</summary>
     public List<MoveStep> m_MoveSetps { get; set; } = [];
 
-    /// <summary>The cell that the chosen unit will act from, before it has moved there.</summary>
-    public GridPos m_MoveTmpPos { get; set; }
+    /// <summary>The cell that the chosen unit's figure has walked to, while the unit keeps its own.</summary>
+    public GridPos m_MoveTmpPos
+    {
+        get => m_NowFocusUnit?.m_MovePos ?? default;
+        set => m_NowFocusUnit?.m_MovePos = value;
+    }
+
+    /// <summary>The way that a unit pays for to act from a cell of the range that is shown.</summary>
+    public FindMoveData WayTo(BattleUnit unit, GridPos pos) =>
+        (pos == unit.m_Pos ? null : m_FocusUnitFMD.Find(path => path.vTo == pos)) ?? new FindMoveData { vFrom = pos, vTo = pos };
 
     public BattleUnit? m_AttackerUnit { get; set; }
 

@@ -1,18 +1,52 @@
+using Vyr.Engine;
+
 namespace BattleSpace;
 
 public partial class BattleBase
 {
+    /// <summary>Who may leave each state for which. A battle can end at any moment, and nothing comes after that.</summary>
+    private static readonly Dictionary<CtrlState, CtrlState[]> Ways = new()
+    {
+        [CtrlState.None] =
+        [
+            CtrlState.PrepareToSetPlayerUnit, CtrlState.ViewMove, CtrlState.ViewSkill, CtrlState.Skilling, CtrlState.SkillTimeLineEnd,
+            CtrlState.AutoCheckFloorObjIng, CtrlState.ChangeTurning,
+        ],
+        [CtrlState.PrepareToSetPlayerUnit] = [CtrlState.BattleStart, CtrlState.None],
+        [CtrlState.BattleStart] = [CtrlState.None, CtrlState.ChangeTurning],
+        [CtrlState.ViewMove] =
+        [
+            CtrlState.None, CtrlState.Moving, CtrlState.MovingCheck, CtrlState.ViewSkill, CtrlState.Skilling, CtrlState.SkillTimeLineEnd, CtrlState.AutoCheckFloorObjIng,
+        ],
+        [CtrlState.Moving] = [CtrlState.None, CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.ViewSpread, CtrlState.SpreadCheck, CtrlState.AutoCheckFloorObjIng],
+        [CtrlState.MovingCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.ATKCheck, CtrlState.SkillCheck, CtrlState.FloorObjTriggering],
+        [CtrlState.ATKCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
+        [CtrlState.SkillCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
+        [CtrlState.ViewSkill] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Moving, CtrlState.ViewSpread, CtrlState.SkillTimeLineEnd],
+        [CtrlState.ViewSpread] = [CtrlState.None, CtrlState.Moving],
+        [CtrlState.SpreadCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
+        [CtrlState.Skilling] = [CtrlState.SkillTimeLineEnd],
+        [CtrlState.SkillTimeLineEnd] = [CtrlState.FloorObjTriggering],
+        [CtrlState.AutoCheckFloorObjIng] = [CtrlState.FloorObjTriggering],
+        [CtrlState.FloorObjTriggering] = [CtrlState.None],
+        [CtrlState.ChangeTurning] = [CtrlState.None],
+        [CtrlState.BattleEnd] = [],
+    };
+
     /// <summary>What the battle is doing or waiting for.</summary>
     public enum CtrlState : byte
     {
-        /// <summary>The player may pick a unit.</summary>
+        /// <summary>Nobody is chosen, or the next step is about to begin.</summary>
         None = 0,
 
         /// <summary>The party is placed on the birth cells.</summary>
         PrepareToSetPlayerUnit = 1,
 
         BattleStart = 2,
+
+        /// <summary>A unit is chosen and shows where it can go.</summary>
         ViewMove = 3,
+
         Moving = 4,
 
         /// <summary>The move is done; an attack or the end is awaited.</summary>
@@ -22,7 +56,9 @@ public partial class BattleBase
         ATKCheck = 6,
         SkillCheck = 7,
 
+        /// <summary>Never entered.</summary>
         SelectSkill = 8,
+
         ViewSkill = 9,
         ViewSpread = 10,
 
@@ -40,5 +76,31 @@ public partial class BattleBase
         FloorObjTriggering = 15,
         ChangeTurning = 16,
         BattleEnd = 17,
+    }
+
+    public CtrlState ctrlState { get; private set; }
+
+    public bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
+
+    /// <summary>Nothing runs that must come to its own end first.</summary>
+    public bool AwaitsPlayer => ctrlState is CtrlState.None or CtrlState.PrepareToSetPlayerUnit or CtrlState.ViewMove or CtrlState.ViewSkill or CtrlState.ViewSpread
+        or CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
+
+    /// <summary>The only way from one state to another. Tells nobody; who wants the window to react raises <see cref="OnCtrlStateChange"/>.</summary>
+    public void SetCtrlState(CtrlState state)
+    {
+        if (state != ctrlState && !MayFollow(ctrlState, state))
+            EngineLog.Error($"The battle has gone from {ctrlState} to {state}.");
+        ctrlState = state;
+    }
+
+    private static bool MayFollow(CtrlState last, CtrlState next) =>
+        next == CtrlState.BattleEnd || (Ways.TryGetValue(last, out var ways) && Array.IndexOf(ways, next) >= 0);
+
+    /// <summary>Changes the state and lets the window answer.</summary>
+    private void AnnounceState(CtrlState state)
+    {
+        SetCtrlState(state);
+        Guard.Raise(this, OnCtrlStateChange);
     }
 }

@@ -9,8 +9,6 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
-    private bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
-
     public void ClickbattleCell(BattleCell cell)
     {
         if (!SwallowClick())
@@ -60,6 +58,37 @@ public partial class BattleBase
     {
         if ((!m_IsAutoMode || IsDeploying) && !SwallowClick())
             OnClickLowerBox?.Invoke();
+    }
+
+    /// <summary>A figure hides the cells behind it, so the board moves and zooms under it as well. In deployment, placed members are carried instead.</summary>
+    private void ListenTo(BattleUnit unit)
+    {
+        unit.OnClick += BattleUnitClickForPrepare;
+        unit.OnDraging += (_, position) =>
+        {
+            if (IsCarried())
+                OnBattleUnitDraging?.Invoke(unit, position);
+        };
+        unit.OnDragEnd += (_, position) =>
+        {
+            if (IsCarried())
+                OnBattleUnitDragEnd?.Invoke(unit, position);
+        };
+        unit.Pointer.Scrolled = OnScrollDelegate;
+        unit.Pointer.Dragged += e =>
+        {
+            if (!IsCarried())
+                OnDragDelegate(e);
+        };
+        unit.Pointer.DragEnded += _ => m_IsDraging = false;
+
+        bool IsCarried() => IsDeploying && BirthCellOf(unit) != null;
+    }
+
+    private void BattleUnitClickForPrepare(BattleUnit unit)
+    {
+        if (!SwallowClick())
+            OnBattleUnitClickForPrepare?.Invoke(unit);
     }
 
     private bool SwallowClick()

@@ -29,7 +29,6 @@ public partial class BattleBase
         var side = SideOf(battleEvent);
         if (side == UnitType.None || AddNear(battleEvent, battleEvent.GetParamHeroID(), side) is not { } unit)
             yield break;
-        unit.OnClick += BattleUnitClickForPrepare;
         if (!noAnimation)
             yield return ShowArrival(unit);
         yield return ReinforceDelay;

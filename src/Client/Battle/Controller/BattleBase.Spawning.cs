@@ -26,7 +26,7 @@ public partial class BattleBase
             if (birth.cBirthType == BirthType.Other)
             {
                 if (m_Settings.Enemys.Find(birth.uHeroID) is { } row)
-                    Enter(CreateStageUnit(row, UnitType.Other, birth, random, 0, null));
+                    AddUnit(CreateStageUnit(row, UnitType.Other, birth, random, 0, null));
             }
             else if (GetAlternatives(birth) is [_, ..] alternatives)
             {
@@ -151,15 +151,9 @@ public partial class BattleBase
     private IEnumerable<MapUnitBirthPos> OnBoard(IEnumerable<MapUnitBirthPos> births, BirthType type) =>
         births.Where(birth => birth.cBirthType == type && GetBattleCell(birth.vPos) != null);
 
-    private void Enter(BattleUnit unit)
-    {
-        unit.OnClick += BattleUnitClickForPrepare;
-        AddUnit(unit);
-    }
-
     private void EnterEnemy(BattleUnit unit)
     {
-        Enter(unit);
+        AddUnit(unit);
         m_EnemyBirthCells.Add(GetBattleCell(unit.m_Pos)!);
     }
 }

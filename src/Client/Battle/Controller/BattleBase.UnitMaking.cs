@@ -34,12 +34,20 @@ public partial class BattleBase
         }
     }
 
+    /// <summary>Whoever comes, and whenever: the pointer finds them all alike.</summary>
+    private BattleUnit MakeUnit()
+    {
+        var unit = BattleUnitPrefab.Copy<BattleUnit>(m_BHerosObj);
+        ListenTo(unit);
+        return unit;
+    }
+
     /// <param name="facing">None leaves the unit as it was made.</param>
     /// <param name="dungeon">The wounds and the power that it brings along.</param>
     private BattleUnit CreateUnit(BHero hero, UnitType type, GridPos pos, MoveDirect? facing, uint actionOrder = 0, DungeonData? dungeon = null)
     {
         var cell = GetBattleCell(pos)!.Object;
-        var unit = BattleUnitPrefab.Copy<BattleUnit>(m_BHerosObj);
+        var unit = MakeUnit();
         unit.Object.Position = cell.Position + Vector3.Transform(BattleUnit.UnitOffset, cell.Rotation);
         UnitSetRotation(unit);
         unit.SetData(this, hero, type, default, false, actionOrder);

@@ -26,8 +26,6 @@ public partial class BattleBase : Component
 
     public GridPos MapSize => m_BattleMap.m_Size;
 
-    public CtrlState ctrlState { get; private set; }
-
     public TurnType m_NowTurn { get; set; }
 
     public int m_nRound { get; set; }
@@ -55,9 +53,6 @@ public partial class BattleBase : Component
 
     /// <summary>The board is being dragged; the next click is not meant.</summary>
     public bool m_IsDraging { get; set; }
-
-    /// <summary>Tells nobody; who wants the window to react raises <see cref="OnCtrlStateChange"/>.</summary>
-    public void SetCtrlState(CtrlState state) => ctrlState = state;
 
     protected override void OnCreated()
     {

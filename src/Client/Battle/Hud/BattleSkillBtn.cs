@@ -49,9 +49,8 @@ public sealed class BattleSkillBtn : Component
 
     /// <summary>A skill may never take the last hit point.</summary>
     public bool CanUse(int nRAP, int nAoyiPower, BHero hero) =>
-        m_BSkill is { xmlData: { } row, nCD: < 1 } && !hero.CannotAction && !hero.CannotSkill
-        && row.costType switch { CostType.CostAllRAP => nRAP > 0, CostType.Fixed => nRAP >= row.Cost, _ => true }
-        && BattleBase.HpCostOf(hero, row) < hero.m_HP;
+        m_BSkill is { xmlData: not null, nCD: < 1 } skill && !hero.CannotAction && !hero.CannotSkill
+        && ActionCost.Of(hero, skill, nRAP) is var cost && cost.IsCovered(nRAP, nAoyiPower, 0) && cost.Hp < hero.m_HP;
 
     /// <param name="badge">The badge that gives the skill, if one does.</param>
     public void SetData(GameSettingContext Settings, BHero hero, BSkill? bskill, int nRAP, int nAoyi, BadgeSetting? badge, Atlas? badgeAtlas)
@@ -59,7 +58,7 @@ public sealed class BattleSkillBtn : Component
         ShowAoyi(isCharging: false, isReady: false);
         m_AoyiParticlePress?.Active = false;
         var isOfBadge = bskill?.cBSKType is BSKType.BadgeSkill1 or BSKType.BadgeSkill2;
-        if (bskill?.xmlData is not { } row || (isOfBadge && badge == null))
+        if (bskill?.xmlData == null || (isOfBadge && badge == null))
             return;
         m_BSkill = bskill;
         var isSpecial = bskill.cBSKType == BSKType.SPSKill;
@@ -71,16 +70,16 @@ public sealed class BattleSkillBtn : Component
         m_BadgeIcon.Show(isOfBadge ? badgeAtlas?[badge!.PicName] : null);
         m_Pic.Load(bskill.IconPath, isResized: !isOfBadge);
         m_CDText.Content = isSpecial || bskill.nCD == 0 ? "" : Settings.Strings.Format(TurnsLeft, bskill.nCD);
+        var isReady = CanUse(nRAP, nAoyi, hero);
         if (!isSpecial)
         {
             m_Mask.FillAmount = 1;
-            m_MaskArea.Active = !CanUse(nRAP, 0, hero);
+            m_MaskArea.Active = !isReady;
             return;
         }
 
-        var need = row.Cost - hero.BadgeAoyiSkillCost;
+        var need = ActionCost.Of(hero, bskill, nRAP).LeastAoyi;
         var missing = nAoyi < need ? 1 - (float)nAoyi / need : 0;
-        var isReady = !hero.CannotAction && !hero.CannotSkill && nAoyi >= need && bskill.nCD <= 0;
         m_Mask.FillAmount = missing;
         m_MaskArea.Active = !isReady;
         ShowAoyi(!isReady, isReady);

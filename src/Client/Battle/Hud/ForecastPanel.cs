@@ -36,6 +36,8 @@ public sealed class ForecastPanel : Component
             : target.bIsCanControl ? "BattleHeroTableHP4" : "BattleHeroTableHP5");
         m_PreviewRightInfoCounterIcon.Active = forecast.Target.Skill != null;
         ShowPreviewRight(isAttack);
+        // The red frame tells an enemy already. A skull says that he will fall.
+        m_PreviewRightInfoEnemyMark.Active = isAttack && forecast.Target.HpAfter <= 0;
 
         CardsOf(m_PreviewLeftSubView, forecast.Supporters.Count).Show(forecast.Supporters, (SubTargetObj card, (BattleUnit Unit, int Height) helper) => card.SetData(helper.Unit, helper.Height));
         CardsOf(m_PreviewRightSubView, forecast.Others.Count).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int Height) other) =>

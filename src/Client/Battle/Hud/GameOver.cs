@@ -37,6 +37,9 @@ public sealed class GameOver : GameComponent
         Tip.OrNone()?.ReSetSize(0, TipHeight);
     }
 
+    /// <summary>Says what the defeat has cost, and leaves only the way on.</summary>
+    public void SumUp(string loss) => (Tip.Content, BtnArea.Active) = (loss, false);
+
     protected override void OnCreated()
     {
         HeroBtn.Clicked = () => Leave(ToTargetWnd.Hero);

@@ -20,8 +20,8 @@ public sealed partial class BattleResult
     {
         var hasSweeps = uint.TryParse(Settings.SysValS.Find((uint)SysValSetting.ID.BattleSkipPreStage)?.pSpVal, out var gate)
             && (gate == 0 || Settings.Stages.Find(gate) != null);
-        DropSkipBtn.Object.Active = hasSweeps && stage.StageType is not (StageType.Main_Simple or StageType.Quest_Stage);
-        DropSkipBlock.Active = stage.StageType == StageType.Dungeon || StageExtensions.FindOpenPreStage() != null;
+        DropSkipBtn.Object.Active = hasSweeps && stage.StageType is not (StageType.Main_Simple or StageType.Quest_Stage or StageType.Dungeon);
+        DropSkipBlock.Active = StageExtensions.FindOpenPreStage() != null;
         DropLaunchBtn.Object.Active = stage.StageType is not (StageType.Main_Simple or StageType.PVP or StageType.Dungeon);
         UpdateSkipItemCount();
     }

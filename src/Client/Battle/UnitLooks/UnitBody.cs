@@ -65,8 +65,7 @@ public sealed partial class UnitBody : Component
         if (canBeTarget)
         {
             var tint = m_HeroTwnColor = View.gameObject.Add<FigureTint>();
-            (tint.from, tint.to, tint.duration) = (Color.White, new Color(1, 0, 0), TintTime);
-            (tint.style, tint.method, tint.Enabled) = (UITweener.Style.PingPongLoop, UITweener.Method.EaseIn, false);
+            (tint.duration, tint.style, tint.method, tint.Enabled) = (TintTime, UITweener.Style.PingPongLoop, UITweener.Method.EaseInOut, false);
         }
         if (Object.IsActiveInScene)
             StartRoutine(StandWhenLoaded(View));
@@ -95,15 +94,20 @@ public sealed partial class UnitBody : Component
 
     public void SetColor(Color color) => ActiveView?.Color = color;
 
-    /// <summary>Lets the figure pulse in red, or ends that.</summary>
-    public void ShowAsTarget(bool isTarget)
+    /// <summary>Lets the figure pulse in a colour, or ends that.</summary>
+    public void ShowAsTarget(Color? color)
     {
         if (m_HeroTwnColor is not { } tint)
             return;
-        if (isTarget)
+        if (color is { } full)
+        {
+            (tint.from, tint.to) = (full.WithAlpha(0), full);
             tint.ResetToPlay();
+        }
         else
-            (tint.Enabled, tint.value) = (false, ColorOf(_isFrozen));
+        {
+            (tint.Enabled, tint.value) = (false, Color.Clear);
+        }
     }
 
     /// <summary>The figure of a unit that has acted stands still, in grey.</summary>
@@ -114,6 +118,8 @@ public sealed partial class UnitBody : Component
         if (!keepsColor && ActiveView != null)
             _greying = StartRoutine(TurnGrey());
     }
+
+    public void Thaw() => Freeze(false);
 
     public void Release()
     {

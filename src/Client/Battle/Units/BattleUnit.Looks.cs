@@ -12,6 +12,9 @@ public partial class BattleUnit
 {
     private const float HeadRoom = 0.3f;
 
+    // How a target flashes.
+    private static readonly Color HarmTint = new(1, 0.16f, 0.1f, 0.42f), HelpTint = new(0.45f, 1, 0.4f, 0.45f);
+
     private static readonly Vector3 InfoPlace = new(-0.03f, 0.945f, 0);
     private static readonly Vector3 ValuePlace = new(0, 1.6f, 0);
 
@@ -24,6 +27,8 @@ public partial class BattleUnit
 
     private UnitBody _body = null!;
     private PlayerSetting? playerSetting;
+
+    public PointerEvents Pointer { get; private set; } = null!;
 
     public event Action<BattleUnit>? OnClick;
 
@@ -82,8 +87,15 @@ public partial class BattleUnit
         set
         {
             field = value;
-            _body.ShowAsTarget(value);
+            _body.ShowAsTarget(value ? HarmTint : null);
         }
+    }
+
+    /// <summary>Marks the target of a skill that is to do it good.</summary>
+    public void MarkForHelp()
+    {
+        IsSkillTarget = true;
+        _body.ShowAsTarget(HelpTint);
     }
 
     private bool IsOnStage => this.Alive() && Object.IsActiveInScene;
@@ -97,7 +109,7 @@ public partial class BattleUnit
         if (!IsOnStage)
             return;
         _body.Show();
-        m_InfoObj?.Active = WantsInfo;
+        ShowInfo();
     }
 
     public void Hide()
@@ -108,15 +120,16 @@ public partial class BattleUnit
         HideInfo();
     }
 
-    public void ShowInfo() => m_InfoObj?.Active = true;
+    /// <summary>Unless the player's options keep them away.</summary>
+    public void ShowInfo() => m_InfoObj?.Active = WantsInfo;
 
     public void HideInfo() => m_InfoObj?.Active = false;
 
-    /// <summary>Follows the player's options.</summary>
+    /// <summary>For options that have changed.</summary>
     public void UpdateInfo()
     {
         if (HasDetailOptions)
-            m_InfoObj?.Active = WantsInfo;
+            ShowInfo();
     }
 
     /// <summary>Marks the unit that the battle is about just now.</summary>
@@ -141,6 +154,9 @@ public partial class BattleUnit
     }
 
     public void UnLockUnitState() => _body.Release();
+
+    /// <summary>Lets a unit that has acted move in a show; it stays grey.</summary>
+    public void Thaw() => _body.Thaw();
 
     public Color GetNowStateColor() => UnitBody.ColorOf(IsSpent);
 
@@ -171,10 +187,10 @@ public partial class BattleUnit
         _bars?.RunOn(_body);
         _body.HeadFound += head => LowerInfo(Math.Max(0, InfoPlace.Y - HeadRoom - head));
         playerSetting = GData.Instance.GetService<PlayerSetting>();
-        var pointer = Object.GetOrAdd<PointerEvents>();
-        pointer.Clicked += _ => OnClick?.Invoke(this);
-        pointer.Dragged += e => OnDraging?.Invoke(this, e.Position);
-        pointer.DragEnded += e => OnDragEnd?.Invoke(this, e.Position);
+        Pointer = Object.GetOrAdd<PointerEvents>();
+        Pointer.Clicked += _ => OnClick?.Invoke(this);
+        Pointer.Dragged += e => OnDraging?.Invoke(this, e.Position);
+        Pointer.DragEnded += e => OnDragEnd?.Invoke(this, e.Position);
     }
 
     private void Dress(uint picId, bool is3D, bool isFighter)

@@ -34,7 +34,7 @@ public partial class BattleUnit
 
     public void ShowUpdateHp(bool IsAtk, Action? OnEnd)
     {
-        m_InfoObj?.Active = WantsInfo;
+        ShowInfo();
         if (_bars != null)
             _bars.AnimateHp(IsAtk, HpRate, OnEnd);
         else
@@ -86,7 +86,7 @@ public partial class BattleUnit
                 yield return ShowSkillValueCor(true, AtkType.Cure, healed, 0, 0, false, null, buffs);
             if (hurt > 0)
                 yield return ShowSkillValueCor(true, AtkType.Dmg, hurt, 0, 1, false, null, buffs);
-            m_InfoObj?.Active = WantsInfo;
+            ShowInfo();
         }
         finally
         {

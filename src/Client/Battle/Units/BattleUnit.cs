@@ -8,9 +8,6 @@ namespace BattleSpace;
 /// <summary>One fighter on the board: its model, its place and its side.</summary>
 public partial class BattleUnit : Component
 {
-    /// <summary>Less cannot pay for a move.</summary>
-    private const int LeastMoveRap = 2;
-
     public BHero? m_BHero { get; set; }
 
     /// <summary>What the rules know the unit by; two units can be of the same record.</summary>
@@ -59,7 +56,7 @@ public partial class BattleUnit : Component
 
     public bool Captured => m_BHero?.Captured == true;
 
-    private bool IsSpent => m_BHero is { m_RAP: < LeastMoveRap } && !HasFullAoyi;
+    private bool IsSpent => !HasMoveRAP() && !HasFullAoyi;
 
     private bool HasFullAoyi => m_BHero is { m_MaxAoyi: > 0 } hero && hero.m_AoyiPower == hero.m_MaxAoyi;
 
@@ -70,20 +67,20 @@ public partial class BattleUnit : Component
     /// <summary>Whether the unit is one that the battle's end depends on.</summary>
     public bool IsSpecificDead(BHero.DataType dataType, int heroId) => m_BHero?.dataType == dataType && HeroId == heroId;
 
-    public bool HasMoveRAP() => m_BHero is { m_RAP: >= LeastMoveRap };
+    public bool HasMoveRAP() => m_BHero is { m_RAP: >= ActionCost.RapOfAMove };
 
     /// <param name="nMovedCost">What a move before the attack changes; 0 or less.</param>
-    public bool HasATKRAP(int nMovedCost) =>
-        m_BHero?.GetSkill(BSKType.AtkSkill) is { } attack && m_BHero.m_RAP + nMovedCost >= attack.nCost;
+    public bool HasATKRAP(int nMovedCost) => m_BHero?.GetSkill(BSKType.AtkSkill) is { } attack && HasSkillRAP(attack, nMovedCost, 0);
 
     /// <param name="nTactic">What the side has gathered for tactics.</param>
     /// <inheritdoc cref="HasATKRAP"/>
-    public bool HasSkillRAP(BSkill bskill, int nMovedCost, uint nTactic) => m_BHero is { } hero && bskill.cBSKType switch
+    public bool HasSkillRAP(BSkill bskill, int nMovedCost, uint nTactic)
     {
-        BSKType.TacticsSkill => nTactic >= bskill.nCost,
-        BSKType.SPSKill => hero.m_AoyiPower >= bskill.nCost - hero.BadgeAoyiSkillCost,
-        _ => hero.m_RAP + nMovedCost >= bskill.nCost,
-    };
+        if (m_BHero is not { } hero)
+            return false;
+        var rap = Math.Max(0, hero.m_RAP + nMovedCost);
+        return ActionCost.Of(hero, bskill, rap).IsCovered(rap, hero.m_AoyiPower, nTactic);
+    }
 
     public override string ToString() => $"{base.ToString()} {new { m_Pos, m_BHero, m_UniqueId }}";
 }

@@ -19,7 +19,7 @@ public sealed partial class BattleWnd
     public void onClickShowStageInfo()
     {
         var battle = m_battleBase;
-        if (m_bIsAniming || m_bIsStageInfoing || !IsControllableTurn || (!IsDeploying && (m_IsAutoMode || battle.m_IsAutoMode || IsBusy)))
+        if (IsDeafToTaps)
             return;
         m_bIsStageInfoing = true;
         m_EditPartyArea.Active = false;
@@ -62,7 +62,9 @@ public sealed partial class BattleWnd
         m_StageBigInfoArea.Object.Active = false;
         if (IsDeploying)
             m_EditPartyArea.Active = true;
-        else if (m_battleBase.m_NowTurn == TurnType.PLAYER)
+        else if (m_IsAutoMode)
+            ClickAutoEvent();
+        else
             ClickFirstOne();
         endDo?.Invoke();
     }
@@ -93,12 +95,10 @@ public sealed partial class BattleWnd
     private IEnumerator StageInfoShowAnim(bool bOpen, bool bDontMoveBack)
     {
         m_StageBigInfoArea.ShowFirstPage();
-        m_bIsAniming = true;
         m_StageBigInfoArea.StageInfoAreaTwnP.Play(bOpen);
         if (!bDontMoveBack)
             m_StageBigInfoArea.m_ReturnBtnTwnP.Play(bOpen);
-        yield return Wait.Seconds(SlideTime);
-        m_bIsAniming = false;
+        return Undisturbed(Wait.Seconds(SlideTime));
     }
 
     private void ShowBoard(bool isShown)

@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace BattleSpace;
 
-// The player's options, as this battle follows them.
+// The player's options, as this battle follows them. Automatic play and speed are the same here as on their buttons: what was chosen last holds.
 public sealed partial class BattleWnd
 {
     /// <summary>The button that ends the turn asks first.</summary>
@@ -15,10 +15,13 @@ public sealed partial class BattleWnd
     /// <summary>The turn ends when nobody can act.</summary>
     public bool AutoTurnEnd { get; set; } = true;
 
+    /// <summary>The strongest stand ready where no party is remembered.</summary>
     public bool AutoSetParty { get; set; }
 
     /// <summary>A forecast comes before each attack.</summary>
     public bool BattlePredictionAlert { get; set; } = true;
+
+    private bool WantsAuto => !m_AutoBtnLock.Active && playerSetting.DetailSetting is { AutoBattle: true };
 
     private float ChosenSpeed => playerSetting.DetailSetting is { BattleSpeed: true } && m_BattleType != BattleType.EditMonsterPvpDefParty ? FAST_SPEED : NORMAL_SPEED;
 
@@ -26,7 +29,7 @@ public sealed partial class BattleWnd
     public void CheckSetting()
     {
         ReadOptions();
-        TimeScale = ChosenSpeed;
+        setAutoBtn();
         setSpeedUpBtn();
         m_BattleMap?.FindAndCloseBattleEffect(playerSetting.ShowsBattleEffects);
         foreach (var unit in m_battleBase.AllUnitList)
@@ -37,5 +40,6 @@ public sealed partial class BattleWnd
     {
         var options = playerSetting.DetailsInForce;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
+        AutoTurnEnd = options.AutoTurnEnd;
     }
 }

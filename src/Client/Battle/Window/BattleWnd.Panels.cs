@@ -50,15 +50,13 @@ public sealed partial class BattleWnd
         TweenAlpha.Begin(BattleCanvasTwnA.Object, duration, to);
     }
 
-    /// <summary>The bar stays away while the battle plays itself. Frees the window afterwards in any case.</summary>
+    /// <summary>The bar stays away while the battle plays itself.</summary>
     private void MenuBarPosAnim(bool bOpen)
     {
-        if (!bOpen || IsDeploying || !m_battleBase.m_IsAutoMode)
-        {
-            Slide(m_MenuBarTweenPos, bOpen);
-            Slide(m_HeightBarTweenAlpha, bOpen);
-        }
-        StartRoutine(IsAnimingSetFalse());
+        if (bOpen && !IsDeploying && m_battleBase.m_IsAutoMode)
+            return;
+        Slide(m_MenuBarTweenPos, bOpen);
+        Slide(m_HeightBarTweenAlpha, bOpen);
     }
 
     /// <param name="bBottom">The unit's panel at the bottom, or else its details on the left.</param>
@@ -119,12 +117,17 @@ public sealed partial class BattleWnd
 
     private void EditPartyInfoTweenAlpha(bool bOpen) => PlayAndWait(m_EditPartyInfoTwnA, bOpen);
 
-    private void Buttons2TweenPosAnim(bool bOpen) => m_AutoSpeedTweenPos.Object.Active = bOpen;
+    private void Buttons2TweenPosAnim(bool bOpen)
+    {
+        m_AutoSpeedTweenPos.Object.Active = bOpen;
+        if (bOpen)
+            Slide(m_AutoSpeedTweenPos, true);
+    }
 
     /// <summary>What a player sees who has picked a unit and nothing else yet.</summary>
     private void ShowDefaultCmd()
     {
-        m_bIsAniming = true;
+        AwaitSlide();
         SetCmdAnim(true);
         BottomTipSkillTweenAlpha(false);
         BottomTipAlertTweenAlpha(false);
@@ -134,7 +137,7 @@ public sealed partial class BattleWnd
     /// <summary>Clears the screen for a confirmed action.</summary>
     private void CloseAllWndAni()
     {
-        m_bIsAniming = true;
+        AwaitSlide();
         CloseCommandPanels();
     }
 
@@ -152,14 +155,9 @@ public sealed partial class BattleWnd
 
     private void PlayAndWait(UITweener tween, bool bOpen)
     {
-        m_bIsAniming = true;
         tween.Play(bOpen);
-        StartRoutine(IsAnimingSetFalse());
+        AwaitSlide();
     }
 
-    private IEnumerator IsAnimingSetFalse()
-    {
-        yield return Wait.Seconds(SlideTime + 0.05f);
-        m_bIsAniming = false;
-    }
+    private void AwaitSlide() => StartRoutine(Undisturbed(Wait.Seconds(SlideTime + 0.05f)));
 }

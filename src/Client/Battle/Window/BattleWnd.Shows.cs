@@ -19,8 +19,6 @@ public sealed partial class BattleWnd
     [Wired] private Template WarRoutAniPrefab = null!;
     [Wired] private Template GameOverAniPrefab = null!;
 
-    private bool _isShowing;
-
     /// <summary>Tells how the battle is won, and begins it.</summary>
     public IEnumerator BattleStartAnim(Action callBack)
     {
@@ -69,19 +67,5 @@ public sealed partial class BattleWnd
     {
         PlaySound(sound);
         return show.Copy<Animator>(ShowArea);
-    }
-
-    /// <summary>No tap counts until the show is over.</summary>
-    private IEnumerator Undisturbed(object show)
-    {
-        _isShowing = true;
-        try
-        {
-            yield return show;
-        }
-        finally
-        {
-            _isShowing = m_bIsAniming = false;
-        }
     }
 }

@@ -56,8 +56,6 @@ public sealed partial class BattleWnd
         m_StageBigInfoArea.Object.Active = false;
         yield return Unveil();
 
-        m_IsAutoMode = !m_AutoBtnLock.IsActiveInScene && playerSetting.DetailSetting is { AutoBattle: true };
-        TimeScale = ChosenSpeed;
         if (m_battleBase.m_PlayerBirthPartys.Count == 0 && m_battleBase.MaxMonsterCount == 0)
             m_EditPartyInfoTwnA.Object.Active = m_EditPartyBG.Active = m_AutoSetPartyBtn.Object.Active = false;
         if (m_StageSetting.StageType == StageType.Dungeon)
@@ -117,11 +115,10 @@ public sealed partial class BattleWnd
     private void CreateController()
     {
         var battle = m_battleBase = Layouts.Open<BattleBase>(TemplatePath);
-        battle.m_NowTurn = m_BattleType == BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
+        battle.m_NowTurn = battle.PlayersTurn;
         battle.m_BattleEventExList = m_AllBattleEventExList;
         battle.m_SetObjAlphaList = m_SetObjAlphaList;
         battle.OnCtrlStateChange += CheckCtrlState;
-        battle.LockBattleWnd += LockClickInput;
         battle.onAddCaptured += AddCaptrueList;
         ConnectCommands(battle);
         ConnectDeployment(battle);
@@ -137,7 +134,7 @@ public sealed partial class BattleWnd
         {
             m_battleBase.CameraToFocusCell(new GridPos(x, y));
         }
-        else if (m_StageSetting.DefaultPos == "")
+        else
         {
             m_battleBase.CameraToBothSides();
         }

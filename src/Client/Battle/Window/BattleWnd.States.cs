@@ -68,7 +68,7 @@ public sealed partial class BattleWnd
         m_EditPartyArea.Active = true;
         UpdateEditInfoArea();
         EditActionArea.Active = IsArena;
-        StartRoutine(UpdateEditPartyObj(OnPrepareToSetPlayerUnitEnd));
+        StartRoutine(Undisturbed(UpdateEditPartyObj(OnPrepareToSetPlayerUnitEnd)));
         m_battleBase.ShowEditPartyCell(false, null, false, false);
         AddDefaultReinforce();
     }
@@ -88,7 +88,6 @@ public sealed partial class BattleWnd
         }
 
         Buttons2TweenPosAnim(true);
-        Slide(m_AutoSpeedTweenPos, true);
         m_TurnEndButton.Object.Active = m_ChatButton.Object.Active = true;
         m_EditPartyArea.Active = m_LeftInfo.Active = false;
         if (m_BattleType == BattleType.MonsterPvp)

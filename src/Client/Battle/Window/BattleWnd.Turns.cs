@@ -9,17 +9,11 @@ public sealed partial class BattleWnd
 {
     private const uint EndTurnString = 5066;
 
-    /// <summary>Something runs that must come to its own end.</summary>
-    private bool IsBusy => m_battleBase.ctrlState is CtrlState.BattleStart or CtrlState.Moving or CtrlState.Skilling or CtrlState.FloorObjTriggering
-        or CtrlState.ChangeTurning or CtrlState.BattleEnd;
-
-    private bool MayEndTurn => IsControllableTurn && !IsBusy && m_battleBase.ctrlState is not (CtrlState.PrepareToSetPlayerUnit or CtrlState.ATKCheck);
-
     public void OnClickTurnEndBtn()
     {
-        if (!MayEndTurn || m_bIsAniming || m_battleBase.m_IsAutoMode)
+        if (!MayEndTurn || IsDeafToTaps)
             return;
-        if (TurnEndAlert)
+        if (TurnEndAlert && IsSomebodyReady)
             AlertYesNo.Create(null, EndTurnString, okFunc: TakeBackAndEnd);
         else
             TakeBackAndEnd();
@@ -58,7 +52,7 @@ public sealed partial class BattleWnd
         if (!MayEndTurn)
             return;
         StopRoutines();
-        m_NowSkill = null;
+        DropPlan();
         m_battleBase.SetCtrlState(CtrlState.None);
         m_battleBase.ResetCellsStatus(true, true);
         SetCmdAnim(false);

@@ -20,9 +20,6 @@ public sealed partial class BattleWnd : GameComponent
     public const float NORMAL_SPEED = 1.25f;
     public const float FAST_SPEED = 2;
 
-    /// <summary>Covers all but the buttons for automatic play and speed.</summary>
-    [Wired] private SceneObject m_ClickInputLock = null!;
-
     public static BattleWnd? Instance { get; private set; }
 
     /// <summary>There from the start step on.</summary>
@@ -52,21 +49,15 @@ public sealed partial class BattleWnd : GameComponent
     /// <summary>The speed of everything in the battle.</summary>
     public float TimeScale { get; set => Clock.Scale = field = value; } = NORMAL_SPEED;
 
-    /// <summary>Something moves, and taps don't count. The end of a slide can't free the window while a banner is shown.</summary>
-    public bool m_bIsAniming { get => field || _isShowing; set; }
-
-    /// <summary>A confirmed command runs.</summary>
-    public bool m_bBtnLock { get; set; }
-
     /// <summary>A talk of the stage is waited for.</summary>
     public bool m_WaitDialoging { get; set; }
 
-    // The command that is being put together: the skill, the walk before it, the cell that it starts from, its centre and what it hits.
-    public BSkill? m_NowSkill { get; set; }
-    public FindMoveData? m_UseFMD { get; set; }
-    public GridPos m_focusPos { get; set; }
-    public GridPos m_HitV2 { get; set; }
-    public List<GridPos>? m_spreadArea { get; set; }
+    // The command that is being put together is one object, the controller's plan. These only tell of it.
+    public BSkill? m_NowSkill => m_battleBase.Plan?.Skill;
+    public FindMoveData? m_UseFMD => m_battleBase.Plan?.Walk;
+    public GridPos m_focusPos => m_battleBase.Plan?.From ?? default;
+    public GridPos m_HitV2 => m_battleBase.Plan?.Aim ?? default;
+    public List<GridPos>? m_spreadArea => m_battleBase.Plan?.Area;
 
     /// <summary>The sizes that the zoom button steps through.</summary>
     public float[] m_CameraZooms => [m_battleBase.DefaultOrthographicSize, m_battleBase.DefaultOrthographicSize + 0.5f, m_battleBase.DefaultOrthographicSize + 1];
@@ -104,15 +95,6 @@ public sealed partial class BattleWnd : GameComponent
 
     /// <summary>Monsters fight monsters, or are set up to defend.</summary>
     private bool IsArena => m_BattleType is BattleType.MonsterPvp or BattleType.EditMonsterPvpDefParty;
-
-    private bool IsDeploying => m_battleBase.ctrlState == CtrlState.PrepareToSetPlayerUnit;
-
-    /// <summary>The turn in which the player commands.</summary>
-    private bool IsControllableTurn => m_battleBase.m_NowTurn == (m_BattleType == BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER);
-
-    public void BtnLockClose() => m_bBtnLock = false;
-
-    public void LockClickInput(bool isLocked) => m_ClickInputLock.Active = isLocked;
 
     protected override void OnCreated()
     {

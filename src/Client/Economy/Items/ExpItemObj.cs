@@ -13,24 +13,15 @@ public sealed class ExpItemObj : GameComponent
     private const uint NoneLeftString = 1584;
     private const uint TopLevelString = 1528;
 
-    /// <summary>Seconds from one item to the next while the cell is held; it gets faster.</summary>
-    private const float SlowStep = 0.25f;
-    private const float FastStep = 0.08f;
-    private const float TimeUntilFast = 1.5f;
-
     [Wired] private Image ItemRarityVal = null!;
     [Wired] private Image ItemIconVal = null!;
     [Wired] private Text ItemCountVal = null!;
     [Wired] private Text ExpVal = null!;
-    [Wired] private Button UseBtn = null!;
     [Wired] private SceneObject UseBtnBlock = null!;
     [Wired] private RepeatPressEventTrigger EventTrigger = null!;
 
     private BHero? m_Hero;
     private int m_HeroLvMax;
-    private bool _isHeld;
-    private double _heldSince;
-    private double _lastUse;
 
     /// <summary>Gets the item and how many of it the player uses.</summary>
     public Action<ItemSetting, uint>? OnClickExpItemObj { get; set; }
@@ -54,40 +45,22 @@ public sealed class ExpItemObj : GameComponent
 
     public void Empty()
     {
-        (ItemSetting, ItemCount, _isHeld) = (null, 0, false);
+        (ItemSetting, ItemCount) = (null, 0);
         ItemIconVal.Load(null);
         ItemCountVal.Content = ExpVal.Content = "";
     }
 
-    protected override void OnCreated()
-    {
-        UseBtn.Clicked = Use;
-        EventTrigger.onLongPress = () => (_isHeld, _heldSince) = (true, Clock.Time);
-        EventTrigger.onPressUp = () => _isHeld = false;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!_isHeld || Clock.Time - _lastUse < (Clock.Time - _heldSince < TimeUntilFast ? SlowStep : FastStep))
-            return;
-        _lastUse = Clock.Time;
-        // Holding ends by itself, so that a long finger does not fill the screen with notices.
-        if (UseBtnBlock.Active)
-            _isHeld = false;
-        else
-            Use();
-    }
-
-    protected override void OnDisabled() => _isHeld = false;
+    // A long finger does not fill the screen with notices.
+    protected override void OnCreated() => EventTrigger.Repeat(Use, mayGoOn: () => !UseBtnBlock.Active);
 
     private void Use()
     {
         if (ItemSetting == null || m_Hero == null)
             return;
         if (ItemCount < 1)
-            SimpleTipObj.Create(Settings.GetString(NoneLeftString));
+            SimpleTipObj.Create(NoneLeftString);
         else if (m_Hero.Level >= m_HeroLvMax)
-            SimpleTipObj.Create(Settings.GetString(TopLevelString));
+            SimpleTipObj.Create(TopLevelString);
         else
             OnClickExpItemObj?.Invoke(ItemSetting, 1);
     }

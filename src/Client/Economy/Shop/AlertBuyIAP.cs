@@ -58,7 +58,7 @@ public sealed class AlertBuyIAP : Popup
         IapPic.Load(ShopPictures.Folder + product.Pic);
         IapName.Content = product.Name;
         IapDesc.Content = product.Description;
-        var contents = product.Type == ProductType.GiftPackage ? Rewards.All(Settings.SpecialValues.Find(product.Parameter1)) : [];
+        var contents = product.GetContents(Settings);
         Contents.Object.Active = contents.Length > 0;
         Contents.Show<ItemObj, GetItemBoxData>(contents, (cell, reward) => cell.SetData(reward));
         TimeLimitArea.Active = product.CloseDateTime != default;

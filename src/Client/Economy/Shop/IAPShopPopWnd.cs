@@ -3,6 +3,8 @@ using Assets.Modules.IAPShop;
 using Assets.Modules.IAPShopPopRecord;
 using GameCore;
 using GameCore.IAPGameCore;
+using GameCore.ItemsGameCore;
+using ItemSpace;
 using Vyr.Engine;
 
 namespace Vyr.Economy;
@@ -20,6 +22,7 @@ public sealed class IAPShopPopWnd : Popup
     [Wired] private Image PopPic = null!;
     [Wired] private Text Title = null!;
     [Wired] private Text Description = null!;
+    [Wired] private CellGroup Contents = null!;
     [Wired] private Button BuyBtn = null!;
     [Wired] private Button BackBtn = null!;
 
@@ -63,6 +66,9 @@ public sealed class IAPShopPopWnd : Popup
         PopPic.Load(ShopPictures.Folder + shop.PopPic);
         Title.Content = shop.Name;
         Description.Content = shop.Description;
+        var contents = shop.GetContents(Settings);
+        Contents.Object.Active = contents.Length > 0;
+        Contents.Show<ItemObj, GetItemBoxData>(contents, (cell, reward) => cell.SetData(reward));
         BuyBtn.Caption = Settings.Strings.Format(PriceString, shop.Price);
     }
 

@@ -80,6 +80,10 @@ public static class ShopExtensions
         product.PayPlatform == platform && product.BeforeStage != 0 && record.ShopNotPop(product.GroupId) && map.StageIsPass(product.BeforeStage)
         && iapShop.GetCanBuyAmount(iapShop.TryGet(product.GroupId, out var bought) ? bought : null, product, now, 1) > 0;
 
+    /// <summary>What is in a package; nothing for other products.</summary>
+    public static GetItemBoxData[] GetContents(this IAPSetting product, GameSettingContext settings) =>
+        product.Type == GameCore.IAPGameCore.ProductType.GiftPackage ? Rewards.All(settings.SpecialValues.Find(product.Parameter1)) : [];
+
     /// <summary>The whole days for which a card still counts, today included.</summary>
     public static uint GetRemainDays(this IAPShopData card, DateTime now) => now < card.ExpireTime ? (uint)(card.ExpireTime - now.Date).Days : 0;
 

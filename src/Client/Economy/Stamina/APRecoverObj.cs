@@ -62,6 +62,7 @@ public sealed class APRecoverObj : GameComponent
         ItemIcon.Load(ItemSetting.IconPath());
         ItemName.Content = ItemSetting.ItemName;
         UseAPButton.Object.Active = LimitTextArea.Active = true;
+        UseAPButton.IsInteractable = IsExchange || data.Count > 0;
         UseCoinPic.Active = IsExchange;
         if (IsExchange && Settings.Shops.Find((uint)ShopId.APRecover) is { } product)
         {
@@ -113,7 +114,7 @@ public sealed class APRecoverObj : GameComponent
     /// <summary>This is the one purchase without a prompt of its own, so the option to be asked counts here.</summary>
     private void Buy(ShopSetting product)
     {
-        if (Service<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting.BuyShopAlert: true })
+        if (Service<PlayerSetting>().DetailsInForce.BuyShopAlert)
             AlertYesNo.Create(null, Settings.Strings.Format(QuestionString, product.Price, product.CoinTitle(Settings), product.Value1), okFunc: Send);
         else
             Send();

@@ -8,7 +8,7 @@ using Vyr.Engine;
 
 namespace Vyr.Economy;
 
-/// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
+/// <summary>Offers everything that brings stamina back, as often as the player likes.</summary>
 [Window("GUI/Alert/AlertAPRecover")]
 public sealed class AlertAPRecover : Popup
 {
@@ -38,9 +38,8 @@ public sealed class AlertAPRecover : Popup
             .. ItemManager.GetItemByItemFunction(ItemFunction.APRecover).Where(item => item.Count != 0),
             new ItemData(Guid.Empty, ItemManager.PointItemSettingId, 0),
         ];
-        var (now, max) = UpdateAP();
-        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
         Scroller.Show<APRecoverObj>(ItemDatas.Length, (cell, index) => cell.SetData(ItemDatas[index]));
+        ShowBar();
     }
 
     public void UpdatePage()
@@ -53,8 +52,8 @@ public sealed class AlertAPRecover : Popup
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Close;
-        Listen(ShopManager.BuyShopItemSucceed, Close);
-        Listen(ItemManager.AfterUseItemSucceed, AfterUseItem);
+        Listen(ShopManager.BuyShopItemSucceed, ShowAgain);
+        Listen(ItemManager.AfterUseItemSucceed, _ => ShowAgain());
     }
 
     protected override void OnStart() => UpdatePage();
@@ -67,7 +66,20 @@ public sealed class AlertAPRecover : Popup
         UpdatePage();
     }
 
-    private void AfterUseItem(M2C_UseItem reply) => Close();
+    /// <summary>What is used up keeps its place, or the next click would take what has moved there.</summary>
+    private void ShowAgain()
+    {
+        ItemDatas = [.. ItemDatas.Select(item => ItemManager.GetItem(item.Id) ?? new ItemData(item) { Count = 0 })];
+        Scroller.Refresh();
+        ShowBar();
+        UpdatePage();
+    }
+
+    private void ShowBar()
+    {
+        var (now, max) = UpdateAP();
+        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
+    }
 
     private (int Now, int Max) UpdateAP()
     {

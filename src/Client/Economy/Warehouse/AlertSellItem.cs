@@ -1,6 +1,9 @@
 using Assets.Modules.Coins;
+using Assets.Modules.Heros;
 using Assets.Modules.Items;
+using GameCore;
 using GameCore.BadgesGameCore;
+using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -11,9 +14,13 @@ namespace ItemSpace;
 [Window("GUI/Warehouse/AlertSellItem")]
 public sealed class AlertSellItem : Popup
 {
+    private const uint WornString = 2246;
+    private const uint StrengthenedString = 2247;
+
     [Wired] private ItemObj ItemPic = null!;
     [Wired] private Text ItemName = null!;
     [Wired] private Text ItemDesc = null!;
+    [Wired] private Text Warning = null!;
     [Wired] private AmountPicker SelectNumArea = null!;
     [Wired] private BalanceLine HaveLine = null!;
     [Wired] private BalanceLine MoneyLine = null!;
@@ -50,6 +57,9 @@ public sealed class AlertSellItem : Popup
         (SellBadge, ClickCancelAction) = (badgeData, cancelFunc);
         ItemPic.SetData(badgeData);
         Fill(badgeData.GetItemSetting(Settings), 1, 1, okFunc);
+        var wearer = Service<HeroManager>().TryGet(badgeData.HeroId, out var hero) ? hero.GetSetting(Settings)?.Name : null;
+        Warning.Content = string.Join(' ',
+            wearer == null ? "" : Settings.Strings.Format(WornString, wearer), badgeData.Level == 0 ? "" : Settings.GetString(StrengthenedString)).Trim();
     }
 
     protected override void OnCreated()

@@ -1,4 +1,3 @@
-using DrawCardSpace;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
@@ -16,10 +15,7 @@ public sealed partial class WarehouseWnd
     private const uint NoBadgeString = 1587;
     private const uint NoLevelsString = 1590;
     private const uint NotSellableString = 2208;
-    private const uint NotUsableString = 2209;
     private const uint LockedString = 2234;
-    private const uint StrengthenedString = 2601;
-    private const uint NotStrengthenedString = 2602;
     private const uint NoMoneyString = 2603;
     private const uint ToShopString = 3109;
 
@@ -32,11 +28,11 @@ public sealed partial class WarehouseWnd
 
     private void BindActions()
     {
-        UseBtn.Clicked = Use;
         SellBtn.Clicked = Sell;
         LockBtn.Clicked = ChangeLock;
         StrengthenBtn.Clicked = OnClickStrengthenBtn;
         GetWayBtn.Clicked = OnClickGetWayBtn;
+        BindUse();
     }
 
     private void Subscribe()
@@ -46,14 +42,6 @@ public sealed partial class WarehouseWnd
         Listen(BadgeManager.AfterSellBadgeSucceed, AfterSellBadge);
         Listen(BadgeManager.recvBadgeLock, RecvBadgeLock);
         Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
-    }
-
-    private void Use()
-    {
-        if (SelectedRow is { IsUseable: false })
-            Refuse(NotUsableString);
-        else if (_selected is ItemData item)
-            Ask<M2C_UseItem>(() => ItemManager.UseItem(item.Id));
     }
 
     private void Sell()
@@ -88,7 +76,7 @@ public sealed partial class WarehouseWnd
             StrengthenBadgeWnd.Create(Nobody, badge.Id);
     }
 
-    private static void Refuse(uint reason) => SimpleTipObj.Create(Settings.GetString(reason));
+    private static void Refuse(uint reason) => SimpleTipObj.Create(reason);
 
     private void OnClickGetWayBtn()
     {
@@ -101,15 +89,6 @@ public sealed partial class WarehouseWnd
         // The warehouse may have been left meanwhile.
         if (Object.Alive())
             ShowAgain(IdOf(_selected));
-    }
-
-    private void AfterUseItem(M2C_UseItem answer)
-    {
-        ShowAgain(IdOf(_selected));
-        if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
-            return;
-        show.CancelAction = ShowAfterAbsence;
-        show.SetData(rewards);
     }
 
     private void AfterSellItem(M2C_SellItem answer) => ShowAgain(Guid.Empty);
@@ -133,21 +112,10 @@ public sealed partial class WarehouseWnd
 
     private void RecvStrengthenBadge(M2C_StrengthenBadge answer)
     {
-        switch (answer.result)
-        {
-            case M2C_StrengthenBadge.Result.SUCCESS:
-                ShowAgain(IdOf(_selected));
-                AlertMessage.Create(StrengthenedString);
-                break;
-            case M2C_StrengthenBadge.Result.Fault:
-                AlertMessage.Create(NotStrengthenedString);
-                break;
-            case M2C_StrengthenBadge.Result.MoneyNotEnough:
-                AlertMessage.Create(NoMoneyString);
-                break;
-            default:
-                EngineLog.Warning($"{answer.result}");
-                break;
-        }
+        if (answer.result == M2C_StrengthenBadge.Result.SUCCESS)
+            ShowAgain(IdOf(_selected));
+        else
+            EngineLog.Info($"{answer.result}");
+        StrengthenBadgeWnd.Tell(answer.result);
     }
 }

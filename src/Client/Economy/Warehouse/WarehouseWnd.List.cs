@@ -95,7 +95,7 @@ public sealed partial class WarehouseWnd
                 SortBadge(badges, Settings, (BadgeSortType)Options.BadgeSortType, IsAscending);
                 return badges;
             case PageType.NormalItem:
-                var items = ItemManager.GetAll(item => item.GetSetting(Settings)?.ItemType == ItemType.NormalItem).ToList();
+                var items = ItemManager.GetAll(item => item.GetSetting(Settings)?.ItemType is ItemType.NormalItem or ItemType.EquipMaterial).ToList();
                 SortItem(items, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return items;
             case PageType.CharacterFrag:

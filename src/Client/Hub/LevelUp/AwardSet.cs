@@ -23,10 +23,10 @@ public sealed class AwardSet : GameComponent
         m_GetItemBtn.Clicked = checkGetAward;
     }
 
-    public void ShowState(bool isReached, bool isClaimed)
+    public void ShowState(bool isReached, bool isClaimed, bool isNext)
     {
         m_Get.Active = isClaimed;
         m_Tag.Active = isReached && !isClaimed;
-        m_GetItemBtn.IsInteractable = isReached && !isClaimed;
+        m_GetItemBtn.IsInteractable = isReached && isNext;
     }
 }

@@ -26,7 +26,6 @@ public sealed class LvUpAwardWnd : Popup
     private readonly Character m_Character = Service<Character>();
     private double _nextUpdate;
 
-
     private SysValLvUpAward.LvUpAward[] AllAwards => Settings.SysVal.LvUpAward.Awards;
 
     /// <summary>When the event ends for a character.</summary>
@@ -77,10 +76,11 @@ public sealed class LvUpAwardWnd : Popup
         ShowStates();
     }
 
+    /// <summary>They are claimed in their order, so only the next one has a button to press.</summary>
     private void ShowStates()
     {
         for (var i = 0; i < Math.Min(Awards.Length, AllAwards.Length); i++)
-            Awards[i].ShowState(m_Character.Level >= AllAwards[i].TargetLv, i < m_Character.LvUpAwardIndex);
+            Awards[i].ShowState(m_Character.Level >= AllAwards[i].TargetLv, i < m_Character.LvUpAwardIndex, i == m_Character.LvUpAwardIndex);
     }
 
     private void ShowTimeLeft()

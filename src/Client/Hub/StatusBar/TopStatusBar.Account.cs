@@ -17,7 +17,6 @@ public sealed partial class TopStatusBar
     [Wired] private Text ResMoney = null!;
 
     private (int Now, int Max)? AP;
-    private double NextUpdateFatigueUITime;
 
     /// <summary>Shows the head of the hero that the player has chosen as a face.</summary>
     public void UpdateMainHero() =>
@@ -46,14 +45,6 @@ public sealed partial class TopStatusBar
         UpdateFatigueBar();
         AccountExpPic.Value = Settings.Exps.Find((uint)character.Level + 1) is { CharExp: > 0 } next ? (float)character.Exp / next.CharExp : 0;
         CheckMailBtn();
-    }
-
-    private void RefreshFatigueBar()
-    {
-        if (Clock.Time < NextUpdateFatigueUITime)
-            return;
-        NextUpdateFatigueUITime = Clock.Time + 1;
-        UpdateFatigueBar();
     }
 
     private void UpdateFatigueBar()

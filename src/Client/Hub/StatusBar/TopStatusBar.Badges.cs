@@ -1,3 +1,4 @@
+using Assets.Modules.Explores;
 using GameCore.MailsGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Activities;
@@ -16,6 +17,9 @@ public sealed partial class TopStatusBar
     [Wired] private Text QuestConformText = null!;
     [Wired] private SceneObject FirstDaysAlert = null!;
     [Wired] private SceneObject FestivalAlert = null!;
+    [Wired] private SceneObject GrowthAlert = null!;
+    [Wired] private SceneObject ActivityAlert = null!;
+    [Wired] private SceneObject ExploreAlert = null!;
 
     /// <summary>Counts the quest rewards that wait.</summary>
     public void UpdateQuestConform()
@@ -31,11 +35,18 @@ public sealed partial class TopStatusBar
 
     public void ShowChatAlert(bool show) => ChatAlert.Active = show;
 
+    /// <summary>Marks what comes by itself: explorations end, levels rise, and an event's items gather.</summary>
+    private void RefreshMarks()
+    {
+        ExploreAlert.Active = Service<ExploreManager>().GetAll().Any(explore => explore.FinishTime < ServerTimeManager.ServerTime);
+        GrowthAlert.Active = LvUpAwardWnd.CheckHaveGet(Character, Settings);
+        ActivityAlert.Active = FindOpenActivity() is { } activity && WeeklyActivityQuestObj.FindClaimable(activity).Length > 0;
+    }
+
     private void StartBadges()
     {
         Listen(MailManager.UpdateMailAction, OnMailUpdated);
         Listen(Character.GetLvUpAwardRecv, OnLvUpAward);
-        ShowChatAlert(false);
         UpdateQuestConform();
         UpdateSomeBtnShow();
     }

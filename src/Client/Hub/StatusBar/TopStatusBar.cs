@@ -17,6 +17,8 @@ public sealed partial class TopStatusBar : GameComponent
     [Wired(".")] private CanvasGroup Group = null!;
     [Wired] private SceneObject StatusBar = null!;
 
+    private double _nextRefresh;
+
     /// <summary>The bar that is shown now.</summary>
     public static TopStatusBar? Instance { get; private set; }
 
@@ -75,7 +77,15 @@ public sealed partial class TopStatusBar : GameComponent
         StartNews();
     }
 
-    protected override void OnUpdate() => RefreshFatigueBar();
+    /// <summary>Shows once a second what changes with time alone.</summary>
+    protected override void OnUpdate()
+    {
+        if (Clock.Time < _nextRefresh)
+            return;
+        _nextRefresh = Clock.Time + 1;
+        UpdateFatigueBar();
+        RefreshMarks();
+    }
 
     protected override void OnDestroyed()
     {

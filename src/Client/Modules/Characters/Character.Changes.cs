@@ -40,7 +40,7 @@ public partial class Character
                 AlertMessage.Create(SharedStrings.NameForbidden);
                 break;
             case ResultType.CharaName_LengthFalse:
-                AlertMessage.Create(SharedStrings.NameTooLong);
+                AlertMessage.Create(SharedStrings.NameLength);
                 break;
             case ResultType.Success when protocol.CharacterData != null:
                 UpdateData(protocol.CharacterData);

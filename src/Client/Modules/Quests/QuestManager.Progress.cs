@@ -12,8 +12,9 @@ public partial class QuestManager
     public bool CheckQuestData(Character character, QuestSetting questData) =>
         questData.IsOpen(serverTime.ServerTime) && MeetsPreConditions(character, questData);
 
-    /// <summary>How far the player's state has come; 0 for quests that the server counts.</summary>
-    public int GetNowNum(Character character, QuestType Type, QuestSetting targetQuest) => GetLiveNum(character, Type, targetQuest) ?? 0;
+    /// <summary>How far the player's state has come; 0 for quests that the server counts, and for an hour, which is no number of things.</summary>
+    public int GetNowNum(Character character, QuestType Type, QuestSetting targetQuest) =>
+        Type == QuestType.TimeToTarget ? 0 : GetLiveNum(character, Type, targetQuest) ?? 0;
 
     /// <summary>How far the player's state has come; nothing for quests that the server counts.</summary>
     public int? GetLiveNum(Character character, QuestType Type, QuestSetting targetQuest)
@@ -32,7 +33,7 @@ public partial class QuestManager
             QuestType.HaveHeroQuantity => heros.GetAll().Count(),
             QuestType.TimeToTarget => serverTime.ServerTime.Hour,
             QuestType.GetTargetChara => heros.GetAll().Any(hero => hero.SettingId == target) ? 1 : 0,
-            QuestType.IsJoinGuild => guilds.GetAll().Any() ? 1 : 0,
+            QuestType.IsJoinGuild => character.GID.HasValue ? 1 : 0,
             QuestType.ClearStageMulitHistory => (int)(maps.GetStage(target)?.ClearCnt ?? 0),
             _ => null,
         };

@@ -1,6 +1,5 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
-using Assets.Modules.Guilds;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
@@ -16,7 +15,7 @@ namespace Assets.Modules.Quests;
 [AutoInject]
 public partial class QuestManager(
     Network network, GameSettingContext settings, HeroManager heros, MapManager maps, ItemManager items, CoinManager coins,
-    GuildManager guilds, ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
+    ServerTimeManager serverTime, RunClock clock) : QuestManagerBase(settings), ILoginDataWaitable
 {
     public Signal<M2C_UpdateQuest> recvUpdateQuest { get; } = new();
     public Signal<M2C_AcceptQuest> recvAcceptQuest { get; } = new();

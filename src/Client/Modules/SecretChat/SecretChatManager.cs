@@ -31,6 +31,13 @@ public class SecretChatManager(Network network) : SecretChatManagerBase, ILoginD
 
     public List<SecretChatData> GetSecretChats(Guid relationId) => SecretChats.TryGetValue(relationId, out var chats) ? [.. chats.Values] : [];
 
+    /// <summary>What the partner has written since the player last read the talk.</summary>
+    public int CountUnread(SecretRelationData relation, Guid characterId) =>
+        GetSecretChats(relation.Id).Count(chat => chat.Sender != characterId && chat.SenderTime > relation.ReadTime(characterId));
+
+    /// <summary>The unread messages of all open private chats.</summary>
+    public int CountUnread(Guid characterId) => RelationsOf(characterId, SecretRelationType.Secret).Sum(relation => CountUnread(relation, characterId));
+
     public void SendAddSecretChat(Guid targetCharacterId, Guid targetRelationId, bool isCharacterMode, CHAT_CONTENT_TYPE contentType, string message) =>
         network.SendProtocol(new C2M_AddSecretChat
         {

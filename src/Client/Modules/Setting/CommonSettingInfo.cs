@@ -1,5 +1,3 @@
-using Norv.Utilities;
-
 namespace Assets.Modules.Setting;
 
 /// <summary>Options that hold whether the player uses the simple or the detailed ones. Stored as JSON by field name.</summary>
@@ -13,17 +11,11 @@ public class CommonSettingInfo
     public bool BGMMute;
     public bool SEMute;
     public bool VoiceMute;
-
-    [NotStored]
     public List<OrderSetData> HeroOrderSetDatas = [];
-
     public bool HeroSetBadge;
     public int SelectHeroSortType;
     public int SelectHeroSortUp;
-
-    [NotStored]
     public List<OrderSetData> MonsterOrderSetDatas = [];
-
     public int MonsterFusionSortType;
     public int MonsterFusionSortUp;
     public int MonsterFusionResultSortType;

@@ -88,9 +88,9 @@ public sealed class CheckFusionPage : SlidingWindow
     private void ClickStart()
     {
         if (m_Monsters.Count < 2)
-            SimpleTipObj.Create(Settings.GetString(NeedsTwoString));
+            SimpleTipObj.Create(NeedsTwoString);
         else if (!CanPay)
-            SimpleTipObj.Create(Settings.GetString(NoMoneyString));
+            SimpleTipObj.Create(NoMoneyString);
         else if (!IsLeaving)
             OnClickStartFusionBtn?.Invoke([.. m_Monsters.Values]);
     }

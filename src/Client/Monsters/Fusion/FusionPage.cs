@@ -52,7 +52,7 @@ public sealed class FusionPage : GameComponent
     {
         CheckFusionPage.OnClickReturnBtn = () => CheckFusionPage.Hide(() => OnClickCheckFusionReturn?.Invoke());
         CheckFusionPage.OnClickChangeBtn = isLeft => CheckFusionPage.Hide(() => ChooseMaterial(isLeft));
-        CheckFusionPage.OnClickStartFusionBtn = materials => FusionPreviewWnd.Open(materials[0].dbMonster!, materials[1].dbMonster!);
+        CheckFusionPage.OnClickStartFusionBtn = materials => FusionPreviewWnd.Open(materials[0], materials[1]);
         SelectInheritSkillPage.OnClickReturn = LeaveInheritSkillPage;
     }
 

@@ -1,3 +1,4 @@
+using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.MonstersGameCore;
@@ -12,6 +13,7 @@ public sealed class FusionPreviewWnd : Popup
 {
     private const uint QuestionString = 2296;
     private const uint CostString = 2397;
+    private const uint LossString = 2398;
 
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button ConfirmBtn = null!;
@@ -22,19 +24,22 @@ public sealed class FusionPreviewWnd : Popup
 
     public static FusionPreviewWnd? Instance => WindowHost.Find<FusionPreviewWnd>();
 
-    public static void Open(MonsterData first, MonsterData second) => WindowHost.Open<FusionPreviewWnd>()?.SetData(first, second);
+    public static void Open(BHero first, BHero second) => WindowHost.Open<FusionPreviewWnd>()?.SetData(first, second);
 
     protected override void OnCreated() => ReturnBtn.Clicked = Close;
 
-    private void SetData(MonsterData first, MonsterData second)
+    private void SetData(BHero firstUnit, BHero secondUnit)
     {
+        var (first, second) = (firstUnit.dbMonster!, secondUnit.dbMonster!);
         TipVal.Content = Settings.Strings.Format(CostString, MonsterFusion.GetCost([first, second], Settings));
         MonsterGrid.Show<FusionPreviewMonsterObj, MonsterSetting?>(
             FusionOutlook.GetResults(first.SettingId, second.SettingId, Service<FusionLogManager>(), Settings), (cell, kind) => cell.SetData(kind));
         var skills = FusionOutlook.GetSkills([first, second], Settings);
         SkillGrid.Show<FusionPreviewSkillObj, SkillSetting>(skills, (cell, skill) => cell.SetData(skill));
         NoSkills.Active = skills.Count == 0;
-        ConfirmBtn.Clicked = () => AlertYesNo.Create(null, QuestionString, okFunc: () =>
-            this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)));
+        ConfirmBtn.Clicked = () => AlertYesNo.Create(
+            null, Settings.Strings.Format(QuestionString, firstUnit.pName, first.Level, secondUnit.pName, second.Level),
+            okFunc: () => this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)),
+            redText: Settings.GetString(LossString));
     }
 }

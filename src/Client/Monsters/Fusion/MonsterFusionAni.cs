@@ -39,7 +39,7 @@ public sealed class MonsterFusionAni : Popup
     /// <param name="OnLoadEnd">Runs when the figures are there, unless there is no show.</param>
     public IEnumerator SetData(MonsterData? result, MonsterData? material1, MonsterData? material2, Action? OnLoadEnd)
     {
-        var length = (Length)(Service<PlayerSetting>().DetailSetting?.SkipFusionAnim ?? 0);
+        var length = (Length)Service<PlayerSetting>().DetailsInForce.SkipFusionAnim;
         if (length == Length.None || result == null || material1 == null || material2 == null
             || FindKind(result) is not { } kind || FindKind(material1) is not { } left || FindKind(material2) is not { } right)
             yield break;

@@ -17,6 +17,8 @@ public sealed class SelectInheritSkillPage : SlidingWindow
     private const uint TitleString = 2377;
     private const uint KeptString = 2388;
     private const uint KeepNoneString = 2396;
+    private const uint KeepFewString = 2399;
+    private const uint LossString = 2404;
 
     [Wired(".")] private TweenAlpha Fade = null!;
     [Wired] private TweenPosition LeftTweenP = null!;
@@ -101,18 +103,29 @@ public sealed class SelectInheritSkillPage : SlidingWindow
         if (!IsChoosing)
             OnClickReturn?.Invoke(monster);
         else if (m_OnSelect.Count == 0)
-            AlertYesNo.Create(null, KeepNoneString, okFunc: () => this.OrNone()?.Send(monster));
+            Confirm(monster, Settings.GetString(KeepNoneString));
+        else if (m_OnSelect.Count(skill => skill.IsUnique) > 1)
+            SimpleTipObj.Create("A monster keeps only one special skill.");
+        else if (CountRoom() is > 0 and var room)
+            Confirm(monster, Settings.Strings.Format(KeepFewString, room));
         else
             Send(monster);
+    }
+
+    private void Confirm(MonsterData monster, string question) =>
+        AlertYesNo.Create(null, question, okFunc: () => this.OrNone()?.Send(monster), redText: Settings.GetString(LossString));
+
+    /// <summary>How many more of its skills it could keep, of which only one may be special.</summary>
+    private int CountRoom()
+    {
+        var specials = m_CanSelectSkills.Count(skill => skill.IsUnique);
+        return Math.Min(m_CanSelectSkills.Count - Math.Max(specials - 1, 0), (int)MonsterDefine.MaxSkillCount) - m_OnSelect.Count;
     }
 
     private void Send(MonsterData monster) => Ask<M2C_MonsterFusionSelectSkill>(
         () => Service<MonsterManager>().SendMonsterFusionSelectSkill(monster.Id, m_OnSelect.Select(skill => new MonsterSkillData(monster.Id, skill.Id))),
         reply =>
         {
-            // The one refusal that a player can bring about, and mend.
-            if (reply.result == M2C_MonsterFusionSelectSkill.Result.UniqueSkillCountError)
-                SimpleTipObj.Create("A monster keeps only one special skill.");
             // An earlier choice has counted, but its answer was lost. No other way leads out of this page.
             if (reply.result is M2C_MonsterFusionSelectSkill.Result.StateError or M2C_MonsterFusionSelectSkill.Result.NoMonster)
                 OnClickReturn?.Invoke(monster);

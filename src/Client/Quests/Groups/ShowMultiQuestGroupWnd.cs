@@ -25,6 +25,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 
     [Wired] private Template CommonTabBtnPrefab = null!;
     [Wired] private TabBox GroupTabs = null!;
+    [Wired] private ScrollView DayStrip = null!;
     [Wired] private TabBox DayTabs = null!;
     [Wired] private ListView Scroller = null!;
     [Wired] private Image Bg = null!;
@@ -125,6 +126,9 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
         }
 
         DayTabs.SetSelect(last);
+        // Long events have more days than fit side by side.
+        Arranging.Now();
+        DayStrip.HorizontalPosition = (last - 1f) / Math.Max(days.Length - 1, 1);
     }
 
     private void ShowTimeLeft()

@@ -14,6 +14,9 @@ public class GuestSignInApi : IThirdPartySignInApi
 
     public bool IsReady => true;
 
+    /// <summary>Whether this device has a guest of its own who is not this account.</summary>
+    public static bool HasGuestBeside(string account) => Preferences.Has(IdKey) && Preferences.GetText(IdKey) != account;
+
     public void StartSignInToFirebase(Component runner, Action<ThirdPartySignInResult>? callback) =>
         callback?.Invoke(new ThirdPartySignInResult { IsSuccess = true, UserId = GetId(), SignInPlatform = Platform });
 

@@ -23,15 +23,14 @@ public sealed class ChatSecretObj : GameComponent
 
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
 
-    /// <param name="open">Gets the number of messages that the player has not read.</param>
-    public void SetData(SecretRelationData relation, Guid self, Action<int> open)
+    public void SetData(SecretRelationData relation, Guid self, Action open)
     {
         var partner = ChatPeople.Find(relation.TragetCharacterId(self));
         var read = relation.ReadTime(self);
         var chats = m_SecretChatManager.GetSecretChats(relation.Id);
-        var unread = chats.Count(chat => chat.Sender != self && chat.SenderTime > read);
+        var unread = m_SecretChatManager.CountUnread(relation, self);
         Head.SetData(partner);
-        Head.Clicked = Btn.Clicked = () => open(unread);
+        Head.Clicked = Btn.Clicked = open;
         Talker.Content = partner?.Name ?? "";
         var last = chats.Count == 0 ? read : chats.Max(chat => chat.SenderTime);
         SendTime.Content = Settings.Strings.Format(LastMessageString, WriteAge(Service<ServerTimeManager>().ServerTime - last));

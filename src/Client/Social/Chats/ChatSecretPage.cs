@@ -11,6 +11,7 @@ namespace ChatSpace;
 public sealed class ChatSecretPage : GameComponent
 {
     private const uint NoTalksString = 530;
+    private const uint AskDeleteString = 533;
 
     [Wired] private SceneObject ListArea = null!;
     [Wired] private ListView SecretView = null!;
@@ -25,6 +26,9 @@ public sealed class ChatSecretPage : GameComponent
     private readonly SecretChatManager m_SecretChatManager = Service<SecretChatManager>();
     private Guid TargetCharacterId;
     private Guid _lastPartner;
+
+    /// <summary>The newest message that the server was told to be read.</summary>
+    private DateTime _lastRead;
 
     [Wired] public ChatTalk Talk { get; private set; } = null!;
 
@@ -73,7 +77,7 @@ public sealed class ChatSecretPage : GameComponent
         NoTalksHint.Content = Settings.GetString(NoTalksString);
         SecretListBtn.Clicked = OpenSecretListPage;
         AddBlackBtn.Clicked = () => OnClickAddBlack?.Invoke(TargetCharacterId);
-        DeleteChatBtn.Clicked = () => OnClickDeleteChat?.Invoke(Relation?.Id ?? Guid.Empty);
+        DeleteChatBtn.Clicked = AskToDelete;
         Talk.OnSend = (type, text) => OnClickSendSecretChat?.Invoke(TargetCharacterId, type, text);
     }
 
@@ -82,20 +86,41 @@ public sealed class ChatSecretPage : GameComponent
         var relation = Relation;
         DeleteChatBtn.Object.Active = relation != null;
         Talk.Show(relation == null ? [] : [.. m_SecretChatManager.GetSecretChats(relation.Id).OrderBy(chat => chat.SenderTime).Select(ChatMessage.Of)]);
+        if (relation != null)
+            MarkRead(relation);
+    }
+
+    /// <summary>What the player has before their eyes is read, whichever way they came here; also what comes meanwhile.</summary>
+    private void MarkRead(SecretRelationData relation)
+    {
+        if (m_SecretChatManager.CountUnread(relation, m_Character.Id) == 0)
+            return;
+        var newest = m_SecretChatManager.GetSecretChats(relation.Id).Max(chat => chat.SenderTime);
+        if (newest == _lastRead)
+            return;
+        _lastRead = newest;
+        m_SecretChatManager.SendUpdateSecretReadTime(relation.Id);
+    }
+
+    private void AskToDelete()
+    {
+        if (Relation is not { } relation)
+            return;
+        AlertYesNo.Create(
+            null, Settings.Strings.Format(AskDeleteString, TextMarkup.Escape(TargetName.Content)), okFunc: () => OnClickDeleteChat?.Invoke(relation.Id),
+            redText: Settings.GetString(ChatWnd.TalkLostString));
     }
 
     private void ShowList()
     {
         var talks = m_SecretChatManager.GetSecrets(m_Character.Id).OrderByDescending(relation => relation.UpdateTime(m_Character.Id)).ToList();
         NoTalksHint.Object.Active = talks.Count == 0;
-        SecretView.Show<ChatSecretObj>(talks.Count, (entry, i) => entry.SetData(talks[i], m_Character.Id, unread => Open(talks[i], unread)));
+        SecretView.Show<ChatSecretObj>(talks.Count, (entry, i) => entry.SetData(talks[i], m_Character.Id, () => Open(talks[i])));
     }
 
-    private void Open(SecretRelationData relation, int unread)
+    private void Open(SecretRelationData relation)
     {
         var partner = relation.TragetCharacterId(m_Character.Id);
         OpenSecretChatPage(partner, ChatPeople.Find(partner)?.Name ?? "");
-        if (unread > 0)
-            m_SecretChatManager.SendUpdateSecretReadTime(relation.Id);
     }
 }

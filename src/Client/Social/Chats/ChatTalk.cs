@@ -12,7 +12,6 @@ public sealed class ChatTalk : GameComponent, IListSource
     [Wired] private ListView ScrollerView = null!;
     [Wired] private Button ToBottomBtn = null!;
     [Wired] private InputField InputChat = null!;
-    [Wired] private Text Room = null!;
     [Wired] private Button SendBtn = null!;
     [Wired] private Button ChatPicBtn = null!;
     [Wired] private ChatSelectChatPic ChatSelectChatPic = null!;
@@ -58,7 +57,6 @@ public sealed class ChatTalk : GameComponent, IListSource
         ToBottomBtn.Clicked = () => ScrollerView.Reload(1);
         SendBtn.Clicked = SendText;
         InputChat.Limit = (int)Settings.SysVal.Chat.TextMaxLength;
-        InputChat.Changed = text => Room.Content = text.Length == 0 ? "" : $"{text.Length}/{InputChat.Limit}";
         InputChat.Submitted = _ => SendText();
         ChatPicBtn.Clicked = () => OpenSelectChatPicArea(!ChatSelectChatPic.IsShow);
         ChatSelectChatPic.OnClickChatPicObj = sticker =>

@@ -49,6 +49,7 @@ public sealed partial class ChatWnd
             : $"{result}");
         if (result != M2C_AddSecretBlack.Result.Success)
             return;
+        ShowUnread();
         m_ChatWorldPage.UpdatePage();
         m_ChatSecretPage.OpenSecretListPage();
     }
@@ -61,6 +62,7 @@ public sealed partial class ChatWnd
             : $"{result}");
         if (result != M2C_DeleteSecretRelation.Result.Success)
             return;
+        ShowUnread();
         m_ChatWorldPage.UpdatePage();
         m_ChatSecretPage.OpenSecretListPage();
         m_ChatBlackListPage.UpdatePage();
@@ -75,13 +77,16 @@ public sealed partial class ChatWnd
             SimpleTipObj.Create($"{result}");
     }
 
-    private void RecvUpdateSecretReadTime(M2C_UpdateSecretReadTime answer) => m_ChatSecretPage.UpdatePage();
+    private void RecvUpdateSecretReadTime(M2C_UpdateSecretReadTime answer)
+    {
+        ShowUnread();
+        m_ChatSecretPage.UpdatePage();
+    }
 
     private void RecUpdateSecretChat(M2C_UpdateSecretChat news)
     {
+        ShowUnread();
         m_ChatSecretPage.UpdatePage();
-        if (!IsRunning)
-            TopStatusBar.Instance.OrNone()?.ShowChatAlert(true);
     }
 
     private void ClickOnGuildApply(Guid member)

@@ -11,7 +11,10 @@ namespace ChatSpace;
 // What can be done with somebody whose picture is tapped.
 public sealed partial class ChatWnd
 {
+    internal const uint TalkLostString = 536;
+
     private const uint BlockedString = 516;
+    private const uint AskBlockString = 535;
     private const string RelationError = "Relation Error";
 
     /// <summary>From the picture to its list.</summary>
@@ -120,8 +123,13 @@ public sealed partial class ChatWnd
             return;
         if (IsBlocked(target))
             AlertMessage.Create(RelationError);
+        else if (m_SecretChatManager.GetRelationByTargetCharacterId(target) is { } talk && m_SecretChatManager.GetSecretChats(talk.Id).Count > 0)
+            AlertYesNo.Create(
+                null, Settings.Strings.Format(AskBlockString, TextMarkup.Escape(ChatPeople.Find(target)?.Name ?? "")), okFunc: Block, redText: Settings.GetString(TalkLostString));
         else
-            Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
+            Block();
+
+        void Block() => Ask<M2C_AddSecretBlack>(() => m_SecretChatManager.SendAddSecretBlack(target));
     }
 
     private void SendAddOrDeleteBlack(Guid target, bool beBlack)

@@ -43,7 +43,6 @@ public sealed partial class ChatWnd : Window
     /// <summary>Shows the chat in whatever scene, with the talk with one player if one is named.</summary>
     public static void Open(Guid characterId = default, string characterName = "")
     {
-        TopStatusBar.Instance.OrNone()?.ShowChatAlert(false);
         (WindowHost.Find<ChatWnd>() ?? WindowHost.Open<ChatWnd>())?.ShowWnd(true, characterId != Guid.Empty, characterId, characterName);
     }
 
@@ -78,6 +77,7 @@ public sealed partial class ChatWnd : Window
         m_ChatSecretPage.OnClickSendSecretChat = SendSecretChat;
         BindPeople();
         Subscribe();
+        ShowUnread();
     }
 
     private void Begin(bool isOpenSecret, Guid characterId, string characterName)
@@ -133,6 +133,14 @@ public sealed partial class ChatWnd : Window
     {
         if (Page != PageType.World && TabBox.GetTab((int)PageType.World) is CommonTabBtn tab)
             CountNews(tab.m_Count + 1);
+    }
+
+    /// <summary>Marks the way to private messages that wait, until they are read.</summary>
+    private void ShowUnread()
+    {
+        var unread = m_SecretChatManager.CountUnread(m_Character.Id);
+        (TabBox.GetTab((int)PageType.Secret) as CommonTabBtn)?.SetCount(Math.Min(unread, MostCounted));
+        TopStatusBar.Instance.OrNone()?.ShowChatAlert(unread > 0);
     }
 
     private void CountNews(int count) => (TabBox.GetTab((int)PageType.World) as CommonTabBtn)?.SetCount(Math.Min(count, Math.Min(MostCounted, Settings.SysVal.Chat.ChatMaxUpdateCount)));

@@ -29,6 +29,9 @@ public sealed class GuildSetPage : GuildPart
     private GuildData? SelfGuild;
     private GuildMemberData? SelfMember;
 
+    /// <summary>What the page last showed of the guild. Whatever differs from it was written by the leader.</summary>
+    private (string Name, string Announce, string Recruit, bool IsFree)? _shown;
+
     public bool IsEditGuildName => Edited is { } guild && InputName.Text != guild.Name;
 
     public bool IsEditAnnounce => Edited is { } guild && InputAnnounce.Text != guild.pAnnounce && InputAnnounce.Text != "";
@@ -48,7 +51,7 @@ public sealed class GuildSetPage : GuildPart
         if (guild == null || self == null)
             return;
         (SelfGuild, SelfMember) = (guild, self);
-        (InputName.Text, InputAnnounce.Text, InputRecruit.Text, JoinMode.IsFree) = (guild.Name, guild.pAnnounce, guild.Recruit, guild.IsFreeJoin());
+        Fill((guild.Name, guild.pAnnounce, guild.Recruit, guild.IsFreeJoin()));
         NameTip.Content = $"{Settings.GetString(FeeTipString)} {Settings.GetString(NameTipString)}";
         NameCost.Content = RenameProduct is { } product ? Settings.Strings.Format(CostString, product.Price) : "Error";
         if (RenameProduct == null)
@@ -67,6 +70,23 @@ public sealed class GuildSetPage : GuildPart
             if (SelfGuild != null)
                 Send(new(CmdType.SetGuildFlag, SelfGuild.GID) { UintTarVal1 = ChosenFlag });
         };
+    }
+
+    protected override void OnEnabled() => _shown = null;
+
+    /// <summary>Saving one thing, or news of the guild, must not wipe out what is written beside it.</summary>
+    private void Fill((string Name, string Announce, string Recruit, bool IsFree) guild)
+    {
+        var shown = _shown ?? (InputName.Text, InputAnnounce.Text, InputRecruit.Text, JoinMode.IsFree);
+        if (InputName.Text == shown.Name)
+            InputName.Text = guild.Name;
+        if (InputAnnounce.Text == shown.Announce)
+            InputAnnounce.Text = guild.Announce;
+        if (InputRecruit.Text == shown.Recruit)
+            InputRecruit.Text = guild.Recruit;
+        if (JoinMode.IsFree == shown.IsFree)
+            JoinMode.IsFree = guild.IsFree;
+        _shown = guild;
     }
 
     private void SendText(CmdType type, string text, string? before)

@@ -27,6 +27,9 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
 
     protected override string BarTitle => NotHaveGuildPage.Object.Active ? Settings.GetString(TitleString) : "";
 
+    /// <summary>The own guild's page has a button of its own to leave by, which its settings hide.</summary>
+    protected override bool HasWayBack => !GuildInfoPage.Object.Active;
+
     public void SetTutorialEvent(TutorialSetting step)
     {
         if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.JoinGuild })
@@ -59,7 +62,7 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
 
     protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);
 
-    /// <summary>Chooses the page. The own guild's has a button of its own to leave by, which its settings hide.</summary>
+    /// <summary>Chooses the page.</summary>
     private void CheckGuild()
     {
         // The guide waits for the window, also for a player whom an invitation has brought into a guild already.
@@ -71,7 +74,6 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
             GuildInfoPage.SelfGuild = guild;
             GuildInfoPage.Object.Active = true;
             TakeBar();
-            TopStatusBar.Instance.OrNone()?.ClearReturnAction();
         }
         else if (!NotHaveGuildPage.Object.Active)
         {

@@ -19,6 +19,8 @@ public sealed partial class AccountDetailWnd
 
     private void BeginEditing()
     {
+        if (Settings.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out int longest))
+            EditName.Limit = longest;
         EditName.Text = Character.Name;
         EditDesc.Text = Character.Description;
         EditNameBtn.Clicked = () => Change(ChangeDataType.ChangeName, EditName.Text, Character.Name);

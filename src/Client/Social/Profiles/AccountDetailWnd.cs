@@ -5,6 +5,7 @@ using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.SignIn;
 using Vyr.Tutorial;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
@@ -93,6 +94,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
             case ChangeDataType.ChangeName or ChangeDataType.ChangeDescription:
                 NameValue.Content = Character.Name;
                 CharaTalk.Content = Character.Description;
+                LoginInfo.RememberPlayerName(Character.Name);
                 AlertMessage.Create(SavedString);
                 break;
             case ChangeDataType.SetHero:

@@ -61,6 +61,7 @@ public sealed partial class DialogCharaSetObj : GameComponent
     /// <summary>Goes on to the record of a later step.</summary>
     public IEnumerator UpdateData(DialogHeroInfo info)
     {
+        StopMove();
         StopFade();
         Group.Alpha = 1;
         var hero = Settings.Heros.Find(info.uDialogHeroId);

@@ -2,7 +2,7 @@ using Vyr.Engine;
 
 namespace Vyr.Ui;
 
-/// <summary>A question with two buttons and, if need be, a warning in red.</summary>
+/// <summary>A question with two buttons and, where something dear would be gone, a warning in red.</summary>
 [Window("GUI/Common/AlertYesNo", Stacks = true)]
 public sealed class AlertYesNo : Popup
 {
@@ -14,6 +14,11 @@ public sealed class AlertYesNo : Popup
 
     private Action? ClickOKAction;
     private Action? ClickCancelAction;
+
+    /// <summary>What the first button shows beside a warning.</summary>
+    public Sprite? WarningSprite { get; set; }
+
+    public Sprite? WarningPressedSprite { get; set; }
 
     /// <param name="Parent">Nothing for the scene's layer of pop-ups.</param>
     /// <param name="okBtnStringId">0 for the usual word, as for the other button.</param>
@@ -33,8 +38,7 @@ public sealed class AlertYesNo : Popup
             return null;
         prompt.SetData(
             text, PromptTexts.Or(okBtnString, PromptTexts.OkString), PromptTexts.Or(cancelBtnString, PromptTexts.CancelString), okFunc, cancelFunc);
-        prompt.RedMessage.Active = redText.Length > 0;
-        prompt.RedMessageText.Content = redText;
+        prompt.Warn(redText);
         return prompt;
     }
 
@@ -58,6 +62,17 @@ public sealed class AlertYesNo : Popup
     }
 
     protected override void OnStart() => PlaySound("system/tip_confirm");
+
+    private void Warn(string text)
+    {
+        RedMessage.Active = text.Length > 0;
+        RedMessageText.Content = text;
+        if (text.Length == 0)
+            return;
+        OKClickBtn.Get<Image>()!.Sprite = WarningSprite;
+        OKClickBtn.PressedSprite = WarningPressedSprite;
+        (OKClickBtn.CaptionText!.Color, OKClickBtn.CaptionText.OutlineWidth) = (StyleSheet.Current.ColorOf("paper"), 2);
+    }
 
     private void End(Action? action)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using Vyr.Engine;
 using Vyr.Sound;
 
@@ -15,6 +16,8 @@ public sealed class SimpleTipObj : GameComponent
     [Wired] private Text Val = null!;
     [Wired] private TweenScale TwnS = null!;
     [Wired] private TweenAlpha TwnA = null!;
+
+    public static SimpleTipObj? Create(uint stringId) => Create(Settings.GetString(stringId));
 
     public static SimpleTipObj? Create(string text)
     {

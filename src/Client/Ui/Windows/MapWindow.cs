@@ -39,10 +39,13 @@ public abstract class MapWindow : Window
         bar.ShowMapButtons(true);
     }
 
-    /// <summary>Lets the status bar lead back to here. Its button counts once, so windows with several pages take it again.</summary>
+    /// <summary>
+    /// Lets the status bar lead back to here. Its button counts once, so windows with several pages take it again. A
+    /// window that lies under another gets it when that one goes.
+    /// </summary>
     protected void TakeBar()
     {
-        if (TopStatusBar.Instance.OrNone() is not { } bar)
+        if (OpenWindows.LastOrDefault() != this || TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
         bar.WindowTitle.Content = BarTitle;

@@ -64,7 +64,7 @@ public sealed class EquipChangeWnd : Popup
         m_NowSelecteEquip ??= m_ShowEquips.FirstOrDefault();
         Scroller.Show<SelectEquipObj>(m_ShowEquips.Count, (cell, i) =>
         {
-            cell.SetData(m_Hero, FindOwned(m_ShowEquips[i]), m_ShowEquips[i]);
+            cell.SetData(m_Hero, FindOwned(m_ShowEquips[i]), m_ShowEquips[i], CanUnlock(m_ShowEquips[i]));
             cell.IsSelected = m_ShowEquips[i].Id == m_NowSelecteEquip?.Id;
             cell.onClickBtn = Select;
         });

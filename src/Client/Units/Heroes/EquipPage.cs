@@ -52,7 +52,7 @@ public sealed class EquipPage : GrowthPage
         ChangeBtn.Clicked = () =>
         {
             if (ChangeBlock.Active)
-                SimpleTipObj.Create(Settings.GetString(NotAtTopString));
+                SimpleTipObj.Create(NotAtTopString);
             else if (Hero != null)
                 EquipChangeWnd.Create(Hero, Selected.m_EquipClass);
         };

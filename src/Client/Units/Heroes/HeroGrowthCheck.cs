@@ -8,15 +8,16 @@ using Vyr.Economy;
 
 namespace HeroSpace;
 
-/// <summary>Whether the player has what it takes to make a hero stronger, for the marks on its card and its tabs.</summary>
+/// <summary>
+/// Whether the player has what it takes to make a hero stronger, for the marks on its tabs. Its card is marked only for a
+/// star: with some items in the bag, the rest is always possible.
+/// </summary>
 public static class HeroGrowthCheck
 {
     /// <summary>Everybody can feed a beginner; a mark on each would say nothing.</summary>
     private const int LeastLevel = 2;
 
     private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();
-
-    public static bool CanGrow(BHero hero) => CanLevelUp(hero) || CanRaiseSkill(hero) || CanAddStar(hero);
 
     public static bool CanLevelUp(BHero hero) =>
         hero.Level >= LeastLevel && hero.Level < GData.Instance.GetRequiredService<Character>().Level

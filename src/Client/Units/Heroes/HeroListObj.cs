@@ -75,8 +75,10 @@ public sealed class HeroListObj : GameComponent
         foreach (var slot in BadgeSlots)
             slot.SetData(hero?.badgeS ?? []);
         Lock.Active = hero == null && !OffersGrowth;
-        AlertObj.Active = hero != null && OffersGrowth && HeroGrowthCheck.CanGrow(hero);
-        ShowFragments((hero == null && OffersGrowth) || IsGuildRequestMode ? Settings.GetHeroUnlockCost(row.Rare) : 0);
+        AlertObj.Active = hero != null && OffersGrowth && HeroGrowthCheck.CanAddStar(hero);
+        ShowFragments(hero == null && OffersGrowth ? Settings.GetHeroUnlockCost(row.Rare)
+            : hero != null && IsGuildRequestMode ? HeroGrowth.QuoteExceed(row, hero.nStar, Settings)?.Count ?? 0
+            : 0);
         if (hero != null && !IsGuildRequestMode)
             ShowValue(hero, (OrderType)sortType);
     }
@@ -135,7 +137,7 @@ public sealed class HeroListObj : GameComponent
         if (_row == null || Hero != null || !HeroFragManager.TryGet(_row.Id, out var frag))
             return;
         if (frag.Count < Settings.GetHeroUnlockCost(_row.Rare))
-            SimpleTipObj.Create(Settings.GetString(SharedStrings.NotEnoughFragments));
+            SimpleTipObj.Create(SharedStrings.NotEnoughFragments);
         else
             Ask<M2C_FragToUnLockHero>(() => HeroFragManager.SendUnlockHero(frag));
     }

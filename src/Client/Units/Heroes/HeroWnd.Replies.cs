@@ -22,6 +22,7 @@ public sealed partial class HeroWnd
         Listen(m_HeroEquipManager.RecvUnlockHeroEquip, RecvUnlockHeroEquip);
         Listen(m_BadgeManager.recvHeroUseBadge, RecvHeroUseBadge);
         Listen(m_BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
+        Listen(m_BadgeManager.recvBadgeLock, _ => UpdatePage());
         Listen(m_HeroManager.recvStrengthenHero, RecvStrengthenHero);
         Listen(m_HeroManager.recvStrengthenHeroSkill, RecvStrengthenHeroSkill);
         Listen(m_HeroManager.recvExceedHero, RecvExceedHero);
@@ -50,13 +51,11 @@ public sealed partial class HeroWnd
         _ => 0,
     });
 
-    private void RecvStrengthenBadge(M2C_StrengthenBadge reply) => Take(reply.result, reply.result == M2C_StrengthenBadge.Result.SUCCESS, reply.result switch
+    private void RecvStrengthenBadge(M2C_StrengthenBadge reply)
     {
-        M2C_StrengthenBadge.Result.SUCCESS => 2601,
-        M2C_StrengthenBadge.Result.Fault => 2602,
-        M2C_StrengthenBadge.Result.MoneyNotEnough => 2603,
-        _ => 0,
-    });
+        Take(reply.result, reply.result == M2C_StrengthenBadge.Result.SUCCESS);
+        StrengthenBadgeWnd.Tell(reply.result);
+    }
 
     private void RecvStrengthenHeroEquip(M2C_StrengthenHeroEquip reply) =>
         Take(reply.result, reply.result == M2C_StrengthenHeroEquip.Result.SUCCESS, reply.result switch

@@ -18,6 +18,7 @@ public sealed class SelectBadgeWnd : Popup
     private const uint AscendingString = 1541;
     private const uint DescendingString = 1542;
     private const uint NoBadgeString = 1660;
+    private const uint SomeSuitString = 1661;
     private const uint WornString = 1585;
 
     [Wired] private ListView Scroller = null!;
@@ -50,7 +51,7 @@ public sealed class SelectBadgeWnd : Popup
     {
         if (!Offer(hero, withUnfit).Any())
         {
-            SimpleTipObj.Create(Settings.GetString(NoBadgeString));
+            SimpleTipObj.Create(NoBadgeString);
             return;
         }
 
@@ -91,7 +92,10 @@ public sealed class SelectBadgeWnd : Popup
         SortBtn.Caption = Settings.Strings.Format(SortString, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u));
         PowerUpDownBtn.Caption = Settings.GetString(m_PowerUpDown ? DescendingString : AscendingString);
         PowerUpDownArrow.LocalScale = new(1, m_PowerUpDown ? 1 : -1, 1);
-        Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
+        var owned = m_BadgeManager.GetAll().Count();
+        Count.Content = AllBadges.Count < owned
+            ? Settings.Strings.Format(SomeSuitString, AllBadges.Count, owned, _hero.pName)
+            : $"{owned}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
         Scroller.Show<SelectBadgeObj>(AllBadges.Count, (cell, i) =>
             cell.SetData(AllBadges[i], _hero, AllBadges[i].Id == _selected, () => Select(AllBadges[i])));
@@ -111,7 +115,9 @@ public sealed class SelectBadgeWnd : Popup
     private void ShowDetail()
     {
         var badge = AllBadges.Find(badge => badge.Id == _selected);
-        BadgeDetailArea.Active = SelectBtn.IsInteractable = badge != null;
+        BadgeDetailArea.Active = badge != null;
+        // To the server, a badge that is chosen for the place where it sits is to be taken off.
+        SelectBtn.IsInteractable = badge != null && badge.Id != Worn?.Id;
         Hint.Active = badge == null;
         if (badge == null)
             return;

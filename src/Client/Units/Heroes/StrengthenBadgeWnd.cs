@@ -32,6 +32,20 @@ public sealed class StrengthenBadgeWnd : Popup
         window.UpdatePage();
     }
 
+    /// <summary>Says how a step has gone, without a press to be made: the next one may follow at once.</summary>
+    public static void Tell(M2C_StrengthenBadge.Result result)
+    {
+        uint text = result switch
+        {
+            M2C_StrengthenBadge.Result.SUCCESS => 2601,
+            M2C_StrengthenBadge.Result.Fault => 2602,
+            M2C_StrengthenBadge.Result.MoneyNotEnough => 2603,
+            _ => 0,
+        };
+        if (text != 0)
+            SimpleTipObj.Create(text);
+    }
+
     protected override void OnCreated()
     {
         BackBtn.Clicked = Close;

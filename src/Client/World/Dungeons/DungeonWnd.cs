@@ -125,16 +125,7 @@ public sealed partial class DungeonWnd : MapWindow
         IsNeedLoadStage = DungeonFloorPage.Active = false;
         DungeonSelectPage.Active = DungeonStageArea.Active = true;
         DungeonSelectObjs.Show<DungeonSelectObj, DungeonSetting>([.. Settings.Dungeons], (entry, dungeon) => entry.SetData(dungeon, onClickDungeonObj));
-        CheckFirstInDungeon();
-    }
-
-    private void CheckFirstInDungeon()
-    {
-        var key = $"{_character.InviteId}dun";
-        if (!string.IsNullOrEmpty(Preferences.GetText(key)))
-            return;
-        Preferences.Set(key, "see");
-        Routine.StartFree(DialogWnd.Create(FirstVisitTalk, null, null, needWaitLoadInfo: true));
+        DialogWnd.TellOnce(FirstVisitTalk, $"{_character.InviteId}dun");
     }
 
     private void onClickDungeonObj(DungeonSetting dungeon) =>

@@ -42,6 +42,8 @@ public sealed class ExploreObj : GameComponent
 
     public MonsterData[] ExploreMonster => MonsterSlot.m_Monster is { } monster ? [monster] : [];
 
+    private bool IsUnderWay => m_ExploringText.Active;
+
     /// <summary>Fills a new entry.</summary>
     /// <param name="explore">The exploration of this kind that runs, if any.</param>
     public void SetExplore(ExploreType type, ExploreData? explore)
@@ -60,6 +62,36 @@ public sealed class ExploreObj : GameComponent
         m_ExploringText.Active = explore != null;
         if (explore != null)
             SetExploreData(explore);
+    }
+
+    /// <summary>Remembers who was chosen, since news make the entries anew.</summary>
+    public void KeepParty()
+    {
+        if (!IsUnderWay)
+            _explores.LastParties[(byte)m_ExploreType] = new()
+            {
+                ExploreType = (byte)m_ExploreType,
+                Hero1Id = HeroSlots[0].m_Hero?.Id ?? Guid.Empty,
+                Hero2Id = HeroSlots[1].m_Hero?.Id ?? Guid.Empty,
+                MonsterId = MonsterSlot.m_Monster?.Id ?? Guid.Empty,
+            };
+    }
+
+    /// <summary>Offers to send the same ones again, but for those who are busy.</summary>
+    /// <param name="busy">Gets those who are chosen here.</param>
+    public void OfferLastParty(HashSet<Guid> busy)
+    {
+        if (IsUnderWay || !_explores.LastParties.TryGetValue((byte)m_ExploreType, out var party))
+            return;
+        foreach (var (slot, id) in HeroSlots.Zip([party.Hero1Id, party.Hero2Id]))
+        {
+            if (Service<HeroManager>().TryGet(id, out var hero) && busy.Add(id))
+                slot.SetPic(hero);
+        }
+
+        if (Service<MonsterManager>().TryGet(party.MonsterId, out var monster) && busy.Add(party.MonsterId))
+            MonsterSlot.SetPic(monster);
+        CheckCanStart();
     }
 
     public bool CheckCanStart() => m_StartExploreBtn.IsInteractable = ExploreHeros is [var first, var second] && first.Id != second.Id;

@@ -93,7 +93,7 @@ public sealed partial class VillageWnd : Window
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Leave;
-        QuestBtn.Clicked = () => VillageQuestList.Open(AllNPCs, QuestReport);
+        QuestBtn.Clicked = () => VillageQuestList.Open(AllNPCs, QuestReport, ClickOnNpc);
         ExtEvent.onDragingDelta += (_, way) => OnDragScreen(way);
         ExtEvent.onPress += (_, isDown) => OnPress(isDown);
         ExtEvent.onClick += _ =>

@@ -58,6 +58,7 @@ public partial class BattleModule
         if (!hasWon)
             return reply;
         player.Note(QuestType.MonsterPvpBattleWinTimes);
+        player.Note(QuestType.ClearStageMulit);
         reply.UpdateStageData = new() { StageId = PvpDefine.MonsterPvpStageId };
         reply.GetItemDatas = ToGroups([new(PvpDefine.PvpHonorItemId, honor), .. coins]);
         return reply;

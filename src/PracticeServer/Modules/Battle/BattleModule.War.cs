@@ -3,6 +3,7 @@ using GameCore.GuildsGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using PracticeServer.Modules.Guilds;
 using PracticeServer.Modules.Mails;
 using PracticeServer.Players;
@@ -66,6 +67,9 @@ public partial class BattleModule
         if (!wasCleared && stage.IsClearedBy(guild.FindWarStage(stage.Id)))
             loot.AddRange(ShareClearReward(stage, guild, player));
         Give(player, loot);
+        // Whoever only looks in has won nothing.
+        if (honor > 0)
+            player.Note(QuestType.ClearStageMulit);
         NoteFighters(player, stage, claims, heros, monsters);
         war.TellMembers(player, guild);
 

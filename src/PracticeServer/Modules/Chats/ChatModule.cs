@@ -19,7 +19,7 @@ public class ChatModule(GameSettingContext settings, PlayerBook players, GuildBo
         if (reply.Result != SendWorldChatErrorResult.Success)
             return reply;
         _lastSends[player.Id] = player.Now;
-        reply.ChatKey = Say(player, player, request.WorldChannelId, request.ContentType, request.Message).Key;
+        reply.ChatKey = Say(player, player, request.WorldChannelId, request.ContentType, Mask(settings, request.ContentType, request.Message)).Key;
         Say(player, residents.Talker, request.WorldChannelId, CHAT_CONTENT_TYPE.TEXT, residents.NextLine);
         return reply;
     }
@@ -52,6 +52,14 @@ public class ChatModule(GameSettingContext settings, PlayerBook players, GuildBo
             StageDatas = [.. target.Stages.GetAll()],
         }
         : new() { Result = GetAccountInfoResult.TargetIdError };
+
+    /// <summary>What is said without the words that are not shown; stickers go by their names.</summary>
+    internal static string Mask(GameSettingContext settings, CHAT_CONTENT_TYPE type, string text)
+    {
+        if (type == CHAT_CONTENT_TYPE.TEXT)
+            settings.ReplaceFilterWord(ref text);
+        return text;
+    }
 
     /// <summary>Everyone on the channel hears it, the sender too.</summary>
     private WorldChatData Say(Player player, Player sender, uint channel, CHAT_CONTENT_TYPE type, string content)

@@ -1,6 +1,7 @@
 using System.Text;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
+using PracticeServer.Modules.Chats;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.SecretChat;
@@ -46,7 +47,7 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
         var result = Check(request, player, relation, partner);
         if (result != M2C_AddSecretChat.Result.None)
             return new() { result = (byte)result };
-        if (relations.Send(player, partner!, request.ContentType, request.Message, player.Now, out relation, out var chat) is { } push)
+        if (relations.Send(player, partner!, request.ContentType, ChatModule.Mask(settings, request.ContentType, request.Message), player.Now, out relation, out var chat) is { } push)
             player.Changes.Pushes.Add((partner!, push));
         residents.Answer(player, partner!);
         return new() { SecretRelations = [relation], SecretChats = [chat], ChatCharacters = [partner!.ToChatCharacter()] };

@@ -171,12 +171,16 @@ public class AiTests() : TestBattle(Rows)
     private string PlayTurn(BattleUnit unit)
     {
         var done = new List<string>();
+        var hasActed = false;
+        Battle.OnCtrlStateChange += () => hasActed = true;
         while (!unit.IsEnd)
         {
             var (from, logged) = (unit.m_Pos, Manager.StepCollection.Count);
-            Battle.SetCtrlState(BattleBase.CtrlState.ChangeTurning);
+            hasActed = false;
             Battle.StartRoutine(Battle.CheckUnitAiAction([unit], false));
-            StepUntilDone(Wait.Until(() => Battle.ctrlState is BattleBase.CtrlState.None or BattleBase.CtrlState.SkillTimeLineEnd));
+            StepUntilDone(Wait.Until(() => hasActed));
+            if (Battle.ctrlState == BattleBase.CtrlState.SkillTimeLineEnd)
+                Pass(BattleBase.CtrlState.FloorObjTriggering, BattleBase.CtrlState.None);
             done.AddRange(Manager.StepCollection.Skip(logged).Select(step => $"{step.Command} {step.CommandValue} at {step.To.x},{step.To.y}"));
             if (unit.m_Pos != from || unit.IsStandBy)
                 done.Add(unit.IsStandBy ? "stays" : $"walks to {unit.m_Pos.x},{unit.m_Pos.y}");

@@ -72,6 +72,15 @@ public class MoveRangeTests : SkirmishTest
         Assert.Equal([At(1, 5)], Marked(cell => cell.IsAtk));
     }
 
+    [Fact]
+    public void AHushedHeroStrikesWhoStandsBesideIt()
+    {
+        Give(Battle.m_NowFocusUnit = Fighter(UnitType.Player, 1, 1), Silenced);
+        Fighter(UnitType.Enemy, 1, 2);
+        Play(Battle.ShowMoveCells());
+        Assert.Equal([At(1, 2)], Marked(cell => cell.IsAtk));
+    }
+
     [Theory]
     [InlineData(4, true), InlineData(3, false)]
     public void AnEnemyThatCanStrikeTwiceIsTheGreatestDanger(int rap, bool twice)

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore;
 using GameCore.SkillGameCore;
+using Norv.Services;
 using Vyr.Engine;
+using Vyr.Runtime;
 using Vyr.Tools.Preview;
 
 namespace Client.Tests.Battle.Controller;
@@ -35,6 +38,58 @@ public class ShownActionTests : StageTest
         Stroke(cell, cell + new Vector2(60, 0), endsWhereItBegan ? cell : beside);
         Stroke(beside);
         Assert.Equal(["Cell(2,2)", "beside"], heard);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoeverComesLeavesAllTheirBarsAndTakesThePointerLikeTheCellsBehind(bool wantsBars)
+    {
+        SamplePlayer.SignIn();
+        var options = GData.Instance.GetRequiredService<PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.SDPrintStatus) = (true, wantsBars);
+        var board = new SampleBattle(100101).Deploy();
+        var battle = board.Battle;
+        battle.SetCtrlState(BattleBase.CtrlState.ChangeTurning);
+        foreach (var unit in battle.AllUnitList)
+            unit.ShowInfo();
+        var spot = battle.AllCells.Last(cell => battle.m_BattleMap.CheckCellCanStayUnit(cell.m_Pos.x, cell.m_Pos.y)).m_Pos;
+        board.Run(battle.AddReinforce(new BattleEventPos { cEventType = BattleEventPos.EventType.Enemy_Reinforce, vPos = spot, pParam = ["", "30011080"] }));
+        Assert.All(battle.AllAliveUnits, unit => Assert.Equal(wantsBars, unit.m_InfoObj!.Active));
+
+        battle.AddEventEnemy(new BattleEventPos { vPos = spot }, 30005061);
+        battle.SetCtrlState(BattleBase.CtrlState.None);
+        var heard = new List<string>();
+        battle.OnBattleUnitClickForPrepare += unit => heard.Add($"{unit.HeroId}");
+        battle.OnDragbattleCell += _ => heard.Add("drag");
+        foreach (var guest in battle.GetEnemyBattleUnitList.TakeLast(2))
+        {
+            battle.CameraToFocusCell(guest.m_Pos, 4);
+            Step(20);
+            var body = battle.m_BCamera.ToScreen(guest.m_ClickBox!.Position).AsVector2();
+            Stroke(body);
+            Stroke(body, body + new Vector2(30, 0), body);
+            InputFeed.MoveTo(body);
+            InputFeed.Scroll(1);
+            Step();
+            Assert.Equal(3, battle.m_BCamera.Size);
+        }
+        Assert.Equal(["30011080", "drag", "30005061", "drag"], heard.Where((word, i) => i == 0 || heard[i - 1] != word));
+    }
+
+    [Fact]
+    public void WhoHasActedStillMovesWhenItSupportsAFriend()
+    {
+        var battle = new SampleBattle(100101).Deploy(10, 10001).Battle;
+        var (hero, enemy) = (battle.AllPlayerUnitList[0], battle.GetEnemyBattleUnitList[0]);
+        hero.SetRAP(0);
+        hero.CheckNoActionState(false);
+        Step(5);
+        var poses = new HashSet<string?>();
+        battle.StartRoutine(battle.UnitSkillPos(hero, [enemy], null, hero.m_BHero!.GetSkill(BSKType.AtkSkill)!.xmlData!, BSKType.AtkSkill, battle.GetBattleCell(enemy.m_Pos), 0));
+        for (var frame = 0; frame < 60; frame++, Step())
+            poses.Add(hero.View!.CurrentAnimationName?[..1]);
+        Assert.Contains("a", poses);
+        Assert.Equal(0.5f, hero.GetColor().R);
     }
 
     private static void Stroke(params Vector2[] way)

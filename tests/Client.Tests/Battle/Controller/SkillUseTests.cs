@@ -51,11 +51,14 @@ public class SkillUseTests : SkirmishTest
     }
 
     [Theory]
-    [InlineData(Bloody, BSKType.HeroSKill, 3, 905, 1), InlineData(Frenzy, BSKType.HeroSKill, 0, 1005, 1), InlineData(Strike, BSKType.TacticsSkill, 4, 1005, 0)]
+    [InlineData(Bloody, BSKType.HeroSKill, 3, 905, 2), InlineData(Frenzy, BSKType.HeroSKill, 0, 1005, 2), InlineData(Strike, BSKType.TacticsSkill, 4, 1005, 0)]
     public void EachKindPaysItsOwnWay(uint skill, BSKType kind, int rap, int hp, uint tactics)
     {
-        Battle.m_TeamTactics = 1;
-        Use(new BSkill(kind, skill, 0, Battle.m_Settings), Fighter(UnitType.Enemy, 6, 5).m_Pos);
+        Battle.m_TeamTactics = 2;
+        var (used, hero) = (new BSkill(kind, skill, 0, Battle.m_Settings), _hero.m_BHero!);
+        var price = ActionCost.Of(hero, used, hero.m_RAP);
+        Assert.Equal((rap, hp, tactics), (hero.m_RAP - price.Rap, Hp(_hero) - price.Hp, Battle.m_TeamTactics - price.Tactics));
+        Use(used, Fighter(UnitType.Enemy, 6, 5).m_Pos);
         Assert.Equal((rap, hp, tactics), (_hero.m_BHero!.m_RAP, Hp(_hero), Battle.m_TeamTactics));
     }
 
@@ -109,7 +112,7 @@ public class SkillUseTests : SkirmishTest
     }
 
     [Theory]
-    [InlineData(7, 5, 8, 5), InlineData(5, 7, 5, 8), InlineData(5, 3, 5, 5), InlineData(3, 5, 5, 5)]
+    [InlineData(7, 5, 8, 5), InlineData(5, 7, 5, 8), InlineData(5, 3, 5, 2), InlineData(3, 5, 5, 5)]
     public void ADashEndsBehindItsTargetIfThereIsRoom(int x, int y, int endX, int endY)
     {
         Map.GetBattlePoint(2, 5)!.m_PointType = PointType.LOCK;

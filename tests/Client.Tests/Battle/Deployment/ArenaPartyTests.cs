@@ -5,6 +5,7 @@ using GameCore.BattleGameCore;
 using GameCore.PvpGameCore;
 using Vyr.Engine;
 using Vyr.Runtime;
+using Vyr.Ui;
 
 namespace Client.Tests.Battle.Deployment;
 
@@ -68,7 +69,9 @@ public sealed class ArenaPartyTests : DeploymentTest
         Player.Press<BattleWnd>("HideEditActionBtn");
         Assert.Equal("1:2 2:1", Order);
 
+        // A third could come along.
         Player.Press<BattleWnd>("LaunchBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
 
         Assert.Equal((2u, 1u), (Unit(Monster1).ActionOrder, Unit(Monster2).ActionOrder));
         Assert.Equal([(2, 5, 2u), (2, 6, 1u)], Wnd.m_PvpPartyDatas.Select(entry => (entry.PosX, entry.PosY, entry.ActionOrder)));

@@ -42,6 +42,11 @@ public sealed class PlacingTests : DeploymentTest
         Player.Press(Figure(Hero1));
         Assert.Equal((true, null), (Slot(Hero1).IsSelect, Wnd.m_OnSelectEditPartyObj));
 
+        // A drag on an enemy moves the board, not the enemy.
+        var enemy = Board.GetEnemyBattleUnitList[0];
+        Player.Drag(enemy.m_ClickBox!, new Vector2(-60, -40));
+        Assert.True(enemy is { m_BHero: not null, Object.Active: true });
+
         Player.Press<BattleWnd>("LaunchBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         var step = Assert.Single(Get<BattleManager>().StepCollection);
@@ -79,11 +84,59 @@ public sealed class PlacingTests : DeploymentTest
         Preferences.Set("Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
         EnterHub();
         Enter();
-        Assert.Equal([Hero2, Monster1, Monster4, 0, 0, 0], Placed);
+        Assert.Equal([Hero2, 0, 0, 0, Monster1, Monster4], Placed);
     }
 
     [Fact]
-    public void TheOrderOfTheListsSteersTheAutomaticPartyAndIsKept()
+    public void WhoStoodInFrontStandsInFrontOnOtherGroundToo()
+    {
+        Enter();
+        var (front, back) = (Board.PlayerCellsFromFront.First(), Board.PlayerCellsFromFront.Last());
+        Carry(Slot(Hero3), back);
+        Carry(Slot(Hero2), front);
+        Player.Press<BattleWnd>("LaunchBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+
+        EnterWith(new M2C_BattleStart { uStageID = 100206 });
+        Assert.Equal([Hero2, 0, 0, 0, 0, Hero3], Board.PlayerCellsFromFront.Select(cell => Board.m_PlayerBirthPartys[cell]?.HeroId ?? 0));
+    }
+
+    [Fact]
+    public void TheOptionsReadyAPartyAndKeepTheTurnOpen()
+    {
+        var options = Get<PlayerSetting>();
+        options.CommonSetting!.DetailSettingMode = true;
+        (options.DetailSetting!.AutoSetTeam, options.DetailSetting.AutoTurnEnd) = (true, false);
+        Enter();
+        Assert.Equal([Hero1, Hero2, Hero3, Hero4, Monster1, Monster2], Placed);
+
+        Player.Press<BattleWnd>("LaunchBtn");
+        AwaitTurn(1);
+        foreach (var unit in Board.AllPlayerUnitList)
+            unit.SetRAP(0);
+        Wnd.ChangeState(BattleBase.CtrlState.SkillTimeLineEnd);
+        Player.Pass(3);
+        AwaitTurn(1);
+        Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));
+    }
+
+    [Fact]
+    public void TheBoardCanNotBeLostAndTheEyeFindsTheParty()
+    {
+        Enter();
+        for (var pull = 0; pull < 12; pull++)
+            Player.Drag(Spot.At(0, 0), new Vector2(250, -150), 0.1f);
+        Player.Press<BattleWnd>("CameraRightButton");
+        Settle();
+        Assert.NotNull(Pointer.HitAt(default)?.GetAbove<BattleCell>());
+
+        Player.Press<BattleWnd>("CameraZoomButton");
+        Settle();
+        Assert.True(Board.IsInTheOpen(Board.m_PlayerCells));
+    }
+
+    [Fact]
+    public void TheAutomaticPartyIsTheStrongestOfTheChosenElementInAnyOrderOfTheLists()
     {
         Enter();
         Settle();

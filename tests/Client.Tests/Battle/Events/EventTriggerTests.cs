@@ -4,6 +4,7 @@ using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore;
 using static Assets.Modules.Battle.BattleEventPos;
+using static BattleSpace.BattleBase;
 using static GameCore.BattleGameCore.BattleEventSetting;
 
 namespace Client.Tests.Battle.Events;
@@ -47,13 +48,14 @@ public sealed class EventTriggerTests : TestBattle
     public void AnAttackCountsWhenItIsConfirmedAndReachesTheTarget(TriggerType type, uint by, bool fires)
     {
         var attack = Event(new() { TrigType1 = type, TrigNPC1 = by, TargetNPC1 = Boss });
-        (Battle.m_NowFocusUnit, Battle.m_NowFocusTarget) = (_knight, _wolf);
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);
+        Battle.m_NowFocusUnit = _knight;
+        Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf] };
+        Pass(CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.SkillCheck);
         Assert.False(Fires(attack));
-        Battle.m_TempNowFocusTargets = [_wolf, _boss];
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillTimeLineEnd);
+        Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf, _boss] };
+        Pass(CtrlState.ViewMove, CtrlState.MovingCheck);
         Assert.False(Fires(attack));
-        Battle.SetCtrlState(BattleBase.CtrlState.SkillCheck);
+        Pass(CtrlState.SkillCheck);
         Assert.Equal(fires, Fires(attack));
     }
 

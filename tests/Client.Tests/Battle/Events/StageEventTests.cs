@@ -25,8 +25,7 @@ public sealed class StageEventTests : BattleWndTest
         Begin(100102);
         Arrive(Unit(Rowan), 4, 2);
         (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(6, 3, true);
-        Wnd.CheckFloorObjStandEvent();
-        Wnd.StartRoutine(Wnd.EventPosTriggering(null));
+        Wnd.ChangeState(CtrlState.AutoCheckFloorObjIng);
         Until(() => Board.ctrlState == CtrlState.None);
         Assert.Empty(Wnd.m_TempGetBoxs);
         Arrive(Unit(Rowan), 4, 3);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
 
@@ -81,13 +82,41 @@ public sealed class BoardCameraTests : StageTest
         Assert.True(Battle.AllCells[0].IsInView(Vector3.Zero));
     }
 
+    [Fact]
+    public void Who_places_a_party_sees_its_cells_and_its_enemies_on_every_map()
+    {
+        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).ToList())
+        {
+            var battle = new SampleBattle(stage.Id).Deploy().Battle;
+            battle.CameraToBothSides();
+            Step(15);
+            Assert.All(battle.m_PlayerCells, cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
+            Assert.True(battle.m_EnemyBirthCells.Count(cell => !battle.IsInTheOpen([cell])) < 2, $"{stage.Id}");
+        }
+    }
+
+    [Fact]
+    public void A_turn_opens_on_who_is_nearest_to_the_fight_and_shows_it()
+    {
+        _sample.Deploy();
+        var (hero, enemy) = (Battle.AllPlayerUnitList[^1], Battle.GetEnemyBattleUnitList[0]);
+        hero.SetPos(enemy.m_Pos.x - 3, enemy.m_Pos.y, false);
+        Assert.Equal(hero, Battle.GetForemostUnit(BattleType.Normal, BattleBase.TurnType.PLAYER));
+
+        Battle.CameraToFight(hero, Battle.DefaultOrthographicSize);
+        Step(20);
+        // Clear of the bars at the top and of the panels at the bottom.
+        Assert.All([hero, enemy], unit => Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(unit.m_Pos)!.Object.Position).Y, 0.25f, 0.75f));
+    }
+
     [Theory]
     [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
-    [InlineData(BattleBase.CtrlState.SkillCheck, 1, 4)]
+    [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]
     public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
     {
+        Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
         Battle.SetCtrlState(state);
         InputFeed.MoveTo(new Vector2(500, -300));
         InputFeed.Scroll(notches);

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
 using Outcome = Vyr.Tools.Preview.SampleAction.Outcome;
@@ -64,10 +65,23 @@ public sealed class SampleTimelineTests : ShowTest
     public void Every_skill_that_can_be_used_has_its_timeline()
     {
         var lacking = Action.Battle.m_Settings.Skills
-            .Where(skill => skill.Skilltype == GameCore.SkillGameCore.SkillType.ACTIVE)
+            .Where(skill => skill.Skilltype == SkillType.ACTIVE)
             .Where(skill => !Asset.Exists<Template>(TimeLineEditor.SkillFolder + TimeLineEditor.PathOf(skill.SkpicID)));
 
         Assert.Empty(lacking.Select(skill => skill.Id));
+    }
+
+    [Fact]
+    public void Dashes_and_no_other_skills_have_a_timeline_that_carries_their_user_to_a_new_cell()
+    {
+        var wrong = Action.Battle.m_Settings.Skills.Where(skill => skill.Skilltype == SkillType.ACTIVE)
+            .GroupBy(skill => skill.SkpicID)
+            .SelectMany(group => group.Where(skill => skill.SpreadShape.IsDash() != Carries(group.Key)));
+
+        Assert.Empty(wrong.Select(skill => skill.Id));
+
+        bool Carries(uint id) => Action.Cast(Asset.Load<Template>(TimeLineEditor.SkillFolder + TimeLineEditor.PathOf(id))).Object
+            .GetAllBelow<UnitMove>().Exists(move => move.m_MoveToFinalPosition);
     }
 
     [Theory]

@@ -121,7 +121,13 @@ public class TurnTests() : TestBattle(Rows)
         enemies[0].SetActionOrder(2);
         var acted = new List<BattleUnit>();
         Battle.OnSetBattleWndInfoUnit += acted.Add;
-        Battle.OnCtrlStateChange += () => (Battle.ctrlState == CtrlState.AutoCheckFloorObjIng ? Battle.AIEnd : (Action?)null)?.Invoke();
+        Battle.OnCtrlStateChange += () =>
+        {
+            if (Battle.ctrlState != CtrlState.AutoCheckFloorObjIng)
+                return;
+            Pass(CtrlState.FloorObjTriggering, CtrlState.None);
+            Battle.AIEnd();
+        };
         Battle.WaitPlayBattleEvent += () => Battle.m_WaitBattleEventPlay = acted.Count == 0;
         Battle.m_NowTurn = TurnType.ENEMY;
         Battle.SetAutoMode(true);
@@ -165,6 +171,7 @@ public class TurnTests() : TestBattle(Rows)
         Manager.SetSrtting(new M2C_BattleStart { battleType = type });
         (Battle.m_NowTurn, Battle.m_IsAutoMode, Battle.m_NowFocusUnit) = (turn, isAuto, Led(1, 1));
         Place(UnitType.Enemy, 5, 5);
+        Pass(CtrlState.ViewMove, CtrlState.Moving);
 
         Battle.OnAIMoveEnd(isAiMove);
 

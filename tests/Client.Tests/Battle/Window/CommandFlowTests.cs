@@ -89,7 +89,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Equal((8, 2), Crystals("BottomRAPCrystal"));
         Tap(enemy);
         var (from, place) = (Wnd.m_focusPos, _hero.Object.LocalPosition);
-        Assert.Equal((CtrlState.ATKCheck, 1f, (8, 4)), (Board.ctrlState, SkillAreas.VerticalDistance(from, enemy.m_Pos), Crystals("BottomTipRAPArea")));
+        Assert.Equal((CtrlState.ATKCheck, 1f, (8, 6)), (Board.ctrlState, SkillAreas.VerticalDistance(from, enemy.m_Pos), Crystals("BottomTipRAPArea")));
         Press("BottomTipAlertBack");
         Assert.Equal((CtrlState.ViewMove, place, zoom), (Board.ctrlState, _hero.Object.LocalPosition, Board.m_BCamera.Size));
         Assert.True(Sees("CmdEndMoveBtn") && !Sees("PreviewInfoObj"));
@@ -103,6 +103,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Equal((CtrlState.ViewMove, null), (Board.ctrlState, Wnd.m_NowSkill));
 
         Press("SkillBtn2/Btn");
+        Player.Press(Board.AllCells.First(cell => !cell.IsSkill && Player.CanPress(cell.Object)).Object);
+        Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
         Press("SkillBtn2/Btn");
         Assert.Equal((CtrlState.ViewMove, home), (Board.ctrlState, _hero.Object.LocalPosition));
         Assert.DoesNotContain(Board.AllCells, cell => cell.IsSkill);
@@ -149,6 +151,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Equal((BattleCommand.Skill, (int)skill.uXID, from, aim), (step.Command, step.CommandValue, new GridPos(step.From.x, step.From.y), new GridPos(step.To.x, step.To.y)));
         Assert.Equal((8 - 2 - skill.nCost, 1f, _hero), (_hero.m_BHero!.m_RAP, SkillAreas.VerticalDistance(_hero.m_Pos, aim), Chosen));
         Assert.Equal($"{skill.CDTime} turns", Player.Read<BattleWnd>("SkillBtn2/CDText"));
+        // Resting is offered to who asks for it, not to who clicks on.
+        Assert.False(Sees("CmdStop"));
         Press("SkillBtn2/Btn");
         Assert.True(Board.ctrlState == CtrlState.ViewMove && Sees("BottomBattleSkillInfoObj"));
     }

@@ -17,8 +17,6 @@ internal static class Hand
 
     private static BattleBase Board => Wnd.m_battleBase;
 
-    private static TurnType OwnTurn => Board.Manager.BattleType == GameCore.BattleGameCore.BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
-
     private static bool IsOver => BattleWnd.Instance == null || Board.ctrlState == CtrlState.BattleEnd;
 
     private static bool IsCalm => !Wnd.m_bIsAniming && Board.ctrlState != CtrlState.Moving;
@@ -49,7 +47,7 @@ internal static class Hand
     public static void AwaitHand()
     {
         Player.WaitFor(() => IsOver
-            || (IsCalm && Board.m_NowTurn == OwnTurn && Board.ctrlState is CtrlState.None or CtrlState.ViewMove && !Sees("ClickInputLock")) || Player.Sees<AlertYesNo>());
+            || (IsCalm && Board.IsPlayersTurn && Board.ctrlState is CtrlState.None or CtrlState.ViewMove && !Sees("ClickInputLock")) || Player.Sees<AlertYesNo>());
         if (!IsOver)
             Player.Pass(1.2f);
     }

@@ -37,6 +37,16 @@ public sealed class MenuTests : BattleFlowTest
     }
 
     [Fact]
+    public void WhereNobodyMayRetreatTheButtonSaysSo()
+    {
+        Get<GameCore.GameSettingContext>().Stages.Find(FirstStage)!.CanRetreat = GameCore.Solution.NO;
+        Enter();
+        Player.Press<BattleWnd>("MenuButton");
+        Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Assert.Equal("There is no way out of this one.", Player.ReadMessage());
+    }
+
+    [Fact]
     public void ItListsTheTasksThatTheStageServesAndCountsChallengesByTheirQuests()
     {
         Enter();

@@ -21,8 +21,7 @@ public sealed class SpoilsFlowTests : BattleFlowTest
         var seed = Begin();
         var finder = Board.GetPlayerBattleUnitList[0];
         (Board.m_NowFocusUnit = finder).SetPos(4, 3, true);
-        Wnd.CheckFloorObjStandEvent();
-        Wnd.StartRoutine(Wnd.EventPosTriggering(null));
+        Wnd.ChangeState(BattleBase.CtrlState.AutoCheckFloorObjIng);
         Play(() => Wnd.m_TempGetBoxs.Count == 1 && Board.ctrlState == BattleBase.CtrlState.None);
         var enemies = Board.GetEnemyBattleUnitList;
         var answer = Finish(Wnd.onClickAutoBtn);

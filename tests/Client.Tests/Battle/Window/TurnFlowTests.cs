@@ -1,6 +1,9 @@
+using Assets.Modules.Battle;
 using Assets.Modules.Heros;
 using BattleSpace;
 using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
@@ -55,6 +58,17 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void WhoCanOnlyTakeAStepIsNoReasonToAsk()
+    {
+        Enter();
+        Launch();
+        foreach (var unit in Board.AllPlayerUnitList)
+            unit.SetRAP(2);
+        Player.Press<BattleWnd>("TurnEndButton");
+        AwaitTurn(2);
+    }
+
+    [Fact]
     public void BothSidesAreInViewAtFirstAndThePlayersZoomOutlastsTheEnemysBlows()
     {
         Enter();
@@ -70,6 +84,25 @@ public sealed class TurnFlowTests : BattleFlowTest
         AwaitTurn(2);
         Player.Pass(1);
         Assert.Equal(9, Board.m_BCamera.Size);
+    }
+
+    [Fact]
+    public void AMonsterShowsWhereItCanGoAndSaysThatItTakesNoOrders()
+    {
+        ComeBackWith(record => record.Stages = [new StageData { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S, ClearCnt = 1 }]);
+        Enter(100102);
+        Player.Press<BattleWnd>("AutoSetPartyBtn");
+        Player.Pass(0.7f);
+        Player.Press<BattleWnd>("LaunchBtn");
+        AwaitTurn(1);
+        Player.Pass(1);
+        var monster = Board.AllPlayerUnitList.First(unit => unit.m_BHero!.dataType == BHero.DataType.Monster);
+        var home = monster.m_Pos;
+        Wnd.ClickOtherUnit(monster, false);
+        Assert.Equal($"{monster.m_BHero!.pName} acts alone, once your turn is over.", Player.Read<SimpleTipObj>("Val"));
+        Hand.Settle();
+        Hand.Tap(Hand.NearCells());
+        Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
     }
 
     [Fact]

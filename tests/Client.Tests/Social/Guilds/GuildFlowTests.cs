@@ -10,6 +10,7 @@ using HeroSpace;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Social;
 using Vyr.Ui;
 using Vyr.Units;
 using static GuildSpace.GuildInfoPage;
@@ -38,6 +39,14 @@ public sealed class GuildFlowTests : GuildTest
         Assert.False(Player.Sees<GuildInfoPage>("WaitAcceptAlert"));
         Turn("BackBtn");
         Assert.Equal(["Annabel", "Fenn"], Column<GuildMemberObj>("Name").Order());
+
+        // The page has a way out of its own, also after another window has lain over it.
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
+        Player.Pass(1);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AccountDetailWnd>();
+        Assert.False(Player.Sees<TopStatusBar>("ReturnBtn"));
 
         // The newcomer has said hello. A refused post stays in the field.
         Assert.Equal("1", Player.Read<GuildInfoPage>("MessageTab/Count"));
@@ -108,12 +117,20 @@ public sealed class GuildFlowTests : GuildTest
         Player.WaitFor(() => Own!.FindMember(bob.Id)!.memberType == MemberType.ViceLeader);
         Player.Press(Row<GuildMemberObj>("Position", "Deputy"));
         Player.Press<AlertGuildMemberFunc>("PositionBtn");
+        Assert.StartsWith("Make ", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Equal("The guild has a new leader.", Player.ReadMessage());
         Assert.True(Player.Sees<GuildInfoPage>("SetLock"));
         bob.Command(new(CmdType.SetMemberType, guild) { TarGuids1 = [Character.Id], TarType = (byte)MemberType.Member });
         Player.WaitFor(() => !Player.Sees<GuildInfoPage>("SetBtn"));
+        // The bar stays with the window in front.
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
         bob.Command(new(CmdType.KickGuildMember, guild) { TarGuids1 = [Character.Id] });
         Assert.Equal("You have been dismissed from the guild.", Player.ReadMessage());
+        Assert.Equal("Profile", Player.Read<TopStatusBar>("WindowTitle"));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AccountDetailWnd>();
         Row<GuildListObj>("GuildName", "Tidewatch");
         Assert.Null(Own);
 
@@ -214,9 +231,12 @@ public sealed class GuildFlowTests : GuildTest
         Assert.Equal("The guild has a new name!", Player.ReadMessage());
         Assert.Equal(("Larks", points - 300), (Player.Read<GuildInfoPage>("GuildName"), Coins.FreePoint));
 
+        // Saving one thing keeps what is written beside it.
+        Player.Type<GuildSetPage>("InputRecruit", "Come in");
         Player.Type<GuildSetPage>("InputAnnounce", "Supper at eight");
         Player.Press<GuildSetPage>("AnnounceBtn");
         Assert.Equal("The notice is up.", Player.ReadMessage());
+        Assert.Equal("Come in", Player.Read<GuildSetPage>("InputRecruit"));
         Player.Type<GuildSetPage>("InputName", "Wrens");
         Player.Press<GuildSetPage>("NeedAgreeToggle");
         Turn("BackBtn");

@@ -57,7 +57,11 @@ public class VillageTests : MapTest
         Player.Press<VillageQuestWnd>("AcceptBtn");
         HearOut(Marigold);
         Player.WaitFor(() => StepOf(Letter) == QuestData.Status.RECEIVE);
-        TalkTo(Oswin);
+        // Who is to get the letter bears a mark, and the list leads there.
+        Player.WaitFor(() => Town.FindNpc(Oswin)!.Object.Find("Quest")!.Active);
+        Player.Press<VillageWnd>("QuestBtn");
+        Player.Press(Player.Await<VilliageQuestObj>(), "GoToBtn");
+        HearOut(Oswin);
         Player.WaitFor(() => Player.Sees<VillageWnd>("QuestAlert"));
         Player.Press<VillageWnd>("QuestBtn");
         Player.Press(Player.Await<VilliageQuestObj>(), "ReportBtn");

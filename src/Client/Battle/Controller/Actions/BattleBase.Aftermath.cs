@@ -37,11 +37,7 @@ public partial class BattleBase
 
     public void SaveChessStep(BattleChessStep step) => Guard.Raise(this, OnSaveChessStep, step);
 
-    private void EndAction()
-    {
-        ctrlState = CtrlState.SkillTimeLineEnd;
-        Guard.Raise(this, OnCtrlStateChange);
-    }
+    private void EndAction() => AnnounceState(CtrlState.SkillTimeLineEnd);
 
     /// <summary>Runs a part of an action. If that fails, the action is over, and so is the unit's turn: the AI would try the same again.</summary>
     private IEnumerator OrBreakOff(BattleUnit actor, IEnumerator part)
@@ -76,7 +72,7 @@ public partial class BattleBase
         var hits = new OrderedDictionary<Guid, DefenderInfo>();
         foreach (var hit in show.Defenders)
             hits[hit.UniqueId] = hit;
-        AddHpCost(hits, attacker, skill);
+        AddHpCost(hits, attacker, IsFreeAttack ? 0 : ActionCost.Of(attacker.m_BHero!, skill, kind, 0).Hp);
         var buffed = m_BattleCalc.CalculateDmgThenBonusBuff(this, attacker, skill, targets, hits);
 
         foreach (var (pos, unit) in show.isGuard ? [] : knocks)
@@ -134,13 +130,12 @@ public partial class BattleBase
     }
 
     /// <summary>The user shows one number: what the skill cost it, set off against what it did to it.</summary>
-    private static void AddHpCost(OrderedDictionary<Guid, DefenderInfo> hits, BattleUnit attacker, SkillSetting skill)
+    private static void AddHpCost(OrderedDictionary<Guid, DefenderInfo> hits, BattleUnit attacker, int cost)
     {
-        if (skill is { CostHpPercent: 0, CostHp: 0 })
+        if (cost == 0)
             return;
         hits.TryAdd(attacker.m_UniqueId, new DefenderInfo(attacker, null));
         var number = hits[attacker.m_UniqueId].Damage ??= new DamageValueInfo { atkType = AtkType.Dmg, ElementRate = 1 };
-        var cost = HpCostOf(attacker.m_BHero!, skill);
         number.Value += number.atkType == AtkType.Cure ? -cost : cost;
         if (number is { atkType: AtkType.Cure, Value: < 0 })
             (number.atkType, number.Value) = (AtkType.Dmg, -number.Value);

@@ -73,14 +73,19 @@ public partial class BattleBase
     {
         show.EndReset = false;
         show.PlayToPause();
+        // Who has acted stands frozen, and still supports a friend, steps in for one or is healed.
+        foreach (var actor in hits.Select(hit => hit.Control).Append(unit))
+            actor?.Thaw();
         show.SetData(TimeLineParamter, unit.HeroId, skill, unit, hits, unit.m_Pos, this, centre);
     }
 
-    /// <summary>Plays the timeline and calls the end once, also if it cannot start or is destroyed on the way.</summary>
+    /// <summary>Plays the timeline and calls the end once, also if it cannot start or is destroyed on the way. It gives back the bars that it hides.</summary>
     private IEnumerator Perform(TimeLineEditor show, bool hideUnitInfo, Action end)
     {
+        var hidden = hideUnitInfo ? AllAliveUnits.Where(unit => unit.m_InfoObj is { Active: true }).ToList() : [];
         yield return StartRoutine(Play());
         show.IsTimeLineEnd = true;
+        hidden.ForEach(unit => unit.ShowInfo());
         end();
 
         IEnumerator Play()

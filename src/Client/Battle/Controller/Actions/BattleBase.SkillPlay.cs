@@ -34,7 +34,7 @@ public partial class BattleBase
     private IEnumerator UseSkill(BattleUnit attacker, List<BattleUnit> targets, BattleUnit? guard, SkillSetting skill, BSKType kind, BattleCell? centre)
     {
         Guard.Run(this, () => PlaySkillVoice(skill, kind));
-        ctrlState = CtrlState.Skilling;
+        SetCtrlState(CtrlState.Skilling);
         ResetCellsStatus(true, true);
         StartCooldown(attacker.m_BHero!, skill, kind);
         var buffed = m_BattleCalc.CalculateBonusThenDmgBuff(this, attacker, skill, targets);

@@ -46,9 +46,9 @@ public partial class BattleBase
         };
     }
 
-    /// <summary>Where a dash leaves its user: a cell beyond its aim, but straight down on the aim itself.</summary>
+    /// <summary>Where a dash leaves its user: a cell beyond its aim.</summary>
     public static GridPos GetFinalSkillSettingHasMoveToCastPos(GridPos from, GridPos to) =>
-        to + (to.x != from.x ? new GridPos(Math.Sign(to.x - from.x), 0) : new GridPos(0, to.y > from.y ? 1 : 0));
+        to + (to.x != from.x ? new GridPos(Math.Sign(to.x - from.x), 0) : new GridPos(0, Math.Sign(to.y - from.y)));
 
     private bool MayUse(BattleUnit unit, BSkill skill) =>
         !unit.CannotAction && (!unit.CannotSkill || skill.cBSKType == BSKType.AtkSkill)
@@ -73,7 +73,7 @@ public partial class BattleBase
     /// <summary>Whether the skill is a dash, with room for its user where it ends.</summary>
     public bool DashesThrough(BattleUnit attacker, GridPos from, SkillSetting skill, BattleCell? centre)
     {
-        if (centre == null || skill.SpreadShape is not (SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain))
+        if (centre == null || !skill.SpreadShape.IsDash())
             return false;
         var end = GetFinalSkillSettingHasMoveToCastPos(from, centre.m_Pos);
         return (HasUnitInPos(end, out var there) == UnitType.None || (there == attacker && end != from))
@@ -97,19 +97,17 @@ public partial class BattleBase
 
     private void PayCosts(BattleUnit unit, BHero hero, SkillSetting row, BSKType kind)
     {
+        var cost = ActionCost.Of(hero, row, kind, hero.m_RAP);
         if (kind == BSKType.SPSKill)
-            unit.UpdateAoyiPower(-hero.m_MaxAoyi);
+            unit.UpdateAoyiPower(-cost.Aoyi);
         else if (kind == BSKType.TacticsSkill)
-            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - row.Cost);
+            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost.Tactics);
         else if (!IsFreeAttack)
         {
-            if (row.costType is CostType.Fixed or CostType.CostAllRAP or CostType.CostAllRapAoyiPower)
-                unit.UpdateRAP(row.costType == CostType.Fixed ? -row.Cost : -hero.m_RAP);
-            if (row.costType == CostType.CostAllRapAoyiPower)
-                unit.UpdateAoyiPower(-hero.m_MaxAoyi);
-            unit.UpdateHP(-HpCostOf(hero, row), m_nRound, false);
+            unit.UpdateRAP(-cost.Rap);
+            if (cost.Aoyi > 0)
+                unit.UpdateAoyiPower(-cost.Aoyi);
+            unit.UpdateHP(-cost.Hp, m_nRound, false);
         }
     }
-
-    public static int HpCostOf(BHero hero, SkillSetting row) => (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp);
 }

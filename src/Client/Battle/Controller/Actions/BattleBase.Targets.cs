@@ -66,6 +66,7 @@ public partial class BattleBase
     public void ShowAnotherUnits(bool bShow) => ShowAnotherUnits(bShow, HeroElement.None, [m_NowFocusUnit]);
 
     /// <summary>Dims the living units and lets the pointer through them, or restores them.</summary>
+    /// <remarks>Who acts is never dimmed: it is seen as well as those whom it aims at.</remarks>
     /// <param name="battleUnits">Those that stay as they are. The enemies show what the first of them has over them.</param>
     public void ShowAnotherUnits(bool bShow, HeroElement RestElement, IReadOnlyList<BattleUnit?>? battleUnits)
     {
@@ -86,15 +87,16 @@ public partial class BattleBase
 
         void Dim(BattleUnit unit, Color shown)
         {
-            unit.SetColor(bShow ? shown : DimTint);
-            unit.UnitAlpha = bShow ? 1 : DimAlpha;
+            var isDim = !bShow && unit != m_NowFocusUnit;
+            unit.SetColor(isDim ? DimTint : shown);
+            unit.UnitAlpha = isDim ? DimAlpha : 1;
             unit.BlockArea?.IsPointerTarget = bShow;
         }
     }
 
     public void ClearTargetMark()
     {
-        foreach (var unit in m_AllUnitList)
+        foreach (var unit in m_AllUnitList.Where(unit => unit.IsSkillTarget))
             unit.IsSkillTarget = false;
     }
 

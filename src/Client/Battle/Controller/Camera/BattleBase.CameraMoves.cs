@@ -8,14 +8,8 @@ namespace BattleSpace;
 /// <remarks>The view glides over the board. Of several moves, the last one wins.</remarks>
 public partial class BattleBase
 {
-    // A drag needs so many cells in view to begin, and to stay where it ends.
-    private const int CellsToPan = 4;
+    /// <summary>A drag needs so many cells in view to stay where it ends.</summary>
     private const int CellsToStay = 7;
-
-    private const float WidestOverview = 8;
-
-    /// <summary>What the panels of the deployment leave free, in halves of the screen's height.</summary>
-    private static readonly Vector2 OverviewRoom = new(1.9f, 0.85f);
 
     private static readonly Vector3 FocusOffset = new(0, -2, 0);
 
@@ -34,24 +28,6 @@ public partial class BattleBase
     {
         if (GetBattleCell(pos) is { } cell)
             yield return CameraMovingAni(m_BCameraObj, cell.Object.Position + FocusOffset, goalOrthographicSize, callBack);
-    }
-
-    /// <summary>Shows the party's cells together with the enemies; where they lie too far apart for that, the cells amid as much land as may be.</summary>
-    public void CameraToBothSides()
-    {
-        var own = m_PlayerCells.ToList();
-        if (own.Count == 0)
-            return;
-        var (middle, size) = FindOverview([.. own, .. m_EnemyBirthCells]);
-        var widest = FitSize(WidestOverview);
-        if (size > widest)
-        {
-            (middle, size) = FindOverview(own);
-            size = MathF.Max(size, widest);
-        }
-
-        m_OldCameraSize = size;
-        MoveCameraObj(middle + FocusOffset, size);
     }
 
     public void MoveCameraObj(Vector3 goal, float goalOrthographicSize = 0, Action? callBack = null) =>
@@ -89,10 +65,10 @@ public partial class BattleBase
     /// <summary>Follows a drag.</summary>
     public void MoveWorldCamera(Vector3 delta)
     {
-        if (!HasScene || bLocking || CountCellsInView() < CellsToPan)
+        if (!HasScene || bLocking)
             return;
         var start = m_BCameraObj.LocalPosition;
-        var move = TweenPosition.Begin(m_BCameraObj, Constants.BATTLE_CAMERAFOCUS_DUR, start + AlongGround(delta.AsVector2()));
+        var move = TweenPosition.Begin(m_BCameraObj, Constants.BATTLE_CAMERAFOCUS_DUR, start + StopAtEdge(AlongGround(delta.AsVector2())));
         if (_pan is not { IsRunning: true })
             _pan = StartRoutine(KeepBoardInView(move, start));
     }
@@ -120,22 +96,22 @@ public partial class BattleBase
         }
     }
 
-    private (Vector3 Middle, float Size) FindOverview(List<BattleCell> cells)
-    {
-        var (camera, first) = (m_BCamera.Object, cells[0].Object.Position);
-        Vector2[] seen = [.. cells.Select(cell => cell.Object.Position - first).Select(way => new Vector2(Vector3.Dot(way, camera.Right), Vector3.Dot(way, camera.Up)))];
-        var (least, most) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
-        var (middle, needed) = ((least + most) / 2, (most - least) / OverviewRoom);
-        var size = MathF.Max(DefaultOrthographicSize, MathF.Max(FitSize(needed.X), needed.Y));
-        return (first + AlongGround(middle), size);
-    }
-
     /// <summary>Along the line of sight nothing is seen to move. The rig keeps its height, so that the view turns about its middle.</summary>
     private Vector3 AlongGround(Vector2 seen)
     {
         var camera = m_BCamera.Object;
         var way = camera.Right * seen.X + camera.Up * seen.Y;
         return way - camera.Forward * (way.Y / camera.Forward.Y);
+    }
+
+    /// <summary>The middle of the picture never leaves the board: whoever zooms or turns there still sees it.</summary>
+    private Vector3 StopAtEdge(Vector3 way)
+    {
+        if (GetBattleCell(1, 1)?.Object.Position is not { } one || GetBattleCell(MapSize)?.Object.Position is not { } other)
+            return way;
+        var camera = m_BCamera.Object;
+        var middle = camera.Position - camera.Forward * ((camera.Position.Y - one.Y) / camera.Forward.Y);
+        return Vector3.Clamp(middle + way, Vector3.Min(one, other) with { Y = middle.Y }, Vector3.Max(one, other) with { Y = middle.Y }) - middle;
     }
 
     private int CountCellsInView()

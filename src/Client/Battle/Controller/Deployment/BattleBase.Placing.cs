@@ -79,7 +79,7 @@ public partial class BattleBase
 
     private BattleUnit Stand(BHero hero, BattleCell cell, uint actionOrder)
     {
-        var unit = m_PlayerBirthPartys[cell] ??= CreatePlacedUnit();
+        var unit = m_PlayerBirthPartys[cell] ??= MakeUnit();
         unit.Object.Active = true;
         PutOn(cell, unit);
         unit.SetData(this, hero, UnitType.Player, default, false, actionOrder);
@@ -94,19 +94,4 @@ public partial class BattleBase
         unit.Object.LocalScale = Vector3.One;
         UnitSetRotation(unit);
     }
-
-    private BattleUnit CreatePlacedUnit()
-    {
-        var unit = BattleUnitPrefab.Copy<BattleUnit>(m_BHerosObj);
-        unit.OnDraging += BattleUnitDraging;
-        unit.OnDragEnd += BattleunitDragEnd;
-        unit.OnClick += BattleUnitClickForPrepare;
-        return unit;
-    }
-
-    private void BattleUnitDraging(BattleUnit unit, Vector2 position) => OnBattleUnitDraging?.Invoke(unit, position);
-
-    private void BattleunitDragEnd(BattleUnit unit, Vector2 position) => OnBattleUnitDragEnd?.Invoke(unit, position);
-
-    private void BattleUnitClickForPrepare(BattleUnit unit) => OnBattleUnitClickForPrepare?.Invoke(unit);
 }

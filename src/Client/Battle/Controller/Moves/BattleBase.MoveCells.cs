@@ -25,7 +25,6 @@ public partial class BattleBase
             yield break;
 
         var rings = FindRings(unit, attack, other => IsTarget(unit.UnitType, other.UnitType, false) && unit.UnitType != UnitType.Other, false);
-        var isCommanded = hero.bIsCanControl || IsMonsterPvp;
         foreach (var ring in rings)
         {
             if (m_NowFocusUnit != unit)
@@ -36,15 +35,12 @@ public partial class BattleBase
             {
                 if (hero.CannotAction)
                     continue;
-                if (isCommanded && !hero.CannotMove)
+                if (!hero.CannotMove)
                 {
                     SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
                     SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
                 }
-                if (hero.CannotSkill && ring.Once.Count > 0)
-                    continue;
-                if (isCommanded)
-                    SetCellsStatus(ring.Once, SetCellType.Atk, true);
+                SetCellsStatus(ring.Once, SetCellType.Atk, true);
             }
             yield return BattleCellShowDelay;
         }
@@ -105,11 +101,10 @@ public partial class BattleBase
                     AddTarget(path.vTo, cost);
                 continue;
             }
-            if (!isArena && GetBattleCell(path.vTo) is { } cell)
-                cell.m_NowCostRAP = cost;
+            GetBattleCell(path.vTo)?.m_NowCostRAP = cost;
             if (occupant != null && occupant != unit)
                 continue;
-            (cost >= -RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
+            (cost >= -ActionCost.RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
             foreach (var pos in unit.HasATKRAP(cost) ? ReachOf(unit, row, path.vTo) : [])
             {
                 if (isArena && !m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y))

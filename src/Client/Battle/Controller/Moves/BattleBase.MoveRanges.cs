@@ -5,9 +5,6 @@ namespace BattleSpace;
 /// <remarks>Where units can go. The AI takes the first of equal choices, so the order of the results is a rule.</remarks>
 public partial class BattleBase
 {
-    /// <summary>What one go of up to a unit's move costs.</summary>
-    private const int RapOfAMove = 2;
-
     /// <summary>The cells on which the unit's move must end. A third side neither binds nor is bound.</summary>
     public HashSet<GridPos> GetAllZOCsForUnit(BattleUnit? unit)
     {
@@ -40,7 +37,7 @@ public partial class BattleBase
 
     /// <summary>What walking a way does to the action points; 0 or less.</summary>
     public static int GetMoveBeforeUseRAP(BHero? hero, FindMoveData? aUseFMD) =>
-        hero == null || aUseFMD is not { nCostStep: > 0 } ? 0 : -RapOfAMove * (int)MathF.Ceiling(aUseFMD.nCostStep / (float)Math.Max(1, hero.TotalMove));
+        hero == null || aUseFMD == null ? 0 : -ActionCost.OfWalk(hero, aUseFMD.nCostStep);
 
     /// <inheritdoc cref="GetMoveBeforeUseRAP(BHero, FindMoveData)"/>
     public static int GetMoveBeforeUseRAP(BattleUnit? unit, FindMoveData? aUseFMD) => GetMoveBeforeUseRAP(unit?.m_BHero, aUseFMD);

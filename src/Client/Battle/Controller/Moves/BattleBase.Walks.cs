@@ -14,8 +14,6 @@ public partial class BattleBase
 {
     private bool IsMonsterPvp => Manager.BattleType == BattleType.MonsterPvp;
 
-    private bool IsPlayersTurn => m_NowTurn == TurnType.PLAYER || (m_NowTurn == TurnType.PLAYERPET && IsMonsterPvp);
-
     /// <summary>Whether the unit in focus may go to the cell. If it has to walk for it, its steps are laid ready.</summary>
     public bool CheckFocusUnitCanMoveThenShowStep(GridPos pos, out FindMoveData? useFMD)
     {
@@ -33,7 +31,7 @@ public partial class BattleBase
         useFMD = m_FocusUnitFMD.Find(path => path.vTo == pos);
         if (useFMD == null)
             return RefuseMove("m_FocusUnitFMD Find false");
-        ctrlState = CtrlState.Moving;
+        SetCtrlState(CtrlState.Moving);
         unit.m_MovePos = unit.m_Pos;
         ResetMoveStepFroMoveTemp(useFMD);
         return true;
@@ -59,7 +57,7 @@ public partial class BattleBase
     public IEnumerator UnitMovePos(BattleUnit unit, bool IsAiMove, bool bPreview)
     {
         unit.HideInfo();
-        ctrlState = CtrlState.Moving;
+        SetCtrlState(CtrlState.Moving);
         while (m_MoveSetps.Count > 0)
         {
             var step = m_MoveSetps[0];
@@ -72,7 +70,6 @@ public partial class BattleBase
                 unit.SetPos(pos.x, pos.y, true);
             else if (!bPreview)
                 UpdateUnitInfoAndCellinMoving(unit, pos);
-            m_MoveTmpPos = pos;
         }
         EndWalk(unit);
         if (IsAiMove)
@@ -92,7 +89,7 @@ public partial class BattleBase
             unit.m_MovePos = path.vFrom;
             ResetMoveStepFroMoveTemp(path);
             yield return UnitMovePos(unit, false, false);
-            ctrlState = CtrlState.ViewMove;
+            SetCtrlState(CtrlState.ViewMove);
             Guard.Raise(this, OnUpdateEndMoveBtn);
         }
         if (!m_IsAutoMode)
@@ -130,7 +127,7 @@ public partial class BattleBase
     {
         foreach (var unit in m_AllUnitList)
             unit.RestoreTransPosAndDirect(false);
-        if (ctrlState == CtrlState.PrepareToSetPlayerUnit)
+        if (IsDeploying)
             SetAllBirthMD();
     }
 

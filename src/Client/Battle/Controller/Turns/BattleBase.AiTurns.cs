@@ -47,8 +47,10 @@ public partial class BattleBase
         Guard.Raise(this, WaitPlayBattleEvent);
         yield return Wait.While(() => m_WaitBattleEventPlay);
 
-        if (m_NowTurn != TurnType.PLAYER)
+        if (!IsPlayersTurn)
         {
+            if (ctrlState == CtrlState.ChangeTurning)
+                SetCtrlState(CtrlState.None);
             if (m_IsToCloseAuto)
                 CloseBaseAutoMode();
             StartRoutine(CheckUnitAiAction(UnitsOfTurn, true));

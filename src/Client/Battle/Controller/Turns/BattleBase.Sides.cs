@@ -11,6 +11,18 @@ public partial class BattleBase
     /// <param name="bIgnoreRAP">Those count too who have ended their turn.</param>
     public BattleUnit? GetOneUnit(BattleType battleType, TurnType turnType, UnitType aUnitType, bool bRandom, bool bIgnoreRAP)
     {
+        var able = GetAble(battleType, turnType, aUnitType, bIgnoreRAP);
+        return able.ElementAtOrDefault(bRandom ? Context.LooksRandom.Next(able.Count) : 0);
+    }
+
+    /// <summary>Of the player's units that can act, the one that an opponent is nearest to.</summary>
+    public BattleUnit? GetForemostUnit(BattleType battleType, TurnType turnType) =>
+        GetAble(battleType, turnType, UnitType.Player, ignoresRap: false).MinBy(unit => NearestOpponentOf(unit) is { } other ? SkillAreas.VerticalDistance(unit.m_Pos, other.m_Pos) : 0);
+
+    private BattleUnit? NearestOpponentOf(BattleUnit unit) => OpponentsOf(unit.UnitType).MinBy(other => SkillAreas.VerticalDistance(unit.m_Pos, other.m_Pos));
+
+    private List<BattleUnit> GetAble(BattleType battleType, TurnType turnType, UnitType aUnitType, bool ignoresRap)
+    {
         var side = aUnitType switch
         {
             UnitType.Player when battleType == BattleType.MonsterPvp && turnType == TurnType.PLAYERPET =>
@@ -19,8 +31,7 @@ public partial class BattleBase
             UnitType.Enemy => m_AllEnemyList,
             _ => [],
         };
-        var able = side.Where(unit => unit.IsAlive && (bIgnoreRAP || !unit.IsEnd)).ToList();
-        return able.ElementAtOrDefault(bRandom ? Context.LooksRandom.Next(able.Count) : 0);
+        return [.. side.Where(unit => unit.IsAlive && (ignoresRap || !unit.IsEnd))];
     }
 
     /// <summary>How many the player's or the enemy's side has brought, the fallen included.</summary>

@@ -10,6 +10,9 @@ public partial class BattleBase
     /// <summary>More action points than these are worth no more.</summary>
     private const int MostRapToTactics = 10;
 
+    /// <summary>Whether a unit can rest for this turn. Monsters of the arena have no such turn.</summary>
+    public bool CanRest => m_NowTurn == TurnType.PLAYER;
+
     /// <summary>Takes what is left to those of the player's side whose turn it is.</summary>
     public void ChangeAllPlayerRapToTactics()
     {
@@ -20,7 +23,7 @@ public partial class BattleBase
     /// <summary>The player lets a unit rest for this turn.</summary>
     public void ChangeRapToTactics(BattleUnit? unit)
     {
-        if (m_NowTurn != TurnType.PLAYER || unit is not { UnitType: UnitType.Player, m_BHero: not null })
+        if (!CanRest || unit is not { UnitType: UnitType.Player, m_BHero: not null })
             return;
         GatherTactics(unit);
         unit.IsStandBy = true;

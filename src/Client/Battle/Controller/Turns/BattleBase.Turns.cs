@@ -7,6 +7,11 @@ namespace BattleSpace;
 /// <remarks>A round: the player's units, those that follow them by themselves, a third side if there is one, the enemy.</remarks>
 public partial class BattleBase
 {
+    /// <summary>The turn in which the player commands. In the arena that is the turn of the monsters.</summary>
+    public TurnType PlayersTurn => IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
+
+    public bool IsPlayersTurn => m_NowTurn == PlayersTurn;
+
     /// <summary>Those whose turn it is, living or not.</summary>
     private IEnumerable<BattleUnit> UnitsOfTurn => m_NowTurn switch
     {
@@ -37,7 +42,7 @@ public partial class BattleBase
             TurnType.PLAYER => TurnType.PLAYERPET,
             TurnType.PLAYERPET => m_AllOtherList.Count > 0 ? TurnType.OTHER : TurnType.ENEMY,
             TurnType.OTHER => TurnType.ENEMY,
-            _ => Manager.BattleType == BattleType.MonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER,
+            _ => PlayersTurn,
         };
         if (ending == TurnType.ENEMY)
         {
@@ -94,11 +99,4 @@ public partial class BattleBase
     private static bool MayAct(BattleUnit unit) => unit.IsAlive && !unit.IsEnd;
 
     private static bool IsLedByPlayer(BattleUnit unit) => unit.m_BHero is { bIsCanControl: true };
-
-    /// <summary>Changes the state and lets the window answer.</summary>
-    private void AnnounceState(CtrlState state)
-    {
-        SetCtrlState(state);
-        Guard.Raise(this, OnCtrlStateChange);
-    }
 }

@@ -11,30 +11,19 @@ public sealed partial class BattleWnd
 
     public void onClickAutoBtn()
     {
-        var battle = m_battleBase;
-        // The AI finishes what it has begun: until then it needs no second start, and the player must not come between.
-        var isAiAtWork = !IsControllableTurn || battle.IsPlayedByAi;
-        m_AutoButtonSelect.Object.Active = m_IsAutoMode = !m_IsAutoMode;
-        battle.SetAutoMode(m_IsAutoMode);
-        if (IsDeploying)
-        {
-            battle.m_IsAutoMode = m_IsAutoMode;
-            return;
-        }
-        // What is under way frees the screen at its own end.
-        var isUnderWay = isAiAtWork || IsCarryingOut || battle.ctrlState is CtrlState.Skilling or CtrlState.FloorObjTriggering or CtrlState.BattleEnd;
-        LockClickInput(m_IsAutoMode || isUnderWay);
-        if (isUnderWay)
-            return;
-        if (m_IsAutoMode)
-            ClickAutoEvent();
-        else
-            battle.CloseBaseAutoMode();
+        playerSetting.DetailSetting!.AutoBattle = !m_IsAutoMode;
+        playerSetting.SavePref();
+        // The AI finishes what it has begun, and hands back then.
+        var isAiAtWork = !IsControllableTurn || m_battleBase.IsPlayedByAi;
+        setAutoBtn();
+        if (!m_IsAutoMode && !isAiAtWork)
+            m_battleBase.CloseBaseAutoMode();
     }
 
+    /// <summary>Lets the battle follow the player's choice.</summary>
     public void setAutoBtn()
     {
-        m_AutoButtonSelect.Object.Active = m_IsAutoMode;
+        m_AutoButtonSelect.Object.Active = m_IsAutoMode = WantsAuto;
         m_battleBase.SetAutoMode(m_IsAutoMode);
         if (m_IsAutoMode)
             ClickAutoEvent();
@@ -43,33 +32,37 @@ public sealed partial class BattleWnd
     /// <summary>Drops what the player was in the middle of. What can't be dropped hands over at its own end.</summary>
     public void ClickAutoEvent()
     {
-        var isPlayers = IsConfirming || m_battleBase.ctrlState is CtrlState.None or CtrlState.ViewMove or CtrlState.ViewSkill;
-        if (!IsControllableTurn || IsCarryingOut || !isPlayers)
+        if (!IsControllableTurn || IsBusy || IsDeploying || IsCarryingOut || m_bIsStageInfoing || m_battleBase.IsPlayedByAi)
             return;
-        DropPreview();
+        DropPlan();
         HandOverToAi();
     }
 
     public void onClickSpeedUpBtn()
     {
-        if (TimeScale is NORMAL_SPEED or FAST_SPEED)
-            TimeScale = TimeScale == NORMAL_SPEED ? FAST_SPEED : NORMAL_SPEED;
+        if (TimeScale is not (NORMAL_SPEED or FAST_SPEED))
+            return;
+        playerSetting.DetailSetting!.BattleSpeed = TimeScale == NORMAL_SPEED;
+        playerSetting.SavePref();
         setSpeedUpBtn();
     }
 
+    /// <inheritdoc cref="setAutoBtn"/>
     public void setSpeedUpBtn()
     {
-        if (TimeScale is NORMAL_SPEED or FAST_SPEED)
-            m_SpeedButtonSelect.Object.Active = TimeScale == FAST_SPEED;
+        TimeScale = ChosenSpeed;
+        m_SpeedButtonSelect.Object.Active = TimeScale == FAST_SPEED;
     }
 
     public void OpenTurnCameraBtn(bool Open) =>
-        m_CameraButtonObj.Active = Open && !IsArena && (m_BattleType != BattleType.Normal || m_battleBase is null or { m_NowTurn: TurnType.PLAYER });
+        m_CameraButtonObj.Active = Open && !IsArena && (m_BattleType != BattleType.Normal || m_battleBase is null or { IsPlayersTurn: true });
 
     public void OnClickTurnCamera(bool bLeft) => m_battleBase.CamereRotation(bLeft);
 
     public void OnClickCameraZoom()
     {
+        if (IsDeploying && FindAgain(m_battleBase.m_PlayerCells))
+            return;
         m_NowCameraZoom = (m_NowCameraZoom + 1) % m_CameraZooms.Length;
         m_battleBase.SetCameraZoom(m_CameraZooms[m_NowCameraZoom]);
     }

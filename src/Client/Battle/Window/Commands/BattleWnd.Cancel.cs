@@ -13,14 +13,14 @@ public sealed partial class BattleWnd
             return;
         if (IsConfirming)
         {
-            DropPreview();
+            DropPlan();
             battle.SetCtrlState(CtrlState.ViewMove);
             Buttons2TweenPosAnim(true);
             ClickPlayerUnit(battle.m_NowFocusUnit, true, false);
         }
         else if (battle.ctrlState is CtrlState.ViewSkill or CtrlState.ViewSpread)
         {
-            DropPreview();
+            DropPlan();
             battle.SetCtrlState(CtrlState.None);
             m_CmdPicObj.Active = true;
             Buttons2TweenPosAnim(true);
@@ -33,19 +33,18 @@ public sealed partial class BattleWnd
         CheckAllUnitState();
     }
 
-    /// <summary>Forgets the skill and its targets, and undoes what was done to show them.</summary>
-    private void DropPreview()
+    /// <summary>Forgets what was planned, and shows the board without it.</summary>
+    private void DropPlan()
     {
         var battle = m_battleBase;
-        if (battle.ctrlState is CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck)
+        if (battle.Plan is { Target: not null })
         {
             ShowPreviewInfo(false, false, -1, -1);
             battle.MoveCameraObj(battle.m_BCameraObj.LocalPosition, battle.m_OldCameraSize);
         }
-        (battle.m_TempNowFocusTargets, battle.m_NowFocusTarget, m_NowSkill) = ([], null, null);
+        battle.Plan = null;
         MarkSkill(null);
         m_BottomTipAlertBack.Object.Active = false;
-        battle.ClearTargetMark();
         battle.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
         battle.ShowAnotherUnits(true, HeroElement.None, null);
         foreach (var unit in battle.AllAliveUnits)

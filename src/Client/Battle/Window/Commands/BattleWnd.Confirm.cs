@@ -10,8 +10,6 @@ namespace BattleSpace;
 // The player's yes. Only here does a unit leave its cell or pay for anything.
 public sealed partial class BattleWnd
 {
-    private const uint MoveHereString = 5037;
-
     [Wired] private Button m_CmdStop = null!;
     [Wired] private Button m_CmdEndMoveBtn = null!;
     [Wired] private TweenAlpha m_BottomTipAlertTwnA = null!;
@@ -21,9 +19,6 @@ public sealed partial class BattleWnd
     [Wired] private RapCrystals m_BottomTipRAPArea = null!;
 
     private Routine? _command;
-
-    /// <summary>A confirmed command waits for the stage's events, still in the state that it was given in.</summary>
-    private bool IsCarryingOut => _command is { IsRunning: true };
 
     /// <param name="uBeforeRap">-1 for what costs no action points.</param>
     public void SetBottomTipAlert(bool bShowOK, string pContext, int uBeforeRap, int uAfterRap)
@@ -43,24 +38,25 @@ public sealed partial class BattleWnd
 
     public void onClickCmdEndMoveBtn()
     {
-        if (m_battleBase is not { ctrlState: CtrlState.ViewMove, m_NowFocusUnit: { } unit } || (m_focusPos = m_battleBase.m_MoveTmpPos) == unit.m_Pos)
+        if (m_battleBase is not { ctrlState: CtrlState.ViewMove, m_NowFocusUnit: { } unit } battle || battle.m_MoveTmpPos == unit.m_Pos)
             return;
-        m_UseFMD = WalkSoFar(unit);
-        m_battleBase.SetCtrlState(CtrlState.MovingCheck);
+        battle.Plan = new WalkPlan(battle, unit);
+        battle.SetCtrlState(battle.Plan.Question);
         onClickAlertOK();
     }
+
+    /// <summary>In the arena nobody rests: there are no tactics to fill.</summary>
+    private bool MayRest => m_battleBase is { CanRest: true, m_NowFocusUnit.UnitType: UnitType.Player };
 
     /// <summary>The unit rests on its own cell; what it has left goes to the tactics.</summary>
     public void onClickCmdStop()
     {
-        if (m_battleBase is not { m_NowTurn: TurnType.PLAYER, m_NowFocusUnit: { UnitType: UnitType.Player } unit } || IsActing || IsConfirming)
+        if (!MayRest || m_battleBase.m_NowFocusUnit is not { } unit || IsActing || IsConfirming)
             return;
-        DropPreview();
+        DropPlan();
         ClearMarks();
         BottomTipSkillTweenAlpha(false);
         m_CmdEndMoveBtn.Object.Active = false;
-        // First: the next unit may be chosen, and the screen freed, before the controller returns.
-        LockClickInput(true);
         m_battleBase.ChangeRapToTactics(unit);
         UpdateTactics();
         unit.PlayStandByVoice();
@@ -68,34 +64,33 @@ public sealed partial class BattleWnd
 
     public void onClickAlertOK()
     {
-        if (!m_bBtnLock && !IsCarryingOut)
+        if (!IsCarryingOut)
             _command = StartRoutine(onClickAlertOKCon());
     }
 
     public IEnumerator onClickAlertOKCon()
     {
-        if (!IsConfirming || m_battleBase.m_NowFocusUnit is not { } unit)
+        if (!IsConfirming || m_battleBase.Plan is not { } plan)
             yield break;
-        m_bBtnLock = true;
         m_CmdStop.Object.Active = m_CmdEndMoveBtn.Object.Active = false;
-        LockClickInput(true);
         _range?.Stop();
-        yield return m_battleBase.ctrlState == CtrlState.MovingCheck ? CarryOutMove(unit) : CarryOutSkill(unit, m_battleBase.ctrlState == CtrlState.ATKCheck);
+        yield return plan.Skill == null ? CarryOutMove(plan) : CarryOutSkill(plan, plan.Skill);
     }
 
-    private void ShowMovingEndCheck(int before, int after)
+    private void ShowMovingEndCheck(uint words, int before, int after)
     {
         BottomTipSkillTweenAlpha(false);
-        SetBottomTipAlert(true, Settings.GetString(MoveHereString), before, after);
+        SetBottomTipAlert(true, Settings.GetString(words), before, after);
         BottomTipAlertTweenAlpha(true);
         SetCmdAnim(false);
     }
 
-    private IEnumerator CarryOutMove(BattleUnit unit)
+    private IEnumerator CarryOutMove(Plan plan)
     {
-        var battle = m_battleBase;
+        var (battle, unit) = (m_battleBase, plan.Unit);
         unit.PlayStandByVoice();
-        CommitWalk(unit);
+        CommitWalk(plan);
+        battle.Plan = null;
         battle.UpdateCheckingPos(unit);
         CheckFloorObjStandEvent();
         battle.CheckPassiveSkill();
@@ -108,7 +103,6 @@ public sealed partial class BattleWnd
         var isOver = false;
         StartRoutine(EventPosTriggering(() => isOver = true));
         yield return Wait.Until(() => isOver && !m_bIsAniming);
-        m_bBtnLock = false;
         GoOnAfterMove(unit);
     }
 
@@ -132,22 +126,17 @@ public sealed partial class BattleWnd
         else if (IsNoRAPButFullAoyi())
             AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);
         else if (unit.IsAlive && unit.HasMoveRAP() && !IsTeachingMoves)
-            ClickHasUnitEvent(UnitType.Player, unit, battle.GetBattleCell(unit.m_Pos)!);
+            ClickPlayerUnit(unit);
         else
             ClickFirstOne();
     }
 
-    private IEnumerator CarryOutSkill(BattleUnit unit, bool isAttack)
+    private IEnumerator CarryOutSkill(Plan plan, BSkill skill)
     {
-        var battle = m_battleBase;
-        var target = battle.m_NowFocusTarget?.m_Pos ?? m_HitV2;
-        if (isAttack)
-            battle.CheckPassiveSkill();
+        var (battle, unit, target) = (m_battleBase, plan.Unit, plan.Target?.m_Pos ?? plan.Aim);
         Buttons2TweenPosAnim(true);
-        if (battle.GetBattleCell(isAttack ? target : m_HitV2) is not { } centre || battle.SkillUseCtrl(unit, centre, m_NowSkill, isAttack ? null : m_spreadArea) is not { } use)
+        if (plan.Use() is not { } use)
         {
-            m_bBtnLock = false;
-            LockClickInput(false);
             // Without a forecast there is no button to go back with.
             if (!BattlePredictionAlert)
                 StartRoutine(CancelSoon());
@@ -155,11 +144,11 @@ public sealed partial class BattleWnd
         }
 
         if (unit.m_BHero is { bIsCanControl: true } hero)
-            BattleManager.StepCollection.Add(hero.Id, isAttack ? BattleCommand.Atk : BattleCommand.Skill, (int)m_NowSkill!.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
-        CommitWalk(unit);
+            BattleManager.StepCollection.Add(hero.Id, plan.LoggedAs, (int)skill.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
+        CommitWalk(plan);
         battle.UpdateAllFieldBBuff();
         CloseAllWndAni();
-        if (!isAttack)
+        if (plan is SkillPlan)
             ShowSkillTip(use);
         CheckBattleEventAndEditorEventForUnit();
         yield return PlayBattleEventTrigger(false);
@@ -174,10 +163,10 @@ public sealed partial class BattleWnd
         onClickAlertBack();
     }
 
-    private void CommitWalk(BattleUnit unit)
+    private void CommitWalk(Plan plan)
     {
-        unit.UpdateRAP(GetMoveBeforeUseRAP(unit, m_UseFMD));
-        PlaceFigure(unit, m_focusPos);
-        unit.SetPos(m_focusPos.x, m_focusPos.y, true);
+        plan.Unit.UpdateRAP(GetMoveBeforeUseRAP(plan.Unit, plan.Walk));
+        PlaceFigure(plan.Unit, plan.From);
+        plan.Unit.SetPos(plan.From.x, plan.From.y, true);
     }
 }

@@ -8,9 +8,6 @@ namespace BattleSpace;
 // The forecast comes and goes with the question whether to act.
 public sealed partial class BattleWnd
 {
-    private const uint AttackString = 5031;
-    private const uint UseSkillString = 5101;
-
     [Wired] private SceneObject m_PreviewInfoObj = null!;
     [Wired("PreviewInfoObj")] private ForecastPanel _forecast = null!;
 
@@ -35,14 +32,16 @@ public sealed partial class BattleWnd
     }
 
     /// <inheritdoc cref="SetBottomTipAlert"/>
-    public void ShowPreviewInfo(bool bOpen, bool bSkill, int uBeforeRap, int uAfterRap)
+    public void ShowPreviewInfo(bool bOpen, bool bSkill, int uBeforeRap, int uAfterRap) =>
+        ShowPreviewInfo(bOpen, bSkill ? SkillPlan.UseSkillString : AttackPlan.AttackString, uBeforeRap, uAfterRap);
+
+    private void ShowPreviewInfo(bool bOpen, uint words, int uBeforeRap, int uAfterRap)
     {
         _forecastMoves?.Stop();
-        m_bIsAniming = true;
         BottomTipSkillTweenAlpha(false);
         if (bOpen)
         {
-            SetBottomTipAlert(true, Settings.GetString(bSkill ? UseSkillString : AttackString), uBeforeRap, uAfterRap);
+            SetBottomTipAlert(true, Settings.GetString(words), uBeforeRap, uAfterRap);
             BottomTipAlertTweenAlpha(true);
             SetCmdAnim(false);
             InfoAnim(bBottom: true, bOpen: false);
@@ -51,7 +50,7 @@ public sealed partial class BattleWnd
             m_PreviewInfoObj.Active = true;
         }
         _forecast.Slide(bOpen);
-        _forecastMoves = StartRoutine(ShowPreviewInfoEnd(bOpen));
+        _forecastMoves = StartRoutine(Undisturbed(ShowPreviewInfoEnd(bOpen)));
     }
 
     public IEnumerator ShowPreviewInfoEnd(bool bOpen)
@@ -63,7 +62,6 @@ public sealed partial class BattleWnd
         finally
         {
             // The end of a turn cuts this off, too.
-            m_bIsAniming = m_bBtnLock = false;
             if (!bOpen)
                 m_PreviewInfoObj.Active = false;
         }

@@ -14,13 +14,12 @@ public sealed partial class BattleWnd
 
     public void ShowPreviewCamera(BattleUnit[] defenderUnits, SkillSetting skill, BattleUnit atkUnit, BattleUnit? targetUnit, BattleCell targetCell)
     {
-        m_battleBase.m_OldCameraSize = m_battleBase.m_BCamera.Size;
         if (defenderUnits is [var only] && skill.SpreadShape != SpreadShape.ShiftAttack_LookTerrain)
         {
             targetUnit ??= only;
             LookAt((atkUnit.Object.Position + targetUnit.Object.Position) / 2 - 2 * Vector3.UnitY, Apart(PlaceOf(atkUnit), PlaceOf(targetUnit)) * CAMERA_SIZE_SCAL_PREVIEW);
         }
-        else if (skill.SpreadShape is SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain)
+        else if (skill.SpreadShape.IsDash())
         {
             LookAt(Between(PlaceOf(atkUnit), targetCell.m_Pos) - Vector3.UnitY, Apart(PlaceOf(atkUnit), targetCell.m_Pos) * CAMERA_SIZE_SCAL_PREVIEW);
         }

@@ -23,73 +23,30 @@ public sealed partial class BattleWnd
 
     public IEnumerator ShowATKPreview(BattleUnit atkUnit, BattleUnit TargetUnit, BattleCell battleCell)
     {
-        var battle = m_battleBase;
-        if (battle.m_FocusUnitFMD.Count == 0)
-            yield break;
-        if (atkUnit.m_BHero?.GetSkill(BSKType.AtkSkill) is not { xmlData: { } row } attack)
+        if (AttackPlan.On(m_battleBase, atkUnit, TargetUnit, battleCell.m_Pos) is not { } plan)
         {
-            EngineLog.Error("ATK Unit Get ATKSkill ERROR!!");
+            SimpleTipObj.Create(Settings.GetString(NoRapString));
             yield break;
         }
-        if (new CastPlanner(battle, atkUnit, attack).PlanAttack(battleCell.m_Pos) is not { } path)
-        {
-            EngineLog.Info("Find useFMD ERROR!!");
+        if (!SetOut(plan))
             yield break;
-        }
-        if (!BeginPreview(atkUnit, path.vTo))
-            yield break;
-
-        (battle.m_TempNowFocusTargets, battle.m_NowFocusTarget, m_NowSkill) = ([TargetUnit], TargetUnit, attack);
-        battleCell.IsDanger = TargetUnit.IsSkillTarget = true;
-        battle.ShowAnotherUnits(false, HeroElement.None, [TargetUnit]);
-        foreach (var unit in battle.AllAliveUnits)
-            unit.HideInfo();
-        yield return WalkToPreview(atkUnit, CtrlState.MovingCheck);
-        if (m_IsAutoMode)
-            yield break;
-        ShowPreviewCamera([TargetUnit], row, atkUnit, TargetUnit, battleCell);
-        if (BattlePredictionAlert)
-            SetPreviewInfo(atkUnit, Foresee(atkUnit, row, [TargetUnit])[0], attack);
-        CheckCtrlState();
+        ShowSpread();
+        yield return WalkToPreview(plan, CtrlState.MovingCheck);
+        if (!m_IsAutoMode)
+            CheckCtrlState();
     }
 
     public IEnumerator ShowSkillPreview(BSkill skill, BattleUnit atkUnit, BattleCell battleCell)
     {
-        var battle = m_battleBase;
-        var paths = battle.m_SkillFocusUnitFMD.Count > 0 ? battle.m_SkillFocusUnitFMD : battle.m_FocusUnitFMD;
-        var cast = new CastPlanner(battle, atkUnit, skill).PlanCast(paths, battleCell.m_Pos, GetMoveBeforeUseRAP(atkUnit, WalkSoFar(atkUnit)));
-        if (cast is not var (path, targets) || !BeginPreview(atkUnit, path.vTo))
+        var plan = new SkillPlan(m_battleBase, atkUnit, skill).AimAt(battleCell.m_Pos);
+        if (plan == null || !SetOut(plan))
         {
-            SimpleTipObj.Create(Settings.GetString(cast == null && paths.Count > 0 ? NoTargetString : OutOfReachString));
-            battle.SetCtrlState(CtrlState.ViewSkill);
+            SimpleTipObj.Create(Settings.GetString(plan == null ? NoTargetString : OutOfReachString));
+            m_battleBase.SetCtrlState(CtrlState.ViewSkill);
             yield break;
         }
 
-        LockClickInput(true);
-        m_HitV2 = battleCell.m_Pos;
-        InfoAnim(bBottom: false, bOpen: false);
-        ChangeState(CtrlState.ViewSpread);
-        yield return WalkToPreview(atkUnit, CtrlState.SpreadCheck);
-        if (m_IsAutoMode)
-            yield break;
-        battle.m_TempNowFocusTargets = targets;
-        battle.m_NowFocusTarget ??= targets[0];
-        if (!BattlePredictionAlert)
-        {
-            onClickAlertOK();
-            yield break;
-        }
-
-        var row = skill.xmlData!;
-        SetPreviewInfo(atkUnit, [.. Foresee(atkUnit, row, targets)], battleCell, skill);
-        var rap = atkUnit.m_BHero!.m_RAP;
-        if (skill.cBSKType is BSKType.SPSKill or BSKType.TacticsSkill)
-            ShowPreviewInfo(true, true, -1, -1);
-        else
-            ShowPreviewInfo(true, true, rap, row.costType is CostType.CostAllRAP or CostType.CostAllRapAoyiPower ? 0 : rap + GetMoveBeforeUseRAP(atkUnit, m_UseFMD) - row.Cost);
-        var farthest = targets.OrderBy(target => Apart(m_focusPos, target.m_Pos)).Last();
-        ShowPreviewCamera([.. targets], row, atkUnit, battle.m_NowFocusTarget, row.SpreadShape == SpreadShape.Line ? battle.GetBattleCell(farthest.m_Pos)! : battleCell);
-        LockClickInput(false);
+        yield return Propose(plan);
     }
 
     /// <summary>The way that a scripted walk takes, whatever stands or lies in it.</summary>
@@ -102,38 +59,64 @@ public sealed partial class BattleWnd
             .Find(path => path.vTo == vTargetPos);
     }
 
-    private List<DefenderInfo> Foresee(BattleUnit unit, SkillSetting skill, List<BattleUnit> targets) =>
-        m_battleBase.AsIfWalked(unit, m_UseFMD, () => m_battleBase.m_BattleCalc.CalculateAttackResult(m_battleBase, unit, unit.m_Pos, skill, false, targets));
-
-    /// <summary>Lays the figure's steps to the cell ready and clears the screen; false if the unit may not go there.</summary>
-    private bool BeginPreview(BattleUnit unit, GridPos from)
+    /// <summary>Makes this the plan, lays the figure's steps ready and clears the screen; false if the unit may not go there.</summary>
+    private bool SetOut(Plan plan)
     {
-        var battle = m_battleBase;
-        if (!battle.CheckFocusUnitCanMoveThenShowStep(from, out var path))
+        var (battle, unit, stands) = (m_battleBase, plan.Unit, m_battleBase.m_MoveTmpPos);
+        if (!battle.CheckFocusUnitCanMoveThenShowStep(plan.From, out _))
             return false;
+        battle.Plan = plan;
         // What is paid for is the way from the unit's cell; the figure walks on from where it stands.
-        m_UseFMD = path ?? new FindMoveData { vFrom = from, vTo = from };
-        m_focusPos = from;
-        // Automatic play can drop the preview before the camera has framed it.
-        battle.m_OldCameraSize = battle.m_BCamera.Size;
-        unit.m_MovePos = battle.m_MoveTmpPos;
-        battle.ResetMoveStepFroMoveTemp(battle.GetFMDFromMoveTmpToTargetPos(battle.m_MoveTmpPos, from, false) ?? new FindMoveData());
+        battle.m_MoveTmpPos = stands;
+        battle.ResetMoveStepFroMoveTemp(battle.GetFMDFromMoveTmpToTargetPos(stands, plan.From, false) ?? new FindMoveData());
         InfoAnim(bBottom: true, bOpen: false);
         SetCmdAnim(false);
         BottomTipSkillTweenAlpha(false);
         SetBottomInfo(unit);
-        battle.ClearTargetMark();
         ClearMarks();
         return true;
     }
 
-    private IEnumerator WalkToPreview(BattleUnit unit, CtrlState then)
+    /// <summary>Shows the plan on the board, takes the figure to where it would act from, and asks.</summary>
+    private IEnumerator Propose(Plan plan)
     {
-        yield return m_battleBase.UnitMovePos(unit, false, true);
-        PlaceFigure(unit, m_focusPos);
+        InfoAnim(bBottom: false, bOpen: false);
+        ChangeState(CtrlState.ViewSpread);
+        yield return WalkToPreview(plan, plan.Question);
+        if (!m_IsAutoMode)
+            Ask(plan);
+    }
+
+    private IEnumerator WalkToPreview(Plan plan, CtrlState then)
+    {
+        yield return m_battleBase.UnitMovePos(plan.Unit, false, true);
+        PlaceFigure(plan.Unit, plan.From);
         m_battleBase.SetCtrlState(then);
         // Switched on during the walk, when nothing could be dropped.
         if (m_IsAutoMode)
             ClickAutoEvent();
+    }
+
+    /// <summary>Tells what the plan will come to and what it costs, and waits for the player's yes.</summary>
+    private void Ask(Plan plan)
+    {
+        var (before, after) = plan.Rap ?? (-1, -1);
+        if (plan.Skill?.xmlData is not { } row)
+        {
+            ShowMovingEndCheck(plan.Words, before, after);
+            return;
+        }
+        if (!BattlePredictionAlert)
+        {
+            onClickAlertOK();
+            return;
+        }
+
+        var (battle, unit) = (m_battleBase, plan.Unit);
+        var results = battle.AsIfWalked(unit, plan.Walk, () => battle.m_BattleCalc.CalculateAttackResult(battle, unit, unit.m_Pos, row, false, plan.Targets));
+        SetPreviewInfo(unit, [.. results], battle.GetBattleCell(plan.Aim)!, plan.Skill);
+        ShowPreviewInfo(true, plan.Words, before, after);
+        var edge = row.SpreadShape == SpreadShape.Line ? plan.Targets.OrderBy(target => Apart(plan.From, target.m_Pos)).Last().m_Pos : plan.Aim;
+        ShowPreviewCamera([.. plan.Targets], row, unit, plan.Target, battle.GetBattleCell(edge)!);
     }
 }

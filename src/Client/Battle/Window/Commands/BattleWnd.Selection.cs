@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
@@ -10,6 +11,8 @@ namespace BattleSpace;
 // Choosing a unit, and letting it go.
 public sealed partial class BattleWnd
 {
+    private const uint ActsAloneString = 5087;
+
     /// <summary>The range that is still spreading over the board.</summary>
     private Routine? _range;
 
@@ -19,14 +22,19 @@ public sealed partial class BattleWnd
     public void ClickPlayerUnit(BattleUnit? unit)
     {
         if (MaySelect(evenIfAniming: true))
-            Select(unit, keepsWalk: false, movesCamera: true);
+            Select(unit, keepsWalk: false, movesCamera: !IsOpeningView(unit));
     }
 
     /// <param name="bForAlertBack">A command was taken back: the figure stays where it has walked to.</param>
+    /// <param name="bDontMoveCamera">The player has tapped it, so it is in view.</param>
     public void ClickPlayerUnit(BattleUnit? unit, bool bForAlertBack, bool bDontMoveCamera)
     {
-        if (MaySelect(evenIfAniming: bForAlertBack))
-            Select(unit, bForAlertBack, !bDontMoveCamera);
+        if (!MaySelect(evenIfAniming: bForAlertBack))
+            return;
+        // Resting can't be taken back. Only a second tap offers it: nobody who clicks on may find it where another button was.
+        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit;
+        Select(unit, bForAlertBack, !bDontMoveCamera);
+        m_CmdStop.Object.Active = isSecondTap && MayRest;
     }
 
     /// <summary>Shows a unit that the player does not command, with what it threatens.</summary>
@@ -44,6 +52,8 @@ public sealed partial class BattleWnd
         battle.ShowAnotherUnits(true, HeroElement.None, null);
         ShowMoveCells(unit, false);
         ShowCommandsOf(unit);
+        if (unit.UnitType == UnitType.Player)
+            SimpleTipObj.Create(string.Format(Settings.GetString(ActsAloneString), unit.m_BHero!.pName));
         if (!bDontMoveCamera)
             battle.CameraToFocusCell(unit.m_Pos);
     }
@@ -110,22 +120,20 @@ public sealed partial class BattleWnd
     private void Select(BattleUnit? unit, bool keepsWalk, bool movesCamera)
     {
         // Before anything is forgotten: a tap on a friend who is not the player's leaves the walk of the chosen unit as it is.
-        if (unit is not { IsAlive: true, m_BHero: { } hero } || unit.m_PlayerID != Character.Id)
+        if (unit is not { IsAlive: true, m_BHero: not null } || unit.m_PlayerID != Character.Id)
             return;
         var battle = m_battleBase;
         if (battle.m_IsToCloseAuto)
             battle.CloseBaseAutoMode();
-        // After a walk, the button that confirms it has that place.
-        m_CmdStop.Object.Active = LastClickPlayerUnit?.m_BHero?.Id == hero.Id && (!keepsWalk || battle.m_MoveTmpPos == unit.m_Pos);
-        (LastClickPlayerUnit, m_NowSkill) = (unit, null);
+        m_CmdStop.Object.Active = false;
+        (LastClickPlayerUnit, battle.Plan) = (unit, null);
         PutFiguresBack();
         // A forecast lays the territories anew. Laid here already, they are the same whether the player asks for one or not.
         battle.UpdateAllFieldBBuff();
         battle.ReCalcAllUnitFieldBuff();
-        PlaceFigure(unit, keepsWalk ? battle.m_MoveTmpPos : unit.m_Pos);
+        PlaceFigure(unit, keepsWalk ? unit.m_MovePos : unit.m_Pos);
         if (movesCamera)
-            battle.CameraToFocusCell(battle.m_MoveTmpPos);
-        LockClickInput(false);
+            battle.CameraToFocusCell(unit.m_MovePos);
 
         battle.SetCtrlState(unit.HasMoveRAP() ? CtrlState.ViewMove : CtrlState.None);
         if (unit.HasMoveRAP())
@@ -173,16 +181,12 @@ public sealed partial class BattleWnd
     /// <summary>Only the figure: the unit keeps its cell.</summary>
     private void PlaceFigure(BattleUnit unit, GridPos pos)
     {
-        unit.m_MovePos = m_battleBase.m_MoveTmpPos = pos;
+        unit.m_MovePos = pos;
         if (m_battleBase.GetBattleCell(pos) is { } cell)
             unit.CloseTwPMove(cell.Object.LocalPosition + BattleUnit.UnitOffset);
     }
 
-    /// <summary>The way from the chosen unit's cell to where its figure stands.</summary>
-    private FindMoveData? WalkSoFar(BattleUnit unit) =>
-        m_battleBase.m_FocusUnitFMD.Find(path => path.vTo == m_battleBase.m_MoveTmpPos) ?? m_battleBase.GetFMDFromMoveTmpToTargetPos(unit.m_Pos, m_battleBase.m_MoveTmpPos, false);
-
-    private int RapAfterWalk(BattleUnit unit) => unit.m_BHero!.m_RAP + GetMoveBeforeUseRAP(unit, WalkSoFar(unit));
+    private int RapAfterWalk(BattleUnit unit) => unit.m_BHero!.m_RAP + GetMoveBeforeUseRAP(unit, m_battleBase.WayTo(unit, unit.m_MovePos));
 
     private void Spread(IEnumerator range)
     {

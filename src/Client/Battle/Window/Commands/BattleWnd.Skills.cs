@@ -102,7 +102,7 @@ public sealed partial class BattleWnd
 
     /// <summary>A skill that only rests can still be read.</summary>
     private static bool MayPress(BattleUnit unit, BSkill skill, int rap) =>
-        skill.nCD >= 1 || (!unit.CannotSkill && !unit.CannotAction && (skill.cBSKType == BSKType.SPSKill || rap >= skill.nCost));
+        skill.nCD >= 1 || (!unit.CannotSkill && !unit.CannotAction && rap >= ActionCost.Of(unit.m_BHero!, skill, rap).LeastRap);
 
     private void ChooseSkill(BSkill? skill, BattleSkillBtn? button)
     {
@@ -133,12 +133,11 @@ public sealed partial class BattleWnd
         }
 
         ClearMarks(focusToo: false);
-        m_NowSkill = skill;
+        var casts = SkillAreas.GetSkillCastEffectPos(row, battle, battle.m_BattleMap, unit.m_Pos, hero.TotalJump, unit.MoveType, false);
+        battle.Plan = new SkillPlan(battle, unit, skill) { Area = [.. casts.Values.SelectMany(area => area).Distinct()] };
         battle.SetCtrlState(CtrlState.ViewSkill);
         MarkSkill(button);
         m_CmdEndMoveBtn.Object.Active = false;
-        var casts = SkillAreas.GetSkillCastEffectPos(row, battle, battle.m_BattleMap, unit.m_Pos, hero.TotalJump, unit.MoveType, false);
-        m_spreadArea = [.. casts.Values.SelectMany(area => area).Distinct()];
         if (unit.UnitType == UnitType.Player)
             Spread(battle.ShowSkillCells(skill));
     }
@@ -149,7 +148,7 @@ public sealed partial class BattleWnd
         (BSKType.SPSKill, false) => NoAoyiString,
         (BSKType.TacticsSkill, false) => NoTacticsString,
         (_, false) => NoRapString,
-        (not (BSKType.SPSKill or BSKType.TacticsSkill), _) when unit.m_BHero!.m_HP <= HpCostOf(unit.m_BHero, skill.xmlData!) => NoHpString,
+        _ when unit.m_BHero is { } hero && hero.m_HP <= ActionCost.Of(hero, skill, hero.m_RAP).Hp => NoHpString,
         (var kind, _) when skill.nCD >= 1 => kind == BSKType.SPSKill ? AoyiRestsString : SkillRestsString,
         _ => null,
     };

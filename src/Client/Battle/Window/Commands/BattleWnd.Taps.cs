@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
 using Vyr.Tutorial;
@@ -10,19 +11,16 @@ namespace BattleSpace;
 // What a tap on the board means.
 public sealed partial class BattleWnd
 {
-    private bool IsDeafToTaps => m_bIsAniming || m_bIsStageInfoing || IsActing || !IsControllableTurn;
-
-    /// <summary>A unit walks or strikes, or the battle plays itself.</summary>
-    private bool IsActing => m_battleBase.ctrlState is CtrlState.Moving or CtrlState.Skilling or CtrlState.BattleEnd || (m_IsAutoMode && !IsDeploying);
-
-    /// <summary>A command waits for the player's yes.</summary>
-    private bool IsConfirming => m_battleBase.ctrlState is CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
-
     public void ClickFloor(BattleCell aBattleCell)
     {
         var state = m_battleBase.ctrlState;
-        if (IsDeafToTaps || (state == CtrlState.ViewSkill && !aBattleCell.IsSkill && !aBattleCell.IsCure))
+        if (IsDeafToTaps)
             return;
+        if (state == CtrlState.ViewSkill && !aBattleCell.IsSkill && !aBattleCell.IsCure)
+        {
+            SimpleTipObj.Create(Settings.GetString(OutOfReachString));
+            return;
+        }
         if (IsConfirming)
         {
             onClickAlertBack();
@@ -30,8 +28,6 @@ public sealed partial class BattleWnd
         }
 
         m_FloorHeight.Content = $"{m_battleBase.HeightOf(aBattleCell.m_Pos)}";
-        if (state != CtrlState.ViewSpread)
-            m_focusPos = aBattleCell.m_Pos;
         if (IsDeploying)
         {
             SetPlayerUnitInPrepare(aBattleCell);
@@ -70,15 +66,27 @@ public sealed partial class BattleWnd
         }
         else if (kind == BHero.DataType.Monster || (isViewingMoves ? side == UnitType.Enemy : kind == BHero.DataType.Enemy))
         {
+            if (m_battleBase.m_NowFocusUnit is { } chosen && LacksOnlyPoints(chosen, aClickUnit))
+                SimpleTipObj.Create(Settings.GetString(NoRapString));
             ClickOtherUnit(aClickUnit, true);
         }
+    }
+
+    /// <summary>Whether the chosen unit could strike another from where its figure stands, had it the action points for it.</summary>
+    private bool LacksOnlyPoints(BattleUnit unit, BattleUnit target)
+    {
+        if (!IsCommanded(unit) || unit.CannotAction || !IsTarget(unit.UnitType, target.UnitType, false) || unit.m_BHero!.GetSkill(BSKType.AtkSkill) is not { xmlData: { } row } attack)
+            return false;
+        return !unit.HasSkillRAP(attack, RapAfterWalk(unit) - unit.m_BHero.m_RAP, 0)
+            && SkillAreas.GetSkillCastEffectPos(row, m_battleBase, m_battleBase.m_BattleMap, unit.m_MovePos, unit.m_BHero.TotalJump, unit.MoveType, false).ContainsKey(target.m_Pos);
     }
 
     public void ClickNoUnitEvent(BattleCell aBattleCell)
     {
         var battle = m_battleBase;
         m_CmdStop.Object.Active = false;
-        if (!aBattleCell.IsMove)
+        // The range of a friend who acts alone is only shown.
+        if (!aBattleCell.IsMove || battle.ctrlState != CtrlState.ViewMove)
         {
             LastClickPlayerUnit = null;
             Deselect();
@@ -86,11 +94,7 @@ public sealed partial class BattleWnd
             return;
         }
 
-        var way = TutorialWnd.Instance == null ? null : battle.GetFMDFromMoveTmpToTargetPos(battle.m_MoveTmpPos, aBattleCell.m_Pos, true);
         StartRoutine(TryMove(aBattleCell.m_Pos));
-        if (TutorialWnd.Instance == null)
-            return;
-        m_UseFMD = way;
         CheckNextTutorial();
     }
 

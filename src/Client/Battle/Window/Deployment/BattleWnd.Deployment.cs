@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
@@ -15,8 +14,6 @@ public sealed partial class BattleWnd
 {
     /// <summary>Earlier groups of the tutorial bring parties of their own.</summary>
     private const int FirstStepWithMemory = 4;
-
-    private static readonly Vector2 BirthCellsPlace = new(50, 44);
 
     [Wired] private SceneObject m_EditPartyArea = null!;
     [Wired] private SceneObject m_EditPartyBG = null!;
@@ -88,23 +85,27 @@ public sealed partial class BattleWnd
         m_ChangeBtn.Object.Active = !IsArena && !IsDungeonStage;
         ShowWnd_Init();
         MenuBarPosAnim(true);
-        LookAtBirthCells();
         if (IsArena)
             RestoreArenaParty(IsEditingDefence ? BattleManager.EditMonsterPvpPlayerData?.DefPartyDatas : BattleManager.AtkerMonsterPvpPlayerData?.AtkPartyDatas);
         if (!IsEditingDefence && NowTutorialStep >= FirstStepWithMemory)
             RestoreRememberedParty();
+        if (AutoSetParty && !IsTutorialBattle && Party.Count == 0)
+        {
+            PickParty(isShown: false);
+            UpdateEditActionArea();
+        }
         m_battleBase.SetAllBirthMD();
         UpdateEditHero();
         UpdateEditInfoArea();
     }
 
-    /// <summary>Brings them into the room that the panels leave. A stage that names a place of its own is looked at afterwards.</summary>
-    private void LookAtBirthCells()
+    /// <summary>Who chooses somebody, or presses the eye, gets to see the party's side again. True if it was out of sight.</summary>
+    private bool FindAgain(IEnumerable<BattleCell> cells)
     {
-        var camera = m_battleBase.m_BCamera;
-        var seen = m_battleBase.m_PlayerCells.Select(cell => camera.ToScreen(cell.Object.Position).AsVector2()).ToList();
-        if (seen.Count > 0)
-            m_battleBase.MoveWorldCamera(((seen.Aggregate(Vector2.Min) + seen.Aggregate(Vector2.Max)) / 2 - BirthCellsPlace) * 2 * camera.Size / Screen.Size.Y);
+        var isLost = !m_battleBase.IsInTheOpen(cells);
+        if (isLost)
+            m_battleBase.CameraToBothSides();
+        return isLost;
     }
 
     private void RestoreArenaParty(MonsterPvpPartyData[]? saved)
@@ -121,8 +122,23 @@ public sealed partial class BattleWnd
     {
         var heroes = Known(PartyMemory.GetPlayerPrefDataPlayer(m_StageSetting), EditHeros).Take(HeroAllowance);
         var monsters = Known(PartyMemory.GetPlayerPrefDataMonster(m_StageSetting), EditMonsters).Take(m_battleBase.MaxMonsterCount);
-        foreach (var (cell, member) in m_battleBase.m_PlayerCells.Zip(heroes.Concat(monsters)).ToList())
+        var free = m_battleBase.m_PlayerCells.ToList();
+        var party = heroes.Concat(monsters).Take(free.Count).ToList();
+        // Who stood in front stands in front again, also where the cells lie otherwise. The others take what is left.
+        foreach (var (cell, id) in m_battleBase.PlayerCellsFromFront.Zip(PartyMemory.GetPlaces(m_StageSetting)).ToList())
+        {
+            if (party.Find(member => $"{member.Id}" == id) is { } member)
+                Place(member, cell);
+        }
+        foreach (var member in party.ToList())
+            Place(member, free[0]);
+
+        void Place(BHero member, BattleCell cell)
+        {
             m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member));
+            party.Remove(member);
+            free.Remove(cell);
+        }
 
         IEnumerable<BHero> Known(string[] ids, List<BHero> owned) =>
             ids.Select(text => Guid.TryParse(text, out var id) ? owned.Find(member => member.Id == id) : null).OfType<BHero>().Except(Party).Where(MayFight);

@@ -16,21 +16,20 @@ public sealed partial class BattleWnd
         if (!IsDeploying)
             return;
         var placed = Party.Count;
+        Action launch = IsArena ? LaunchArenaParty : ReadyToBattleStart;
         if (placed == 0 && m_battleBase.AllPlayerControlUnit.Count == 0)
             SimpleTipObj.Create(Settings.Strings.GetString(5049));
-        else if (IsArena)
-            LaunchArenaParty();
-        else if (placed < HeroAllowance)
-            AlertYesNo.Create(null, 5231, okFunc: ReadyToBattleStart);
+        else if (placed < (IsArena ? Math.Min(m_battleBase.MaxMonsterCount, EditMonsters.Count) : HeroAllowance))
+            AlertYesNo.Create(null, 5231, okFunc: launch);
         else
-            ReadyToBattleStart();
+            launch();
     }
 
     public void ReadyToBattleStart()
     {
         if (!IsDeploying)
             return;
-        PartyMemory.Store(m_StageSetting, Party);
+        PartyMemory.Store(m_StageSetting, Party, m_battleBase.PlayerCellsFromFront.Select(cell => m_battleBase.PlayerBirthUnits.FirstOrDefault(unit => unit.m_Pos == cell.m_Pos)?.m_BHero));
         RecordPartyAndStart();
     }
 
@@ -46,8 +45,14 @@ public sealed partial class BattleWnd
         StartRoutine(ToMainScene());
     }
 
+    /// <summary>The battle opens as the party was placed, with both sides in view, until the player picks somebody. Lessons look at their pupil.</summary>
+    private bool IsOpeningView(BattleUnit? unit) => m_battleBase.m_nRound == 1 && LastClickPlayerUnit == null && Lesson == null
+        && unit != null && m_battleBase.GetBattleCell(unit.m_Pos) is { } cell && m_battleBase.IsInTheOpen([cell]);
+
     private void LaunchArenaParty()
     {
+        if (!IsDeploying)
+            return;
         var type = (byte)(IsEditingDefence ? PartyType.Def : PartyType.Atk);
         m_PvpPartyDatas.Clear();
         foreach (var unit in m_battleBase.PlayerBirthUnits)

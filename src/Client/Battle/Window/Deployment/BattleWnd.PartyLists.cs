@@ -41,7 +41,7 @@ public sealed partial class BattleWnd
 
     public IEnumerator UpdateEditPartyObj(Action? onEnd)
     {
-        m_bIsAniming = m_EditPartyArea.Active = true;
+        m_EditPartyArea.Active = true;
         ShowPartyOrder();
         DropChoice();
         SortParty();
@@ -51,7 +51,6 @@ public sealed partial class BattleWnd
         UpdateEditHero();
         yield return Wait.EndOfFrame;
         onEnd?.Invoke();
-        m_bIsAniming = false;
     }
 
     /// <summary>Ticks off in the lists who stands on the board.</summary>

@@ -67,7 +67,7 @@ public sealed partial class BattleWnd
         if (m_bIsAniming)
             return;
         KeepOrder(key, direction, element);
-        StartRoutine(UpdateEditPartyObj(null));
+        StartRoutine(Undisturbed(UpdateEditPartyObj(null)));
     }
 
     private void KeepOrder(EditPartySort key, PowerUpDown direction, HeroElement element)

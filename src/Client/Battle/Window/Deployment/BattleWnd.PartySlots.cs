@@ -49,7 +49,10 @@ public sealed partial class BattleWnd
             UndimUnits();
             UpdateEditPartyInfoTittle(Party);
             m_battleBase.ShowEditPartyCell(true, null, false, false);
-            m_battleBase.GetPlayerBirthCellByBHero(member)?.ShowFocusCell(true);
+            if (m_battleBase.GetPlayerBirthCellByBHero(member) is not { } cell)
+                return;
+            cell.ShowFocusCell(true);
+            FindAgain([cell]);
         }
     }
 
@@ -64,6 +67,7 @@ public sealed partial class BattleWnd
         m_battleBase.ShowAnotherUnits(false, HeroElement.None, null);
         AskForPlace();
         m_battleBase.ShowEditPartyCell(true, member, true, false);
+        FindAgain(m_battleBase.m_PlayerCells);
     }
 
     public void ClearOnSelectEditPartyObj()

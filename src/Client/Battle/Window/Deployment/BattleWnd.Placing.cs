@@ -1,7 +1,9 @@
+using System.Collections;
 using Assets.Modules.Battle;
 using GameCore.HerosGameCore;
 using GameCore;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace BattleSpace;
 
@@ -19,21 +21,16 @@ public sealed partial class BattleWnd
             Inspect(cell, m_battleBase.HasUnitInPos(cell.m_Pos, out var unit) == UnitType.Other ? null : unit);
     }
 
-    /// <summary>Replaces the party by the first of the lists. Those whom the filter hides come last.</summary>
+    /// <summary>Replaces the party by the strongest. Those whom the filter hides come last.</summary>
     public void onClickAutoSetPartyBtn()
     {
         if (m_bIsAniming || !IsDeploying)
             return;
         foreach (var unit in m_battleBase.PlayerBirthUnits.ToList())
             m_battleBase.RemovePlayerUnit(unit);
-        var heroes = SortHeros.Union(EditHeros).Where(MayFight).Take(HeroAllowance);
-        var monsters = _helpers.Union(SortMonsters).Union(EditMonsters).Where(MayFight).Take(m_battleBase.MaxMonsterCount);
-        foreach (var (cell, member) in m_battleBase.m_PlayerCells.Zip(heroes.Concat(monsters)).ToList())
-        {
-            m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member), playVoice: member.dataType == BHero.DataType.Hero);
-            DropIn(m_battleBase.m_NowEditUnit);
-        }
+        PickParty(isShown: true);
         ShowNewParty();
+        FindAgain(m_battleBase.m_PlayerCells);
     }
 
     /// <summary>Whether one more of the slot's kind fits in. The player is told if not.</summary>
@@ -50,13 +47,30 @@ public sealed partial class BattleWnd
     {
         if (unit is not { Object.IsActiveInScene: true })
             return;
-        m_bIsAniming = true;
-        unit.StartRoutine(unit.ShowAni(() =>
+        StartRoutine(Appear());
+
+        IEnumerator Appear()
         {
-            m_bIsAniming = false;
-            if (this.Alive() && unit.Alive())
+            yield return Undisturbed(unit.StartRoutine(unit.ShowAni(null)));
+            if (unit.Alive())
                 callBack?.Invoke();
-        }));
+        }
+    }
+
+    private void PickParty(bool isShown)
+    {
+        var heroes = Strongest(SortHeros).Union(Strongest(EditHeros)).Where(MayFight).Take(HeroAllowance);
+        var monsters = _helpers.Union(Strongest(SortMonsters)).Union(Strongest(EditMonsters)).Where(MayFight).Take(m_battleBase.MaxMonsterCount);
+        foreach (var (cell, member) in m_battleBase.m_PlayerCells.Zip(heroes.Concat(monsters)).ToList())
+        {
+            m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member), playVoice: isShown && member.dataType == BHero.DataType.Hero);
+            if (isShown)
+                DropIn(m_battleBase.m_NowEditUnit);
+        }
+
+        // The wounds of earlier floors count.
+        IEnumerable<BHero> Strongest(IEnumerable<BHero> members) =>
+            members.OrderByDescending(member => member.HeroPower(Settings) * (100L - (GetUnitDungeonData(member)?.HpLost ?? 0)));
     }
 
     private void DropIn(BattleUnit? unit) => ShowBattleUnitAni(unit, () => unit!.CreateJumpEffectThenDestroyEnd());

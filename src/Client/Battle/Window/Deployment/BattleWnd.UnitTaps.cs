@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using static BattleSpace.BattleBase;
 
@@ -24,6 +25,8 @@ public sealed partial class BattleWnd
         {
             if (cell.IsSkill || cell.IsCure)
                 StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
+            else if (unit != battle.m_NowFocusUnit && SkillAreas.SkillCanEffectTo(battle.m_NowFocusUnit!.UnitType, m_NowSkill.xmlData!, unit.UnitType))
+                SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             else
                 onClickAlertBack();
         }

@@ -164,13 +164,15 @@ public sealed partial class BattleWnd
     private IEnumerator ShowReward(BattleFloorObj box, BattleUnit finder, ItemSetting item)
     {
         var sparkles = TreasureGetParticle == null ? null : PutAbove(TreasureGetParticle, finder.Object);
-        finder.ShowInfo();
+        // The reward is shown on the bars, even if the player's options keep them away otherwise.
+        finder.m_InfoObj?.Active = true;
         var reward = PutAbove(DropObjPrefab, finder.m_InfoObj!);
         reward.GetBelow<DropObj>()!.SetData(item, 1, false, false, false);
         reward.SetLayerOfAll(finder.m_InfoObj!.Layer);
         StartRoutine(box.OpenBoxAnim(TreasureGetParticle2));
         yield return Wait.Seconds(RewardRiseTime);
         reward.Destroy();
+        finder.ShowInfo();
         yield return Wait.Seconds(3 - RewardRiseTime);
         sparkles?.Destroy();
     }

@@ -56,7 +56,7 @@ public sealed partial class BattleWnd
     /// <summary>The record as a text that the replay tool reads.</summary>
     public string GetReplayLog() => RecordText.Write(new ReplayLog { Info = m_StageSetting.Name, BattleData = $"{GetBattleAllChessData()}" });
 
-    protected override void OnUpdate()
+    private void CopyReplayOnRequest()
     {
         if (_startCells.Count == 0 || !Keyboard.WasPressed(Key.F9))
             return;

@@ -75,8 +75,6 @@ public sealed partial class BattleWnd
 
     private void BeginFirstRound()
     {
-        // The first selection lifts the lock.
-        LockClickInput(!m_IsAutoMode);
         m_battleBase.m_nRound = 1;
         BottomTipSkillTweenAlpha(false);
         m_battleBase.HideEditPartyCell();

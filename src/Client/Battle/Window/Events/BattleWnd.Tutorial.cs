@@ -68,18 +68,20 @@ public sealed partial class BattleWnd : ITutorialHost
             BattleWinEvent();
     }
 
-    /// <summary>Selects whom the lesson is about, or else somebody who can still act.</summary>
+    /// <summary>Selects whom the lesson is about, or else who can still act and is nearest to the fight.</summary>
     public void ClickFirstOne()
     {
         var battle = m_battleBase;
-        if (m_BattleType == BattleType.MonsterPvp && battle.m_NowTurn is TurnType.OTHER or TurnType.ENEMY)
+        if (!IsControllableTurn)
             return;
-        var unit = GetTutorialFirstOneUnit() ?? battle.GetOneUnit(m_BattleType, battle.m_NowTurn, UnitType.Player, bRandom: true, bIgnoreRAP: false) ?? battle.m_NowFocusUnit;
+        var unit = GetTutorialFirstOneUnit() ?? battle.GetForemostUnit(m_BattleType, battle.m_NowTurn) ?? battle.m_NowFocusUnit;
         if (unit != null)
         {
+            var keepsView = IsOpeningView(unit);
             ClickPlayerUnit(unit);
             // The blows before have drawn the camera near.
-            battle.CameraToFocusCell(unit.m_Pos, battle.m_OldCameraSize);
+            if (!keepsView)
+                battle.CameraToFight(unit, battle.m_OldCameraSize);
         }
         CheckNextTutorial();
     }
@@ -198,8 +200,7 @@ public sealed partial class BattleWnd : ITutorialHost
             case (TutorialKind.Main, 2, 211 or 213 or 221):
                 return !TapForLesson(step);
             case (TutorialKind.Main, 2, 212 or 214 or 222):
-                m_battleBase.SetCtrlState(CtrlState.MovingCheck);
-                onClickAlertOK();
+                onClickCmdEndMoveBtn();
                 return false;
             case (TutorialKind.Main, 2, 226):
                 TurnEnd();

@@ -60,8 +60,6 @@ public sealed partial class BattleWnd
         if (IsOver)
             return;
         var result = m_battleBase.CheckBattleResult(m_AllBattleEventExList);
-        if (playerSetting.DetailSetting is { } options)
-            (options.BattleSpeed, options.AutoBattle) = (TimeScale == FAST_SPEED, m_IsAutoMode);
         m_SkillTipTwnA.Object.Active = false;
         // In the guild war, all damage counts.
         if (result == BattleResultType.Player_Win || m_BattleType == BattleType.GuildWar)
@@ -86,13 +84,10 @@ public sealed partial class BattleWnd
         if (IsOver)
             return false;
         IsOver = true;
-        if (playerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting: { } options })
-            options.BattleSpeed = TimeScale == FAST_SPEED;
         TimeScale = 1;
         m_battleBase.SetCtrlState(CtrlState.BattleEnd);
         m_battleBase.ResetCellsStatus(true, true);
         RestUnits();
-        LockClickInput(true);
         CloseAllWnd();
         Buttons2TweenPosAnim(false);
         RoundPlate.Active = false;

@@ -26,7 +26,6 @@ public sealed partial class BattleWnd
     {
         // The overlay would hide the message.
         LoadingCanvas.SetLoad(100, 100);
-        LockClickInput(true);
         if (AlertMessage.Create(why, okFunc: OnClickReturnBtn) == null)
             OnClickReturnBtn();
     }

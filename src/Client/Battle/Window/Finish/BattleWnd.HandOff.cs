@@ -14,6 +14,12 @@ public sealed partial class BattleWnd
 {
     private const float CAMERA_SIZE_BATTLE_WIN = 4;
     private const uint RefusedString = 138;
+    private const uint LostHonorString = 8293;
+
+    /// <summary>The player's honour in the arena, if it has changed since the fight began.</summary>
+    private int? _honorNow;
+
+    private int LostHonor => BattleManager.AtkerMonsterPvpPlayerData is { } before ? Math.Max(0, before.Honor - (_honorNow ?? before.Honor)) : 0;
 
     private IEnumerator recvBattleFinishAni(M2C_BattleFinish receive)
     {
@@ -48,8 +54,7 @@ public sealed partial class BattleWnd
     {
         foreach (var unit in winners.Where(unit => unit.IsAlive))
             unit.SetVectory();
-        if (m_battleBase.m_NowFocusUnit is { } last)
-            yield return m_battleBase.CameraToFocusCellAni(last.m_Pos, m_battleBase.FitSize(CAMERA_SIZE_BATTLE_WIN));
+        yield return m_battleBase.CameraToWinners(winners, m_battleBase.FitSize(CAMERA_SIZE_BATTLE_WIN));
         SoundManager?.DestroyBGM();
     }
 
@@ -60,20 +65,19 @@ public sealed partial class BattleWnd
         if (IsTutorialBattle)
         {
             Leave();
+            yield break;
         }
-        else if (recv.battleType == BattleType.MonsterPvp)
+
+        var panel = Layouts.Open<GameOver>(GameOver.Layout, show.Object);
+        panel.ToMainSceneAction = Leave;
+        if (m_BattleType == BattleType.Dungeon)
+            BattleManager.toTargetWnd = ToTargetWnd.Dungeon;
+        if (recv.battleType == BattleType.MonsterPvp)
         {
             BattleManager.toTargetWnd = ToTargetWnd.Pvp;
-            Leave();
+            panel.SumUp(string.Format(Settings.GetString(LostHonorString), LostHonor));
         }
-        else
-        {
-            if (m_BattleType == BattleType.Dungeon)
-                BattleManager.toTargetWnd = ToTargetWnd.Dungeon;
-            var panel = Layouts.Open<GameOver>(GameOver.Layout, show.Object);
-            panel.ToMainSceneAction = Leave;
-            StartRoutine(panel.SetData(recv.UpdateStageData));
-        }
+        StartRoutine(panel.SetData(recv.UpdateStageData));
 
         void Leave()
         {

@@ -59,8 +59,8 @@ public sealed partial class BattleSettingWnd : GameComponent
     {
         (stageSetting, BattleEventExList) = (stage, battleeventlist);
         CheckChallenge();
-        m_ReturnLoseButton.IsInteractable = stage.CanRetreat == Solution.YES;
-        m_ReturnLoseMask.Object.Active = !m_ReturnLoseButton.IsInteractable;
+        // Under its lock the button still answers why.
+        m_ReturnLoseMask.Object.Active = stage.CanRetreat != Solution.YES;
         m_ReturnLoseButton.Caption = Settings.GetString(battleType == BattleType.EditMonsterPvpDefParty ? SaveAndLeaveString : RetreatString);
         StageName.Content = stage.Name;
         SetFinObj(stage.WinTexts, WinGrid);

@@ -52,6 +52,6 @@ public sealed class SelectSkillObj : GameComponent
         if (!Mask.Active)
             OnClickSelectSkill?.Invoke();
         else
-            SimpleTipObj.Create(Settings.GetString(_obstacle));
+            SimpleTipObj.Create(_obstacle);
     };
 }

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
+using GameCore;
 using GameCore.MonstersGameCore;
 using HeroSpace;
 using ItemSpace;
@@ -11,6 +12,9 @@ namespace MonsterSpace;
 /// <summary>The page on which a monster gains a star by taking in another of its kind.</summary>
 public sealed class MonsterExceedPage : GrowthPage
 {
+    private const uint QuestionString = 2400;
+    private const uint LossString = 2401;
+
     [Wired] private Image Exceed = null!;
     [Wired] private Image NextExceed = null!;
     [Wired] private SceneObject NextArea = null!;
@@ -29,7 +33,7 @@ public sealed class MonsterExceedPage : GrowthPage
     protected override void OnCreated() => ConfirmBtn.Clicked = () =>
     {
         if (Hero is { } monster && m_OnSelectMaterial is { } material)
-            Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id));
+            Confirm(monster, material);
     };
 
     protected override void UpdatePage(BHero monster)
@@ -53,6 +57,11 @@ public sealed class MonsterExceedPage : GrowthPage
             cell.OnLongPressMonsterObj = held => OnLongPressMonsterObj?.Invoke(held);
         });
     }
+
+    private void Confirm(BHero monster, BHero material) => AlertYesNo.Create(
+        null, Settings.Strings.Format(QuestionString, material.pName, material.Level),
+        okFunc: () => this.OrNone()?.Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id)),
+        redText: Settings.GetString(LossString));
 
     private void Pick(MonsterExceedMaterialObj cell)
     {

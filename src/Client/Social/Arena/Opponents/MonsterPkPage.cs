@@ -89,6 +89,13 @@ public sealed class MonsterPkPage : PvpTabPage
     {
         if (m_PvpPlayerData is not { RefreshCnt: > 0 and var left })
             return;
+        if (!m_PvpPlayerData.HasDefence())
+        {
+            // Nobody would come, and one of the day's calls would be gone.
+            AlertMessage.Create(NoDefenceString);
+            return;
+        }
+
         AlertYesNo.Create(null, string.Format(Settings.GetString(AskRefreshString), left),
             okFunc: () => Ask<M2C_RefreshPvpOpponent>(m_PvpManager.SendRefreshPvpOpponent));
     }

@@ -21,6 +21,9 @@ public sealed class AlertGuildMemberFunc : Popup
     private const uint AskDissolveString = 4039;
     private const uint AskLeaveString = 4040;
     private const uint DeputiesString = 4041;
+    private const uint AskHandOverString = 4042;
+    private const uint HandOverLossString = 4044;
+    private const uint DissolveLossString = 4045;
     private const uint AskKickString = 4086;
     private const uint AskDemoteString = 4090;
 
@@ -61,7 +64,8 @@ public sealed class AlertGuildMemberFunc : Popup
             MemberType.Joiner => (WithdrawString, AskWithdrawString, CmdType.CancelJoinGuild),
             _ => (LeaveString, AskLeaveString, CmdType.ExitGuild),
         };
-        Offer(ExitBtn, caption, () => Confirm(Settings.GetString(question), new(command, guild.GID)));
+        var loss = self.memberType == MemberType.Leader ? Settings.GetString(DissolveLossString) : "";
+        Offer(ExitBtn, caption, () => Confirm(Settings.GetString(question), new(command, guild.GID), loss));
     }
 
     private void OfferRanks(GuildData guild, GuildMemberData member)
@@ -70,7 +74,8 @@ public sealed class AlertGuildMemberFunc : Popup
         if (member.memberType == MemberType.ViceLeader)
         {
             Offer(KickBtn, DemoteString, () => Confirm(Settings.Strings.Format(AskDemoteString, name), About(CmdType.SetMemberType, MemberType.Member)));
-            Offer(PositionBtn, HandOverString, () => Send(About(CmdType.TransLeader)));
+            Offer(PositionBtn, HandOverString, () => Confirm(
+                Settings.Strings.Format(AskHandOverString, name), About(CmdType.TransLeader), Settings.Strings.Format(HandOverLossString, name)));
             return;
         }
 
@@ -92,7 +97,8 @@ public sealed class AlertGuildMemberFunc : Popup
         (button.Caption, button.Clicked) = (Settings.GetString(caption), act);
     }
 
-    private void Confirm(string question, GuildCmd command) => AlertYesNo.Create(null, question, okFunc: () => Send(command));
+    private void Confirm(string question, GuildCmd command, string loss = "") =>
+        AlertYesNo.Create(null, question, okFunc: () => Send(command), redText: loss);
 
     private void Send(GuildCmd command)
     {

@@ -1,4 +1,5 @@
 using Assets.Modules.Setting;
+using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 using static GuildSpace.MemberOrder;
@@ -9,6 +10,8 @@ namespace GuildSpace;
 /// <summary>Those who wait to be let in. The list changes with the server's answer.</summary>
 public sealed class JoinerPage : GuildPart
 {
+    private const uint AskRejectAllString = 4043;
+
     [Wired] private ListView Scroller = null!;
     [Wired] private MemberOrder Order = null!;
     [Wired] private Text JoinerCnt = null!;
@@ -36,7 +39,7 @@ public sealed class JoinerPage : GuildPart
     {
         Order.Offer([SortType.Power, SortType.LoginTime], _options?.GuildJoinerSortType ?? 0, _options?.GuildJoinerSortUp ?? 0, Reorder);
         AllAgreeBtn.Clicked = () => Decide(CmdType.AgreeJoinGuild, _joiners);
-        AllRejectBtn.Clicked = () => Decide(CmdType.RejectJoinGuild, _joiners);
+        AllRejectBtn.Clicked = RejectAll;
     }
 
     private void Reorder()
@@ -54,6 +57,15 @@ public sealed class JoinerPage : GuildPart
         NobodyHint.Active = _joiners.Length == 0;
         AllAgreeBtn.IsInteractable = AllRejectBtn.IsInteractable = _joiners.Length > 0;
         Refill<JoinerObj, GuildMemberData>(Scroller, _joiners, (row, joiner) => row.SetData(joiner, decision => Decide(decision, [joiner])));
+    }
+
+    private void RejectAll()
+    {
+        var joiners = _joiners;
+        if (joiners.Length > 1)
+            AlertYesNo.Create(null, Settings.Strings.Format(AskRejectAllString, joiners.Length), okFunc: () => Decide(CmdType.RejectJoinGuild, joiners));
+        else
+            Decide(CmdType.RejectJoinGuild, joiners);
     }
 
     private void Decide(CmdType decision, GuildMemberData[] joiners)

@@ -13,6 +13,7 @@ public sealed class GuildRequesSelecttHeroWnd : Popup
     [Wired] private ListView Scroller = null!;
     [Wired] private Button SortBtn = null!;
     [Wired] private SceneObject PowerUpDownArrow = null!;
+    [Wired] private SceneObject FilterMark = null!;
     [Wired] private Button OKBtn = null!;
     [Wired] private Button CancelBtn = null!;
     [Wired] private Button CloseBtn = null!;
@@ -37,10 +38,11 @@ public sealed class GuildRequesSelecttHeroWnd : Popup
         List<HeroSetting> rows = [.. Settings.Heros.Where(row => owned.ContainsKey(row.Id))];
         SortExtensions.SortHero(rows, owned.Values, m_OrderSetDataList, Settings);
         SortBtn.Caption = SortExtensions.GetHeroSortStr(m_OrderSetDataList, Settings);
+        FilterMark.Active = SortExtensions.IsFiltered(m_OrderSetDataList);
         PowerUpDownArrow.LocalScale = new(SortExtensions.IsAscending(m_OrderSetDataList) ? -1 : 1, 1, 1);
         Scroller.Show<GuildRequestHeroObj>(rows.Count, (slot, i) =>
         {
-            slot.SetData(rows[i], isSelected: rows[i].Id == m_OnSelectedBHero?.uHeroID);
+            slot.SetData(rows[i], owned[rows[i].Id].nStar, isSelected: rows[i].Id == m_OnSelectedBHero?.uHeroID);
             slot.OnClickHeroListObj = () => Select(owned[rows[i].Id]);
         });
         // A filter may have hidden the one who was chosen.

@@ -6,7 +6,7 @@ using Vyr.Units;
 
 namespace GuildSpace;
 
-/// <summary>A hero to pick, with the fragments that the player has and those that a hero of that rarity takes.</summary>
+/// <summary>A hero to pick, with the fragments that the player has and those that its next star takes.</summary>
 public sealed class GuildRequestHeroObj : GameComponent
 {
     [Wired(".")] private Button Button = null!;
@@ -23,16 +23,16 @@ public sealed class GuildRequestHeroObj : GameComponent
         set => Button.Clicked = value;
     }
 
-    public void SetData(HeroSetting hero, bool isSelected)
+    public void SetData(HeroSetting hero, int star, bool isSelected)
     {
         var owned = Service<HeroFragManager>().TryGet(hero.Id, out var frag) ? frag.Count : 0;
-        var need = Settings.GetHeroUnlockCost(hero.Rare);
+        var need = HeroGrowth.QuoteExceed(hero, star, Settings)?.Count ?? 0;
         Title.Content = hero.Name;
         HeroIcon.Load(hero.IconPath());
         HeroFragIcon.Load(hero.IconPath());
         Element.Load(ItemExtensions.FrameFolder + hero.ElementPicName());
         Rank.Load(ItemExtensions.FrameFolder + hero.RareBlockName());
-        FragAmount.Content = need == 0 ? "" : $"{owned} / {need}";
+        FragAmount.Content = need == 0 ? $"{owned}" : $"{owned} / {need}";
         Select.Active = isSelected;
     }
 }

@@ -17,7 +17,9 @@ public sealed class VillageQuestList : Popup
     private readonly QuestManager _quests = Service<QuestManager>();
     private List<VillageQuestData> Quests = [];
 
-    public static void Open(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report) => WindowHost.Open<VillageQuestList>()?.SetData(npcs, report);
+    /// <param name="talk">Begins the talk that a quest asks for.</param>
+    public static void Open(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report, Action<VillageNpc> talk) =>
+        WindowHost.Open<VillageQuestList>()?.SetData(npcs, report, talk);
 
     protected override void OnCreated()
     {
@@ -25,7 +27,7 @@ public sealed class VillageQuestList : Popup
         Listen(_quests.recvUpdateQuest, _ => UpdateQuest());
     }
 
-    private void SetData(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report)
+    private void SetData(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report, Action<VillageNpc> talk)
     {
         var now = Service<ServerTimeManager>().ServerTime;
         Quests =
@@ -36,11 +38,18 @@ public sealed class VillageQuestList : Popup
                 .OrderBy(quest => !quest.Data.IsComplete(Settings, now)).ThenBy(quest => quest.Data.Step).ThenBy(quest => quest.Setting.Id),
         ];
         NoQuest.Active = Quests.Count == 0;
-        Scroller.Show<VilliageQuestObj>(Quests.Count, (cell, index) => cell.SetData(Quests[index], () =>
+        Scroller.Show<VilliageQuestObj>(Quests.Count, (cell, index) =>
         {
-            Close();
-            report(Quests[index]);
-        }));
+            var quest = Quests[index];
+            var partner = npcs.FirstOrDefault(npc => npc.TalkQuests.ContainsKey(quest.Setting));
+            cell.SetData(quest, () => Leave(() => report(quest)), partner == null ? null : () => Leave(() => talk(partner)));
+        });
+    }
+
+    private void Leave(Action then)
+    {
+        Close();
+        then();
     }
 
     /// <summary>The order stays, so that nothing moves under the pointer.</summary>

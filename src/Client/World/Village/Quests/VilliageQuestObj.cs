@@ -20,7 +20,8 @@ public sealed class VilliageQuestObj : GameComponent
     [Wired] private Button ReportBtn = null!;
     [Wired] private SceneObject Clear = null!;
 
-    public void SetData(VillageQuestData data, Action report)
+    /// <param name="talk">Leads to whom the quest asks to talk to, if they are here.</param>
+    public void SetData(VillageQuestData data, Action report, Action? talk)
     {
         var (quest, record, _) = data;
         var now = Service<ServerTimeManager>().ServerTime;
@@ -40,7 +41,7 @@ public sealed class VilliageQuestObj : GameComponent
         ReportBtn.Object.Active = !isFinished && isReady;
         ReportBtn.Clicked = report;
         GoToBtn.Object.Active = !isFinished && !isReady;
-        GoToBtn.Clicked = FindWay(quest);
+        GoToBtn.Clicked = FindWay(quest) ?? talk;
         GoToBtn.IsInteractable = GoToBtn.Clicked != null;
     }
 

@@ -51,6 +51,7 @@ public sealed partial class InputField
         LineText!.Content = shown.Insert(_entry.Caret, _composed);
         if (PlaceholderText.Alive())
             PlaceholderText.Object.Active = LineText.Content.Length == 0;
+        ShowRoom();
         MoveIntoView();
 
         var marks = _marks!;
@@ -63,6 +64,20 @@ public sealed partial class InputField
             LineText.AddAreas(_entry.Caret, _entry.Caret + _composed.Length, marks.Composed);
         else
             LineText.AddAreas(_entry.Start, _entry.End, marks.Selected);
+    }
+
+    /// <summary>From half its limit on, so that nobody writes past the end unawares. A single line makes way for it.</summary>
+    private void ShowRoom()
+    {
+        if (!RoomText.Alive())
+            return;
+        var isNear = IsWriting && !IsPassword && Limit > 0 && Text.Length * 2 >= Limit;
+        RoomText.Content = $"{Text.Length}/{Limit}";
+        if (isNear == RoomText.Object.Active)
+            return;
+        RoomText.Object.Active = isNear;
+        if (!TakesLines)
+            _window!.OffsetMax -= new Vector2(isNear ? RoomText.Box.Size.X : -RoomText.Box.Size.X, 0);
     }
 
     /// <summary>Gives the line the room it needs, and moves it no further than the caret asks for.</summary>

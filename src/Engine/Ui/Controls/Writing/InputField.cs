@@ -5,7 +5,7 @@ namespace Vyr.Engine;
 
 /// <summary>
 /// A field to write in, with selection, clipboard and input methods. It shows its words in the text named "Line" below
-/// it, and the one named "Placeholder" while it is empty.
+/// it, and the one named "Placeholder" while it is empty. If there is a text named "Room", it says how full the field is.
 /// </summary>
 public sealed partial class InputField : Control
 {
@@ -85,6 +85,9 @@ public sealed partial class InputField : Control
 
     [Wired("Placeholder")]
     public Line? PlaceholderText { get; set; }
+
+    [Wired("Room")]
+    public Line? RoomText { get; set; }
 
     /// <summary>Whether what is typed goes here.</summary>
     public bool IsWriting => Current == this;

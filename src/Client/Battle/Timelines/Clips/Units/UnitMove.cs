@@ -1,5 +1,6 @@
 using System.Numerics;
 using BattleSpace;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 
 namespace Assets.Modules.Battle;
@@ -137,7 +138,9 @@ public sealed class UnitMove() : CurveClip(followsTime: true)
             return null;
         if (!Director.SkillSettingHasMoveToCastPos)
         {
-            EngineLog.Warning($"Skill timeline require move unit to pos but skill setting not allow. {unit}");
+            // A dash that finds no room behind its aim is played on the spot; any other skill has the wrong timeline.
+            if (Director.XmlSkill?.SpreadShape.IsDash() != true)
+                EngineLog.Warning($"Skill timeline require move unit to pos but skill setting not allow. {unit}");
             return null;
         }
 

@@ -28,9 +28,8 @@ public sealed class Forecast
         var targetHp = HpAfter(target, main.HpChange + supporters.Sum(unit => BlowOf(unit, target)));
         var counter = isDuel && targetHp > 0 && battle.CheckCanCounter(attacker, target, true) ? target.m_BHero.GetSkill(BSKType.AtkSkill) : null;
 
-        // Special skills and tactics cost no blood.
-        var cost = skill.cBSKType is BSKType.SPSKill or BSKType.TacticsSkill ? 0 : BattleBase.HpCostOf(user, row);
-        Attacker = SideOf(attacker, HpAfter(attacker, (counter == null ? 0 : BlowOf(target, attacker)) - cost), skill, target, counter);
+        var blood = ActionCost.Of(user, skill, user.m_RAP).Hp;
+        Attacker = SideOf(attacker, HpAfter(attacker, (counter == null ? 0 : BlowOf(target, attacker)) - blood), skill, target, counter);
         Target = SideOf(target, targetHp, counter, attacker, skill);
     }
 

@@ -57,6 +57,6 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
     private bool CanLand(GridPos from, GridPos centre)
     {
         var end = BattleBase.GetFinalSkillSettingHasMoveToCastPos(from, centre);
-        return _row.SpreadShape is not (SpreadShape.ShiftAttack_LookTerrain or SpreadShape.ShiftAttack_NotLookTerrain) || battle.m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
+        return !_row.SpreadShape.IsDash() || battle.m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
     }
 }
