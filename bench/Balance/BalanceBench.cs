@@ -1,8 +1,8 @@
+using Bench.Battle;
+using Client.Tests;
 using GameCore;
-using Norv.Loggers;
 using Norv.Services;
 using Vyr.Engine;
-using Vyr.Tools.Preview;
 
 namespace Bench.Balance;
 
@@ -12,36 +12,22 @@ namespace Bench.Balance;
 /// </summary>
 internal static class BalanceBench
 {
-    public static void Run() => Play((settings, trials) =>
+    public static void Run()
     {
+        using var game = new OfflineGame();
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        var trials = Trial.All(settings);
         var findings = new Findings(settings, Workers.Play(trials));
         Console.WriteLine($"balance: {trials.Count} battles, the computer on both sides");
         Tables.Print(findings);
         Goals.Print(findings);
-    });
+    }
 
-    public static void RunShare(int share, int count) => Play((_, trials) => Workers.PlayShare(trials, share, count));
-
-    private static void Play(Action<GameSettingContext, List<Trial>> play)
+    /// <summary>The work of one process.</summary>
+    public static void RunShare(int share, int count)
     {
-        EngineLog.Written += ShowErrors;
-        ComponentTypes.Register(typeof(BattleSpace.BattleBase).Assembly);
-        var content = new ContentFolder(ContentFolder.FindRoot()!);
-        Asset.AddSource(content);
-        Asset.LoadsAtOnce = true;
-        SampleGame.Start();
-        SamplePlayer.SignIn();
-        Routine.StartFree(Client.Tests.Player.SkipTalks());
-        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-        play(settings, Trial.All(settings));
-        Loop.End();
-        Asset.RemoveSource(content);
-        EngineLog.Written -= ShowErrors;
-
-        static void ShowErrors(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error)
-                Console.Error.WriteLine(text);
-        }
+        using var game = new OfflineGame();
+        Routine.StartFree(Player.SkipTalks());
+        Workers.PlayShare(Trial.All(GData.Instance.GetRequiredService<GameSettingContext>()), share, count);
     }
 }

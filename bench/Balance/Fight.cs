@@ -51,6 +51,7 @@ internal sealed class Fight
             uStageID = stage.Id, StepSeed = trial.Seed, BattleSeed = trial.Seed, AppearSeed = trial.Seed, BoxSeed = trial.Seed,
             DropSeed = trial.Seed, MonsterSeed = trial.Seed,
         });
+        Until(() => !Wnd.m_bIsAniming);
         // The choice is kept from battle to battle.
         if (!Wnd.m_IsAutoMode)
             Wnd.onClickAutoBtn();
@@ -60,11 +61,7 @@ internal sealed class Fight
         var party = Board.PlayerBirthUnits.ToList();
         Wnd.ReadyToBattleStart();
         var witness = new Witness(Board);
-        for (var frames = 0; Board.ctrlState != BattleBase.CtrlState.BattleEnd; Loop.Step(Leap))
-        {
-            if (++frames > MostFrames)
-                throw new InvalidOperationException($"{trial} is stuck in {Board.ctrlState}:\n{Board.DescribeState()}");
-        }
+        Until(() => Board.ctrlState == BattleBase.CtrlState.BattleEnd);
         return Describe(party, witness);
     }
 
@@ -73,6 +70,15 @@ internal sealed class Fight
     {
         foreach (var guest in Board.PlayerBirthUnits.Where(unit => unit.m_BHero!.dataType == BHero.DataType.Enemy).ToList())
             Board.RemovePlayerUnit(guest);
+    }
+
+    private static void Until(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); Loop.Step(Leap))
+        {
+            if (++frames > MostFrames)
+                throw new InvalidOperationException($"Stage {Wnd.m_StageSetting.Id} is stuck in {Board.ctrlState}:\n{Board.DescribeState()}");
+        }
     }
 
     private static Outcome Describe(List<BattleUnit> party, Witness witness)

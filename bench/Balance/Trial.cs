@@ -24,7 +24,7 @@ internal enum Question
 /// <summary>One battle to be fought. The seed also draws who appears.</summary>
 internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Heroes, int LevelsAbove = 0)
 {
-    private const int Seeds = 20, ElementSeeds = 10, HeroSeeds = 6, LonelySeeds = 2;
+    private const int Seeds = 20, HeroSeeds = 12, LonelySeeds = 2;
 
     /// <summary>What a difficult stage is tried at: its own level, and those of players who come back later.</summary>
     private static readonly int[] LaterLevels = [3, 6];
@@ -50,7 +50,7 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
                select new Trial(Question.Stage, stage.Id, seed, Belongings.UsualHeroes, above),
             .. from stage in story.Where(stage => stage.Chapter == 2)
                from question in new[] { Question.BestElement, Question.WorstElement }
-               from seed in Enumerable.Range(1, ElementSeeds)
+               from seed in Enumerable.Range(1, Seeds)
                select new Trial(question, stage.Id, seed, Belongings.UsualHeroes),
             .. from stage in stages.Where(stage => HeroStages.Contains(stage.Id))
                from hero in heroes
