@@ -11,9 +11,14 @@ namespace Vyr.Net;
 /// </summary>
 public partial class Network : Component
 {
+    /// <summary>Seconds.</summary>
+    private const float AnswerTime = 15;
+
     private static readonly Type HandlerPatternType = typeof(ProtocolHandler<>);
 
-    private readonly Queue<ProtocolBase> WithDisconnectSends = new(16);
+    private readonly Queue<Session.Request> WithDisconnectSends = new(16);
+    private readonly Session _session = new();
+    private double _lastSentAt = double.NegativeInfinity;
     private bool _isDrained = true;
 
     /// <summary>The connection has ended; once for each.</summary>
@@ -34,6 +39,12 @@ public partial class Network : Component
     /// <summary>Whether messages wait for the connection.</summary>
     public bool HasOfflineProtocols => WithDisconnectSends.Count > 0;
 
+    /// <summary>While somebody restores the connection, all but the login waits until the player is back.</summary>
+    public bool IsRestoring { get; set; }
+
+    /// <summary>An answer may go down with the connection: somebody waits for it, or the last message has only just gone out.</summary>
+    public bool IsAwaited => !_session.IsOver && (Arrived.HasListeners || Clock.UnscaledTime - _lastSentAt < AnswerTime);
+
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
     public virtual bool MayReceive => Connected || !_isDrained;
 
@@ -47,20 +58,32 @@ public partial class Network : Component
 
     public virtual void SendProtocol(ProtocolBase protocol)
     {
-        SentCount++;
-        if (Connected)
+        var request = new Session.Request(++SentCount, protocol);
+        // These speak of the connection itself; on the next one they would do harm.
+        var isAboutConnection = protocol is C2M_ClientLogin or C2M_Echo or C2M_DisconnectClient;
+        if (Connected && (isAboutConnection || !IsRestoring))
         {
             if (LogSend)
                 EngineLog.Info($"{new { SendProtocol = protocol }}");
             Client!.SendProtocol(protocol);
-            return;
+            if (!isAboutConnection)
+                CountSent(request);
         }
+        else if (!isAboutConnection)
+        {
+            WithDisconnectSends.Enqueue(request);
+            SendWithDisconnected.Raise(this);
+        }
+    }
 
-        // These speak of the connection that is gone; on the next one they would do harm.
-        if (protocol is C2M_ClientLogin or C2M_Echo or C2M_DisconnectClient)
-            return;
-        WithDisconnectSends.Enqueue(protocol);
-        SendWithDisconnected.Raise(this);
+    /// <summary>Whether a message, by the <see cref="SentCount"/> that it made, went down with an earlier connection, and its answer too.</summary>
+    public bool IsLost(int sentCount) => sentCount <= _session.LastSettled;
+
+    /// <summary>Tells the server what has arrived, so that it sends the rest again. Comes before the login that restores a connection.</summary>
+    public void SendNote()
+    {
+        if (_session.Note is { } note)
+            SendProtocol(new C2M_Echo { Content = $"{note}" });
     }
 
     /// <summary>Sends what waited for the connection, oldest first.</summary>
@@ -72,11 +95,13 @@ public partial class Network : Component
             return;
         }
 
-        while (Connected && WithDisconnectSends.TryPeek(out var protocol))
+        _session.Settle();
+        while (Connected && WithDisconnectSends.TryPeek(out var request))
         {
             try
             {
-                Client!.SendProtocol(protocol);
+                Client!.SendProtocol(request.Message);
+                CountSent(request);
             }
             catch (Exception error) when (!Connected)
             {
@@ -86,7 +111,7 @@ public partial class Network : Component
             catch (Exception error)
             {
                 // It can never be sent, and must not hold back those behind it.
-                EngineLog.Error($"Resend dropped {protocol.GetType().Name}: {error.Message}");
+                EngineLog.Error($"Resend dropped {request.Message.GetType().Name}: {error.Message}");
             }
 
             WithDisconnectSends.Dequeue();
@@ -94,12 +119,19 @@ public partial class Network : Component
     }
 
     /// <summary>Forgets what waits: it belonged to a player who has left.</summary>
-    public void ForgetOfflineProtocols() => WithDisconnectSends.Clear();
+    public void ForgetOfflineProtocols()
+    {
+        WithDisconnectSends.Clear();
+        _session.Begin();
+    }
 
     public virtual void Close()
     {
         if (Client == null)
             return;
+        // Whoever ends a connection that holds expects nothing more from it.
+        if (Connected)
+            _lastSentAt = double.NegativeInfinity;
         Client.Dispose();
         EngineLog.Info($"Close EndPoint: {Client}");
     }
@@ -115,7 +147,11 @@ public partial class Network : Component
         _isDrained = false;
         switch (happened)
         {
+            case ProtocolClientReceiveEvent { Protocol: M2C_Echo echo } when SessionNote.Read(echo.Content) is { } note:
+                GoOn(note);
+                break;
             case ProtocolClientReceiveEvent received:
+                _session.CountReceived(received.Protocol);
                 Dispatch(received.Protocol);
                 break;
             case ProtocolClientConnectEvent:
@@ -130,6 +166,24 @@ public partial class Network : Component
     }
 
     protected override void OnDestroyed() => Close();
+
+    private void CountSent(Session.Request request)
+    {
+        _session.CountSent(request);
+        _lastSentAt = Clock.UnscaledTime;
+    }
+
+    /// <summary>What did not reach the server goes out first when the player is back.</summary>
+    private void GoOn(SessionNote note)
+    {
+        _session.Hear(note);
+        if (!IsRestoring)
+            return;
+        Session.Request[] waiting = [.. _session.GoOn(note), .. WithDisconnectSends];
+        WithDisconnectSends.Clear();
+        foreach (var request in waiting)
+            WithDisconnectSends.Enqueue(request);
+    }
 
     protected void Dispatch(ProtocolBase protocol)
     {

@@ -27,7 +27,7 @@ public abstract class GameComponent : Component
     /// </summary>
     /// <param name="send">Sends it, usually through a manager, which may also decline to.</param>
     /// <param name="answered">Gets the answer, a refusal too, after the managers have stored it.</param>
-    /// <param name="failed">Runs instead if nothing was sent, the line was lost or the time ran out.</param>
+    /// <param name="failed">Runs instead if nothing was sent, the answer was lost for good or the time ran out.</param>
     /// <param name="isAnswer">Tells the answer from pushes of the same type.</param>
     /// <param name="isQuiet">Leaves the screen free meanwhile, and says nothing of a time-out.</param>
     /// <returns>What a routine can wait for; nothing if the press did not count.</returns>
@@ -38,8 +38,8 @@ public abstract class GameComponent : Component
         if (IsAsking || (Pointer.IsRepeatedClick && Clock.UnscaledTime - _request?.SentAt <= Pointer.DoubleClickTime))
             return null;
         var request = _request = new ServerRequest(
-            this, message => message is TAnswer answer && isAnswer?.Invoke(answer) != false, message => answered?.Invoke((TAnswer)message), failed);
-        request.Send(send, isQuiet);
+            this, message => message is TAnswer answer && isAnswer?.Invoke(answer) != false, message => answered?.Invoke((TAnswer)message), failed, isQuiet);
+        request.Send(send);
         return request;
     }
 }

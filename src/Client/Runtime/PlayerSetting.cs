@@ -26,10 +26,12 @@ public partial class PlayerSetting : GameComponent
     /// <summary>Switches to the options of a character.</summary>
     public void SetPref(CharacterData character)
     {
-        if (CharaId != character.Id)
-            SavePref();
-        CharaId = character.Id;
         SetMainFlag(character);
+        // Whoever comes in again goes on with what this run remembers, which may not be saved yet.
+        if (CharaId == character.Id)
+            return;
+        SavePref();
+        CharaId = character.Id;
         CommonSetting = Read<CommonSettingInfo>(CommonSettingInfo.PlayerPrefPath);
         SimpleSetting = Read<SimpleSettingInfo>(SimpleSettingInfo.PlayerPrefPath);
         DetailSetting = Read<DetailSettingInfo>(DetailSettingInfo.PlayerPrefPath);

@@ -5,8 +5,8 @@ using Vyr.Engine;
 namespace Vyr.Runtime;
 
 /// <summary>
-/// The wait for one answer. It ends with the answer, a time-out, a lost line or its owner, and always takes its connecting
-/// mark along. Components start one with <c>Ask</c>.
+/// The wait for one answer. It outlasts a lost line, and ends with the answer, a time-out, the news that the answer is lost,
+/// or its owner. Components start one with <c>Ask</c>.
 /// </summary>
 public sealed class ServerRequest : IWaitable
 {
@@ -15,10 +15,12 @@ public sealed class ServerRequest : IWaitable
     private readonly Func<ProtocolBase, bool> _isAnswer;
     private readonly Action<ProtocolBase> _answered;
     private readonly Action? _failed;
+    private readonly bool _isQuiet;
+    private int _sentCount;
     private IDisposable? _mark;
 
-    internal ServerRequest(Component owner, Func<ProtocolBase, bool> isAnswer, Action<ProtocolBase> answered, Action? failed) =>
-        (_owner, _isAnswer, _answered, _failed) = (owner, isAnswer, answered, failed);
+    internal ServerRequest(Component owner, Func<ProtocolBase, bool> isAnswer, Action<ProtocolBase> answered, Action? failed, bool isQuiet) =>
+        (_owner, _isAnswer, _answered, _failed, _isQuiet) = (owner, isAnswer, answered, failed, isQuiet);
 
     public bool IsDone { get; private set; }
 
@@ -27,46 +29,50 @@ public sealed class ServerRequest : IWaitable
 
     internal double SentAt { get; } = Clock.UnscaledTime;
 
-    internal void Send(Action send, bool isQuiet)
+    /// <summary>Without a line and somebody to restore it, no answer can come.</summary>
+    private bool MayBeAnswered => _network.MayReceive || _network.SendWithDisconnected.HasListeners;
+
+    internal void Send(Action send)
     {
         var sentBefore = _network.SentCount;
         Guard.Run(_owner, send);
-        if (_network.SentCount == sentBefore)
+        _sentCount = _network.SentCount;
+        if (_sentCount == sentBefore)
         {
             Fail();
             return;
         }
 
-        _mark = isQuiet ? null : LoadingCanvas.Connecting();
         _network.Arrived.Add(Take);
+        LoadingCanvas.Instance?.LeavingForTitle.Add(End);
+        ShowMark(true);
         Routine.StartFree(Watch());
     }
 
     private IEnumerator Watch()
     {
         var waited = 0f;
-        // Without a connection the request waits to be sent, and whoever restores the line has a patience of its own.
-        yield return Wait.While(() => IsWanted && _network.HasOfflineProtocols);
-        while (IsWanted && _network.MayReceive && waited < LoadingCanvas.TimeoutWaitSecond)
+        while (!IsDone && _owner.Alive() && MayBeAnswered && !_network.IsLost(_sentCount) && waited < LoadingCanvas.TimeoutWaitSecond)
         {
             yield return null;
-            waited += Clock.UnscaledDelta;
+            // Whoever restores the line has a patience of its own, and may have to ask the player whether to go on.
+            var isOnline = _network.MayReceive && !_network.IsRestoring;
+            waited = isOnline ? waited + Clock.UnscaledDelta : 0;
+            ShowMark(isOnline || _network.IsRestoring);
         }
 
         if (IsDone)
             yield break;
-        if (_mark != null)
+        if (!_isQuiet && _owner.Alive())
         {
-            // A manager may have switched the mark on as well, and would wait for the answer to switch it off.
-            LoadingCanvas.SetConnecting(false);
-            if (waited >= LoadingCanvas.TimeoutWaitSecond)
+            if (_network.IsLost(_sentCount))
+                LoadingCanvas.Instance?.TellLoss();
+            else if (waited >= LoadingCanvas.TimeoutWaitSecond)
                 LoadingCanvas.Instance?.TellTimeout();
         }
 
         Fail();
     }
-
-    private bool IsWanted => !IsDone && _owner.Alive();
 
     /// <summary>Ends before the managers hear of the answer, so that their listeners can ask again.</summary>
     private void Take(ProtocolBase message)
@@ -96,6 +102,19 @@ public sealed class ServerRequest : IWaitable
     {
         IsDone = true;
         _network.Arrived.Remove(Take);
+        LoadingCanvas.Instance?.LeavingForTitle.Remove(End);
+        ShowMark(false);
+    }
+
+    private void ShowMark(bool isShown)
+    {
+        if (isShown && !IsDone && !_isQuiet)
+        {
+            _mark ??= LoadingCanvas.Connecting();
+            return;
+        }
+
         _mark?.Dispose();
+        _mark = null;
     }
 }

@@ -3,6 +3,7 @@ namespace Vyr.Runtime;
 /// <summary>The ids of texts that several classes show. A text that only one shows is named there.</summary>
 public static class SharedStrings
 {
+    public const uint AnswerLost = 117;
     public const uint TooSoon = 512;
     public const uint Block = 521;
     public const uint Unblock = 523;

@@ -8,9 +8,10 @@ namespace Vyr.SignIn;
 
 public static partial class LoginExtend
 {
+    internal const uint ConnectionLostString = 114;
+
     private const int MostAttempts = 5;
     private const float SecondsBetweenAttempts = 3;
-    private const uint ConnectionLostString = 114;
     private const uint OtherLoginString = 116;
 
     /// <summary>
@@ -21,8 +22,16 @@ public static partial class LoginExtend
     {
         ConnectCount++;
         var character = GData.Instance.GetRequiredService<Character>();
-        using (LoadingCanvas.Connecting())
-            yield return RestoreLogin(network, character);
+        network.IsRestoring = true;
+        try
+        {
+            using (LoadingCanvas.Connecting())
+                yield return RestoreLogin(network, character);
+        }
+        finally
+        {
+            network.IsRestoring = false;
+        }
 
         if (network.Connected)
         {

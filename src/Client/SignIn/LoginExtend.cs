@@ -11,7 +11,7 @@ namespace Vyr.SignIn;
 public static partial class LoginExtend
 {
     /// <summary>Above every other layer.</summary>
-    private const int AlertOrder = 32750;
+    internal const int AlertOrder = 32750;
 
     /// <summary>Seconds for each answer, after which a silent server counts as gone.</summary>
     private const float Patience = 30;
@@ -76,6 +76,6 @@ public static partial class LoginExtend
         network.Close();
     }
 
-    private static bool IsRefusal(this ClientLoginResult result) =>
+    internal static bool IsRefusal(this ClientLoginResult result) =>
         result is >= ClientLoginResult.RejectProtocolMismatch and <= ClientLoginResult.RejectIsOtherLogin;
 }

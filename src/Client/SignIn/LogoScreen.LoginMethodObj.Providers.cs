@@ -8,6 +8,8 @@ public sealed partial class LogoScreen
     /// <summary>Signs in with a provider.</summary>
     public sealed partial class LoginMethodObj
     {
+        private const uint NotKeptString = 118;
+        private const uint PlayAnywayString = 119;
         private const uint GuestOkString = 945;
         private const uint AskGuestString = 946;
         private const uint AskOwnGuestString = 947;
@@ -103,7 +105,10 @@ public sealed partial class LogoScreen
                 LoginInfo = new LoginInfo { AccountName = account, SignInPlatform = result.SignInPlatform, SelectServerIndex = SelectServerIndex };
                 SetObj();
                 ApiLiginAlertCloseBack();
-                LogIn(LoginInfo);
+                if (result.IsKept)
+                    LogIn(LoginInfo);
+                else
+                    AlertYesNo.Create(Runner.Object, NotKeptString, PlayAnywayString, 0, () => LogIn(LoginInfo));
             }
             else
             {

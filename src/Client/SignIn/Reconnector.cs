@@ -1,10 +1,11 @@
+using Assets.Modules.Characters;
 using Vyr.Engine;
 
 namespace Vyr.SignIn;
 
 /// <summary>
-/// Restores the connection whenever a message waits for it, in whatever scene, from the login until the player leaves for
-/// the title. If that fails, the player goes back to the title.
+/// Restores the connection whenever a message waits for it or an answer may have gone down with it, in whatever scene, from the
+/// login until the player leaves for the title. If that fails, the player goes back to the title.
 /// </summary>
 public sealed class Reconnector : GameComponent
 {
@@ -25,6 +26,11 @@ public sealed class Reconnector : GameComponent
         StopListening();
         _isWatching = true;
         Listen(Service<Network>().SendWithDisconnected, _ => Reconnect());
+        Listen(Service<Network>().Disconnected, network =>
+        {
+            if (network.IsAwaited)
+                Reconnect();
+        });
         if (LoadingCanvas.Instance is { } overlay)
             Listen(overlay.LeavingForTitle, Rest);
     }
@@ -36,6 +42,22 @@ public sealed class Reconnector : GameComponent
             _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(Service<Network>(), Settings, End));
     }
 
+    /// <summary>The player hears why, unless a refusal has said so already.</summary>
+    public static void LeaveForTitle()
+    {
+        if (Service<Character>().LoginResult.IsRefusal())
+        {
+            LoadingCanvas.LeaveForTitle();
+            return;
+        }
+
+        var reason = Service<Network>().IsAwaited ? SharedStrings.AnswerLost : LoginExtend.ConnectionLostString;
+        if (AlertMessage.Create(reason, okFunc: LoadingCanvas.LeaveForTitle) is { } alert)
+            alert.SetCanvasOrder(LoginExtend.AlertOrder);
+        else
+            LoadingCanvas.LeaveForTitle();
+    }
+
     private void End(bool isBack)
     {
         if (isBack)
@@ -43,7 +65,7 @@ public sealed class Reconnector : GameComponent
         else if (Failed.HasListeners)
             Failed.Raise();
         else
-            LoadingCanvas.LeaveForTitle();
+            LeaveForTitle();
     }
 
     private void Rest()

@@ -20,7 +20,7 @@ public class GamePathSettingLoad
         if (option.PathSettingUrl.Length == 0)
             yield return OwnServer.Begin(option, error => problem = error);
         if (problem.Length > 0)
-            yield return GameStartLoad.StopWith(localString.Format(12, problem), localString, callInfo);
+            yield return GameStartLoad.StopWith(problem, localString, callInfo);
         var pattern = option.PathSettingUrl;
         if (pattern.StartsWith(ProjectFolder, StringComparison.Ordinal))
             yield return GameStartLoad.StopWith("NonEditor Use Assets/.", localString, callInfo);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Norv.Settings;
 using PracticeServer;
 using Vyr.Engine;
 
@@ -19,7 +20,7 @@ public sealed class OwnServer : Component
             yield return Wait.Until(() => starting.IsCompleted);
             if (starting.Exception?.InnerException is { } error)
             {
-                onError(error.Message);
+                onError(SettingContext.Describe(error));
                 yield break;
             }
 

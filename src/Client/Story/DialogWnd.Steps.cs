@@ -72,9 +72,9 @@ public sealed partial class DialogWnd
         if (!IsLineToCome)
             CheckHaveOption();
         (m_TempWordClicked, bPlaying) = (true, false);
-        // Without a word on the screen nothing says that the talk waits, so it doesn't.
-        if (!TalkArea.Active && !_isNarrationOpen && !IsPanelOpen)
-            StartTalk();
+        // Without a word on the screen nothing says that the talk waits, so it doesn't. A card may still have to come.
+        if (!TalkArea.Active && !_isNarrationOpen && !IsPanelOpen && !CheckHaveTitle() && !CheckHaveHeroShow())
+            PrintTalkStr = StartRoutine(EndStep());
     }
 
     /// <summary>The step's text has been shown. It waits for the player if there is anything to read or to press.</summary>

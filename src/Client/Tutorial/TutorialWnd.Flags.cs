@@ -25,8 +25,6 @@ public sealed partial class TutorialWnd
         if (_progress == Progress.Running)
             return;
         _progress = Progress.Kept;
-        if (Kind == TutorialKind.Main)
-            LoadingCanvas.SetConnecting(false);
         if (!StaysForBattle)
             DestroyWnd();
     }
@@ -56,16 +54,15 @@ public sealed partial class TutorialWnd
             return;
         }
 
-        if (Kind == TutorialKind.Main)
-        {
-            LoadingCanvas.SetConnecting(true, true);
-            if (TutorialGroupId == TutorialSetting.LastTutorialGroup)
-                AppsFlyerSendEvent.SendStartTrial();
-        }
+        if (Kind == TutorialKind.Main && TutorialGroupId == TutorialSetting.LastTutorialGroup)
+            AppsFlyerSendEvent.SendStartTrial();
 
         // The battle that is loading takes its lesson from the step, and may be there before the answer.
         if (StaysForBattle)
             Character.TStep = Math.Max(Character.TStep, (byte)TutorialGroupId);
-        Character.SendChangeStatus(Kind == TutorialKind.Main ? ChangeDataType.SetTutorialFlag : ChangeDataType.SetDispersionTutorialFlag, "", TutorialGroupId);
+        var flag = Kind == TutorialKind.Main ? ChangeDataType.SetTutorialFlag : ChangeDataType.SetDispersionTutorialFlag;
+        Ask<M2C_ChangeCharacterData>(
+            () => Character.SendChangeStatus(flag, "", TutorialGroupId), failed: UpdateTutorialFlagRefused,
+            isAnswer: answer => answer.ChangeType == flag, isQuiet: Kind != TutorialKind.Main);
     }
 }

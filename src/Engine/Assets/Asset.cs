@@ -67,6 +67,10 @@ public static class Asset
         return request;
     }
 
+    /// <summary>The names of all assets of the type below a folder, without loading any.</summary>
+    public static string[] ListNames<T>(string? folder)
+        where T : class => [.. FindAll<T>(folder).Select(file => file.Name)];
+
     /// <summary>Whether an asset of the type exists under the name. Never warns.</summary>
     public static bool Exists<T>(string? name)
         where T : class => AssetPath.TryNormalize(name, out var key) && Find(key, typeof(T)) != null;

@@ -6,7 +6,7 @@ namespace Vyr.Engine;
 
 /// <summary>
 /// Small values that outlive the run, by their exact keys. Kept in memory alone until <see cref="Open"/> names a file;
-/// written by <see cref="Flush"/> and at the program's end.
+/// written by <see cref="Flush"/> and at the program's end. A copy beside the file stands in for it if it is damaged.
 /// </summary>
 public static class Preferences
 {
@@ -15,25 +15,16 @@ public static class Preferences
     private static string? _file;
     private static bool _changed;
 
+    private static string CopyPath => _file + ".good";
+
     /// <summary>Takes the values of the file and keeps it from now on. A damaged file is put aside, not overwritten.</summary>
     public static void Open(string file)
     {
         Flush();
         _file = file;
-        _values = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        _changed = false;
-        if (!File.Exists(file))
-            return;
-        try
-        {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [])
-                _values[key] = value;
-        }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
-        {
-            EngineLog.Warning($"The preferences can't be read and begin anew. {error.Message}");
-            PutAside(file);
-        }
+        var isWhole = TryRead(file, out _values);
+        // What comes from the copy is written to the file again.
+        _changed = !isWhole && TryRead(CopyPath, out _values);
     }
 
     public static bool Has(string key) => _values.ContainsKey(key);
@@ -61,19 +52,24 @@ public static class Preferences
     public static void Delete(string key) => _changed |= _values.Remove(key);
 
     /// <summary>Writes what changed. A failure is logged and tried again next time.</summary>
-    public static void Flush()
+    /// <returns>Whether all values are safe.</returns>
+    public static bool Flush()
     {
         if (!_changed || _file == null)
-            return;
+            return true;
         try
         {
-            WholeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values, Form));
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(_values, Form);
+            WholeFile.Write(_file, bytes);
             _changed = false;
+            WholeFile.Write(CopyPath, bytes);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             EngineLog.Error($"The preferences can't be written. {error.Message}");
         }
+
+        return !_changed;
     }
 
     /// <summary>Writes, and forgets the file with its values.</summary>
@@ -83,6 +79,26 @@ public static class Preferences
         _file = null;
         _values.Clear();
         _changed = false;
+    }
+
+    private static bool TryRead(string file, out SortedDictionary<string, string> values)
+    {
+        values = new(StringComparer.Ordinal);
+        if (!File.Exists(file))
+            return false;
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [])
+                values[key] = value;
+            return true;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"The preferences in {Path.GetFileName(file)} can't be read. {error.Message}");
+            values.Clear();
+            PutAside(file);
+            return false;
+        }
     }
 
     private static void PutAside(string file)

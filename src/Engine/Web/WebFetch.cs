@@ -20,7 +20,7 @@ internal sealed class WebFetch(float timeout)
 
     public bool HeadersOnly { get; init; }
 
-    /// <summary>Bytes, of a body that goes into memory.</summary>
+    /// <summary>Bytes.</summary>
     public long LargestBody { get; init; }
 
     /// <summary>Where the body goes, if not into memory.</summary>
@@ -115,8 +115,11 @@ internal sealed class WebFetch(float timeout)
             Wait(patience);
             await to.WriteAsync(piece.AsMemory(0, count), patience.Token);
             request.Receive(count);
-            if (File == null && to.Length > LargestBody)
-                throw new IOException("The answer is too long.");
+            if (to.Length <= LargestBody)
+                continue;
+            // Nobody has any use for the beginning.
+            to.SetLength(0);
+            throw new IOException("The answer is too long.");
         }
     }
 

@@ -8,7 +8,7 @@ namespace Vyr.Engine;
 /// </summary>
 public sealed class WebRequest : IWaitable, IDisposable
 {
-    // Nothing that the game keeps in memory comes near it; a broken server must not fill the machine.
+    // Nothing that the game fetches comes near it; a broken server must not fill the machine.
     private const long LargestBody = 1L << 30;
 
     private readonly CancellationTokenSource _stop = new();
@@ -64,8 +64,9 @@ public sealed class WebRequest : IWaitable, IDisposable
     /// Saves what the address holds. What a broken download left is taken up again, so the address must always hold the
     /// same; the file appears once it is whole.
     /// </summary>
-    public static WebRequest Save(string address, string file, float timeout = 0) =>
-        new WebRequest(address).Send(new WebFetch(timeout) { File = file });
+    /// <inheritdoc cref="Get"/>
+    public static WebRequest Save(string address, string file, float timeout = 0, long largest = LargestBody) =>
+        new WebRequest(address).Send(new WebFetch(timeout) { File = file, LargestBody = largest });
 
     /// <summary>A header of the answer, whatever its letter case, or nothing.</summary>
     public string? Header(string name) => _headers.GetValueOrDefault(name);

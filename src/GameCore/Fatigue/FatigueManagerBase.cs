@@ -69,6 +69,15 @@ public class FatigueManagerBase(GameSettingContext settings) : IFatigueManagerBa
     public void RecoverAP(DateTime now, int amount) =>
         (Loaded.APTime, Loaded.ExtraAP) = Change(now, Math.Max(amount, 0), Loaded.APTime, Minute_Recover_AP_Time, Loaded.ExtraAP);
 
+    /// <summary>No point can be missing for longer than it takes to refill them all.</summary>
+    public void LimitRecovery(DateTime now, int maxAP)
+    {
+        Loaded.APTime = Earlier(Loaded.APTime, now.AddMinutes(maxAP * (double)Minute_Recover_AP_Time));
+        Loaded.BPTime = Earlier(Loaded.BPTime, now.AddMinutes(MaxBP * (double)BPRecoverMinutes));
+
+        static DateTime Earlier(DateTime one, DateTime other) => one < other ? one : other;
+    }
+
     private static int GetNow(DateTime now, int max, DateTime fullTime, float minutesPerPoint, int extra) =>
         (int)Math.Clamp(max - GetMissing(now, fullTime, minutesPerPoint) + extra, 0, int.MaxValue);
 

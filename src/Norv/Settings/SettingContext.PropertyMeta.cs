@@ -73,8 +73,9 @@ public abstract partial class SettingContext
             {
                 table.AddRange(read());
             }
-            catch
+            catch (Exception error)
             {
+                error.Data[FileKey] = file.FileName;
                 Logger.Instance.Error("Can't load the setting file {0}.", file.FileName);
                 throw;
             }

@@ -6,12 +6,17 @@ namespace Norv.Settings;
 /// </summary>
 public abstract partial class SettingContext
 {
+    private const string FileKey = "Setting file";
+
     protected SettingContext(SettingContextOptions options)
     {
         Options = options;
     }
 
     public SettingContextOptions Options { get; }
+
+    /// <summary>What an error of a load says, after the file that it arose in.</summary>
+    public static string Describe(Exception error) => error.Data[FileKey] is string file ? $"{file}: {error.Message}" : error.Message;
 
     /// <summary>One step for each XML file. Whoever walks them calls <see cref="OnLoadFinished"/> at the end.</summary>
     public IEnumerable<LoadXmlFileStep> LoadFromXmlFilesWithoutCallFinished()

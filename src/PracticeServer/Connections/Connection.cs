@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Threading.Channels;
+using GameCore.CharactersGameCore;
 
 namespace PracticeServer.Connections;
 
@@ -21,6 +22,12 @@ public sealed class Connection(WebSocket socket, IProtocolSerializer serializer)
     /// <summary>The account that has signed in, if any.</summary>
     public string? AccountName { get; set; }
 
+    /// <summary>What has been exchanged since the login; none before it.</summary>
+    public Session? Session { get; set; }
+
+    /// <summary>What the client says that it has received, before it signs in again.</summary>
+    public SessionNote? Note { get; set; }
+
     /// <summary>Writes the message down at once, so that later changes of its records don't reach it.</summary>
     public byte[] Pack(ProtocolBase message)
     {
@@ -29,6 +36,13 @@ public sealed class Connection(WebSocket socket, IProtocolSerializer serializer)
     }
 
     public void Send(ProtocolBase message) => Send(Pack(message));
+
+    /// <summary>Sends what the client must hear of, on its next line if this one drops.</summary>
+    public void Deliver(byte[] frame)
+    {
+        Session?.Keep(frame);
+        Send(frame);
+    }
 
     public void Send(byte[] frame)
     {

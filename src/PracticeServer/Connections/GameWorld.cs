@@ -26,6 +26,12 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
                     case C2M_LeadAccount request:
                         connection.Send(login.FindAccount(request));
                         break;
+                    case C2M_Echo echo when SessionNote.Read(echo.Content) is { } note:
+                        connection.Note = note;
+                        break;
+                    case C2M_Echo echo when connection.AccountName != null:
+                        connection.Send(new M2C_Echo { Content = echo.Content });
+                        break;
                     case C2M_DisconnectClient:
                         connection.Close();
                         break;
@@ -58,6 +64,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
             connection.Close();
             return;
         }
+        connection.Session!.Received++;
         player.BeginRequest(GetNow());
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
@@ -67,7 +74,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         // Nothing is confirmed that a kill could still take back.
         players.Save([player, .. player.Changes.OtherPlayers]);
         foreach (var frame in frames)
-            connection.Send(frame);
+            connection.Deliver(frame);
         foreach (var (receiver, push) in player.Changes.Pushes)
             players.Push(receiver, push);
     }

@@ -12,6 +12,8 @@ public sealed class LoginDesk(
 {
     private const int MaxAccountNameLength = 128;
 
+    private readonly Dictionary<string, Session> _sessions = new(StringComparer.Ordinal);
+
     public void SignIn(Connection connection, C2M_ClientLogin request, DateTime now)
     {
         var refusal = Check(request);
@@ -38,7 +40,8 @@ public sealed class LoginDesk(
 
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;
-        var key = Guid.NewGuid();
+        // A reconnect whose answer is lost as well must be able to come again.
+        var key = request.Reconnect ? request.ReconnectKey : Guid.NewGuid();
         player.ReconnectKeyDigest = GetDigest(key);
 
         var reply = new M2C_ClientLogin
@@ -53,8 +56,8 @@ public sealed class LoginDesk(
         };
         var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
         players.Save([player, .. player.Changes.OtherPlayers]);
-        TakeOver(player, connection);
-        foreach (var frame in frames)
+        TakeOver(player, connection, isSameClient: request.Reconnect);
+        foreach (var frame in GoOn(player, connection, request.Reconnect, frames.Length).Concat(frames))
             connection.Send(frame);
     }
 
@@ -106,12 +109,24 @@ public sealed class LoginDesk(
         return true;
     }
 
+    /// <summary>Goes on with the session of a dropped line, or begins one.</summary>
+    /// <returns>What the client has missed, and a note on what has arrived here. All this comes before the answer to the login.</returns>
+    private IEnumerable<byte[]> GoOn(Player player, Connection connection, bool isReconnect, int loginMessages)
+    {
+        var last = _sessions.GetValueOrDefault(player.AccountName);
+        var missed = isReconnect && connection.Note is { } note ? last?.FindMissed(note.Received) : null;
+        connection.Session = _sessions[player.AccountName] = missed == null ? new() : last!;
+        var received = isReconnect && missed == null ? SessionNote.Unknown : connection.Session.Received;
+        return [.. missed ?? [], connection.Pack(new M2C_Echo { Content = $"{new SessionNote(received, loginMessages)}" })];
+    }
+
     /// <summary>A player is on one device at a time; the other one is told why it has to go.</summary>
-    private void TakeOver(Player player, Connection connection)
+    private void TakeOver(Player player, Connection connection, bool isSameClient)
     {
         if (players.GetConnection(player) is { } other && other != connection)
         {
-            other.Send(new M2C_Disconnect { Reason = DisconnectClientReason.OtherClientLogin });
+            if (!isSameClient)
+                other.Send(new M2C_Disconnect { Reason = DisconnectClientReason.OtherClientLogin });
             other.Close();
             other.AccountName = null;
         }

@@ -49,5 +49,9 @@ public sealed class PlayerBook
     }
 
     /// <summary>Tells a player something that another one caused; who is away hears it at the next login.</summary>
-    public void Push(Player player, ProtocolBase message) => GetConnection(player)?.Send(message);
+    public void Push(Player player, ProtocolBase message)
+    {
+        if (GetConnection(player) is { } connection)
+            connection.Deliver(connection.Pack(message));
+    }
 }

@@ -24,10 +24,14 @@ public sealed class LoginTests : FlowTest
         RestartServer();
         Assert.True(LogIn("ann"));
 
-        using var silent = new SilentServer(Get<Vyr.Net.ServerOption>());
-        // Hours pass at each look, whether the client begins to wait before or after the server has noticed it.
-        var time = 0.0;
-        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => silent.HasClient ? time += 3600 : time));
+        var (hasAsked, time) = (false, 0.0);
+        using var relay = new Relay(_ =>
+        {
+            hasAsked = true;
+            return Fate.Vanishes;
+        });
+        // Hours pass at each look, whether the client begins to wait before or after its message has gone.
+        Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => Volatile.Read(ref hasAsked) ? time += 3600 : time));
     }
 
     [Fact]

@@ -39,6 +39,23 @@ public sealed class LogoScreenTests : FlowTest
     }
 
     [Fact]
+    public void AGuestWhoCantBeKeptHearsItBeforeTheFirstLogin()
+    {
+        // A folder stands where the file should go.
+        Preferences.Open(Directory.CreateDirectory(Path.Combine(Home, "taken")).FullName);
+        Open();
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.StartsWith("Nothing can be kept", Player.Read(Player.Await<AlertYesNo>(prompt => Player.Read(prompt, "OKClickBtn") == "Play all the same"), "Message"));
+        Assert.False(Network.Connected);
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Character.LoginDataReady);
+        Preferences.Close();
+        Forgive("The preferences can't be written");
+    }
+
+    [Fact]
     public void AFailedLoginLeadsBackToTheFrontPage()
     {
         var screen = Open();

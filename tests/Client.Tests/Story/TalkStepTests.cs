@@ -9,6 +9,9 @@ public sealed class TalkStepTests : TalkTest
 {
     private const uint Line = 100104, OtherLine = 100602, Narration = 100102, Title = 100107, Missing = 999999;
 
+    /// <summary>Somebody whose entrance takes a while.</summary>
+    private static DialogHeroInfo Late => new() { uDialogHeroInfoId = 9, uDialogHeroId = 10003, cHeroPosType = 6, cDebutFuncType = (byte)InOutFuncType.Walk };
+
     [Fact]
     public void ATapCompletesTheLineAndTheNextMovesOn()
     {
@@ -131,6 +134,17 @@ public sealed class TalkStepTests : TalkTest
     }
 
     [Fact]
+    public void NoTapMakesAStepWithoutWordsWaitOrLoseItsCard()
+    {
+        var talk = Play(new() { aDialogHeros = [Late] }, new() { uTitleSettingId = Title, aDialogHeros = [Late] }, new() { uTalkSettingId = Line });
+        Player.Press(Tap);
+        AwaitStep(talk, 2);
+        Player.Press(Tap);
+        Player.WaitFor(() => talk.TitleArea.Active);
+        AwaitStep(talk, 3);
+    }
+
+    [Fact]
     public void WhatLacksItsLineIsLeftOutWithOneWarning()
     {
         Play(
@@ -143,8 +157,7 @@ public sealed class TalkStepTests : TalkTest
     [Fact]
     public void ATapDuringAnEntranceLeavesThePortraitAtItsPlace()
     {
-        DialogHeroInfo late = new() { uDialogHeroInfoId = 9, uDialogHeroId = 10003, cHeroPosType = 6, cDebutFuncType = (byte)InOutFuncType.Walk };
-        var talk = Play(new DialogInfo { uTalkSettingId = Line, aDialogHeros = [late] });
+        var talk = Play(new DialogInfo { uTalkSettingId = Line, aDialogHeros = [Late] });
         Player.Press(Tap);
         Player.Pass(0.5f);
         Assert.Equal((Vector3.Zero, 1), (talk.Charas[0].Object.LocalPosition, talk.Charas[0].Get<CanvasGroup>()!.Alpha));

@@ -78,6 +78,20 @@ public sealed class DialogEditorPageTests : DialogEditorTest
     }
 
     [Fact]
+    public void Backgrounds_and_music_are_listed_and_what_is_none_of_them_is_named()
+    {
+        Begin(77);
+        Open(BgDetail);
+        Type("BackgroundPic", "Lawn");
+        Assert.StartsWith("There is no Lawn. There are: ", Read("PictureNames"));
+        Type("BackgroundPic", "Meadow");
+        Type("BackgroundBGM", "vyr05");
+        Assert.All([Read("PictureNames"), Read("MusicNames1")], names => Assert.DoesNotContain("There is no", names));
+        Assert.Contains("vyr05", Read("MusicNames1"));
+        Forgive("TalkBackground/Lawn");
+    }
+
+    [Fact]
     public void Fades_run_through_their_speeds_and_sizes_are_kept_in_bounds()
     {
         Begin(5);

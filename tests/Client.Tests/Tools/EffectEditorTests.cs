@@ -79,6 +79,28 @@ public sealed class EffectEditorTests : ToolTest
     }
 
     [Fact]
+    public void Without_an_attacker_the_way_out_is_named()
+    {
+        Place(0, "SetLeftUnitTOPlayer");
+        Place(1, "SetRightUnitTOEnemy");
+        Place(0, "UnitDelete");
+        Place(0, "SetLeftUnitTOPlayer");
+        Assert.Contains("Attacks: no", Player.Read<EffectEditor>("PlayNote"));
+        Player.Press<EffectEditor>("UnitIsNotAttacker");
+        Assert.True(Player.CanPress<EffectEditor>("UseSKill"));
+    }
+
+    [Fact]
+    public void The_reset_view_shows_the_middle_of_the_board()
+    {
+        var middle = Board.m_BCameraObj.LocalPosition;
+        Board.MoveCameraObj(middle + new System.Numerics.Vector3(5, 5, 0));
+        Player.Press<EffectEditor>("ResetCamera");
+        Player.Pass(1);
+        Assert.Equal(middle, Board.m_BCameraObj.LocalPosition);
+    }
+
+    [Fact]
     public void Unknown_maps_and_scenes_are_named()
     {
         _bench.OnClickLoadMap("7");

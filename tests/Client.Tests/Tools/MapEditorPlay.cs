@@ -14,7 +14,8 @@ internal static class MapEditorPlay
 
     public static string LogLine => Player.Read<MapEditor>("LogPrint");
 
-    public static string Warning => Player.Read<MapEditor>("WarningPrint");
+    /// <summary>Empty if there is none.</summary>
+    public static string Warning => Player.Sees<MapEditor>("WarningPrint") ? Player.Read<MapEditor>("WarningPrint") : "";
 
     public static void Press(params string[] buttons) => Array.ForEach(buttons, Player.Press<MapEditor>);
 

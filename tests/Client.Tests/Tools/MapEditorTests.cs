@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using Vyr.Engine;
 using Vyr.Tools;
+using Vyr.Ui;
 using static Client.Tests.Tools.MapEditorPlay;
 
 namespace Client.Tests.Tools;
@@ -24,6 +25,7 @@ public sealed class MapEditorTests : ToolTest
             foreach (var stage in Settings.Stages.Where(stage => stage.BattleInfo == map))
             {
                 LoadStage(stage.Id);
+                Assert.Equal("", Warning);
                 if (untouched.Remove(stage.StageInfo))
                 {
                     ExportAnew($"StageInfoVyr/{stage.StageInfo}.txt", "ExportStageInfo");
@@ -178,11 +180,26 @@ public sealed class MapEditorTests : ToolTest
         Press("EventSetBtn");
         Click(5, 4);
         Press("EventCancelBtn", "ExportStageInfo");
+        Player.Press<AlertYesNo>("OKClickBtn");
 
         var events = StageLayout.FromFileText(Files.Read("StageInfoVyr/100108.txt")).Events;
         Assert.Equal([1, 2, 4], events.Select(saved => saved.nIndex));
         Assert.Equal((BattleEventPos.EvensPosForce.ForEnemy, "3 301 0 0"), (events[2].cEvensPosForce, string.Join(' ', events[2].pParam)));
         Assert.Equal([2, 4], EditedBoard.AllBattleObjs.Select(thing => thing.m_nIndex));
+    }
+
+    [Fact]
+    public void A_thing_that_is_placed_anew_while_its_picture_loads_stands_there_once()
+    {
+        LoadMap("10002");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100108);
+        var roots = Scenes.Current.Roots.Count;
+        Asset.LoadsAtOnce = false;
+        Asset.Refresh();
+        Press("MapEditorSwitchBtn", "StageEditorSwitchBtn");
+        Player.Pass(1);
+        Assert.Equal(roots, Scenes.Current.Roots.Count);
     }
 
     [Fact]
@@ -199,6 +216,75 @@ public sealed class MapEditorTests : ToolTest
         Press("ExportStageInfo");
         var list = Editor.Object.GetBelow<BattleInfoLoader>()!.Object.GetBelow<Dropdown>()!;
         Assert.Equal("19001", list.Options[list.Value]);
+    }
+
+    [Fact]
+    public void What_is_not_open_is_replaced_only_if_the_designer_says_so()
+    {
+        var (map, stage) = (Files.Read("BattleVyr/10001.txt"), Files.Read("StageInfoVyr/100101.txt"));
+        LoadMap("10002");
+        Type("ExportBattleInfoInput", "10001");
+        Assert.Contains("10001.txt exists", Warning);
+        Press("ExportBattleInfo");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal((map, "10001.txt is left as it was."), (Files.Read("BattleVyr/10001.txt"), LogLine));
+        Press("ExportBattleInfo");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Equal(Files.Read("BattleVyr/10002.txt"), Files.Read("BattleVyr/10001.txt"));
+
+        // The map that the stage was made for is no longer the one that it is exported from.
+        LoadMap("10001");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100101);
+        LoadMap("10003");
+        Press("ExportStageInfo");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(stage, Files.Read("StageInfoVyr/100101.txt"));
+    }
+
+    [Fact]
+    public void A_box_that_is_only_passed_through_changes_nothing()
+    {
+        LoadMap("10003");
+        Click(3, 3);
+        Click(6, 3, Key.LeftShift);
+        var before = Shapes();
+        foreach (var box in (string[])["CellHeight", "CellRX", "CellRY", "CellRZ"])
+            Player.Press<MapEditor>(box);
+        Player.Press(Key.Enter);
+        Assert.Equal(before, Shapes());
+
+        static string Shapes() => string.Join(' ', Enumerable.Range(3, 4).Select(x => $"{Point(x, 3).m_PointHeight} {Point(x, 3).m_PointRV3}"));
+    }
+
+    [Fact]
+    public void Mistakes_are_named_until_they_are_mended()
+    {
+        LoadMap("10003");
+        Press("StageEditorSwitchBtn");
+        Click(5, 4);
+        Press("EnemySetBtn");
+        Assert.Contains("Cell (5, 4): type an enemy's id", Warning);
+        Type("EnemyIDInputs1", 999);
+        Press("EnemySetBtn");
+        Assert.Contains("there is no enemy 999", Warning);
+        Type("EnemyIDInputs1", Wolf);
+        Type("EnemyIDInputs2", Queen);
+        Type("EnemyProbInputs2", 50);
+        Press("EnemySetBtn");
+        Assert.Contains("each needs a weight", Warning);
+        Press("ResetSetBtn", "WinLoseCloseBtn");
+        Assert.Equal("", Warning);
+
+        Player.Choose(Spot.In<MapEditor>("WinConditions2"), 5);
+        Assert.Contains("there is no goal", Warning);
+        Assert.Contains("the party has stepped on every goal", Player.Read<MapEditor>("ConditionMeaning"));
+        Press("EventCloseBtn", "EventTypeRadio", "EventTypeRadio");
+        Type("EventParamInput1", 1);
+        Type("EventParamInput2", 1);
+        Press("EventSetBtn");
+        Assert.Equal("", Warning);
+        Forgive("enemyData null");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using BattleSpace;
 using Client.Tests.Battle.Window;
 using Vyr.Engine;
 using Vyr.Tools;
+using Vyr.Ui;
 using static Client.Tests.Tools.MapEditorPlay;
 
 namespace Client.Tests.Tools;
@@ -41,6 +42,7 @@ public sealed class StageMakingTests : BattleFlowTest
         Press("EventSetBtn");
         Type("ExportStageInput", FirstStage);
         Press("ExportStageInfo");
+        Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Equal("戰場訊息 100101.txt 已產生, 出生點:4,事件:2,魔獸數量:0", LogLine);
         Editor.Object.Destroy();
 

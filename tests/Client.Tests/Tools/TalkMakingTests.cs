@@ -3,6 +3,7 @@ using Assets.Modules.Dialog;
 using Vyr.Engine;
 using Vyr.Story;
 using Vyr.Tools;
+using Vyr.Ui;
 using static Vyr.Tools.DialogEditor.DetailType;
 
 namespace Client.Tests.Tools;
@@ -117,6 +118,25 @@ public sealed class TalkMakingTests : DialogEditorTest
         Assert.StartsWith("The map 404 is missing", LogLine);
         Press("AddDialogInfoBtn", "ExportDataBtn");
         Assert.Equal(Guid.Parse(Saved(77)[0].pAttacker), Guid.Parse(Assert.Single(Saved(77)[0].aDialogSDList).pSDHeroInfoId));
+    }
+
+    [Fact]
+    public void A_talk_that_is_not_open_is_replaced_only_if_the_designer_says_so()
+    {
+        Begin(77);
+        Type("LoadInfoInput", 1001);
+        Assert.StartsWith("1001.txt exists", Read("ReplaceNote"));
+        var before = Files.Read("DialogVyr/1001.txt");
+        foreach (var saves in (string[])["ExportDataBtn", "PlayDialogInfoBtn", "NewDataBtn"])
+        {
+            Press(saves);
+            Player.Press<AlertYesNo>("CancelClickBtn");
+            Assert.Equal((before, 1), (Files.Read("DialogVyr/1001.txt"), Editor.Steps.Count));
+        }
+
+        Press("ExportDataBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Single(Saved(1001));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using GameCore;
 using GameCore.CharactersGameCore;
+using GameCore.ProtocolHandler;
 using Norv.Network.Protocols;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -63,28 +65,44 @@ public sealed class AskTests : SignedInScreenTest
     [InlineData("time")]
     public void AWaitWithoutAnAnswerLeavesNoMark(string end)
     {
-        _asker.Request<M2C_ChangeCharacterData>(() =>
-        {
-            LoadingCanvas.SetConnecting(true, true);
-            Network.SendProtocol(new C2M_Echo { Content = "" });
-        });
+        // The server answers with something else.
+        _asker.Request<M2C_GetLvUpAward>(() => Character.SendChangeStatus(ChangeDataType.ChangeDescription, "", 0));
         Player.Pass(1);
         Assert.False(IsScreenFree);
         if (end == "owner")
-            _asker.Object.Destroy();
-        else if (end == "line")
-            StopServer();
-        else
-            Player.Pass(60);
-
-        if (end == "time")
         {
+            _asker.Object.Destroy();
+        }
+        else if (end == "line")
+        {
+            // The new server knows nothing of what the old one was asked.
+            StopServer();
+            RestartServer();
+            Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        }
+        else
+        {
+            Player.Pass(60);
             WindowHost.Find<AlertMessage>()!.Close();
             Assert.Null(WindowHost.Find<AlertMessage>());
         }
 
         Player.WaitFor(() => IsScreenFree);
         Assert.Equal(end == "owner" ? [] : ["failed"], _asker.Ends);
+    }
+
+    [Fact]
+    public void TheSharedMarkGivesUpAMinuteAfterItWasLastSwitchedOn()
+    {
+        LoadingCanvas.SetConnecting(true, true);
+        Player.Pass(50);
+        LoadingCanvas.SetConnecting(true, true);
+        Player.Pass(50);
+        Assert.Null(WindowHost.Find<AlertMessage>());
+        Assert.False(IsScreenFree);
+        Player.Pass(11);
+        WindowHost.Find<AlertMessage>()!.Close();
+        Player.WaitFor(() => IsScreenFree);
     }
 
     [Fact]

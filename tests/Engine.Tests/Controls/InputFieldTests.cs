@@ -90,6 +90,22 @@ public class InputFieldTests : ControlTest
         Assert.Equal("too ", field.Text);
     }
 
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData("0123456789", false)]
+    public void Words_are_counted_from_half_the_limit_on_and_numbers_never(string? allowed, bool isCounted)
+    {
+        var field = AddField();
+        (field.Limit, field.Allowed, field.RoomText) = (4, allowed, new SceneObject("Room", field.Object).Add<Text>());
+        field.Write();
+        Type("1");
+        Assert.False(field.RoomText.Object.Active);
+        Type("2");
+        Assert.Equal((isCounted, "2/4"), (field.RoomText.Object.Active, field.RoomText.Content));
+        field.Leave();
+        Assert.False(field.RoomText.Object.Active);
+    }
+
     [Fact]
     public void Copies_cuts_and_pastes_but_gives_no_password_away()
     {

@@ -25,12 +25,33 @@ public sealed class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void ADamagedFileIsPutAside()
+    public void ACopyStandsInForADamagedFile()
     {
         _folder.Write("preferences.json", "{ \"Volume\": ");
         Preferences.Open(FilePath);
         Assert.False(Preferences.Has("Volume"));
         Assert.True(File.Exists(FilePath + ".damaged"));
+
+        Preferences.Set("GuestId", "ann");
+        Assert.True(Preferences.Flush());
+        foreach (var damaged in new[] { FilePath, FilePath + ".good" })
+        {
+            File.WriteAllBytes(damaged, File.ReadAllBytes(damaged)[..^3]);
+            Preferences.Open(FilePath);
+            Assert.Equal("ann", Preferences.GetText("GuestId"));
+        }
+    }
+
+    [Fact]
+    public void TellsWhetherTheValuesAreSafe()
+    {
+        Preferences.Open(FilePath);
+        Directory.CreateDirectory(FilePath);
+        Preferences.Set("GuestId", "ann");
+        Assert.False(Preferences.Flush());
+        Directory.Delete(FilePath);
+        Assert.True(Preferences.Flush());
+        Errors.RemoveAll(error => error.Contains("can't be written"));
     }
 
     public override void Dispose()

@@ -44,6 +44,14 @@ public sealed class WebRequestTests : EngineTest
         Assert.False(File.Exists(file + ".part"));
     }
 
+    [Fact]
+    public void AnAnswerWithoutAnEndDoesNotFillTheDisk()
+    {
+        var file = Path.Combine(_folder.Root, "endless");
+        Assert.NotNull(Await(WebRequest.Save(_server.Root + "hello", file, largest: 4), request => request.Error));
+        Assert.Equal((false, 0), (File.Exists(file), new FileInfo(file + ".part").Length));
+    }
+
     public override void Dispose()
     {
         _server.Dispose();

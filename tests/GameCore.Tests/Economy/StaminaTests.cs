@@ -34,6 +34,15 @@ public class StaminaTests
     }
 
     [Fact]
+    public void AClockThatWasAheadCostsAFullRefillAtMost()
+    {
+        fatigue.Data = new FatigueData { APTime = Now.AddDays(10), BPTime = Now.AddDays(10), ExtraAP = 2 };
+        fatigue.LimitRecovery(Now, MaxAP);
+        Assert.Equal((2, 0), (fatigue.GetNowAP(Now, MaxAP), fatigue.GetNowBP(Now)));
+        Assert.Equal(MaxAP + 2, fatigue.GetNowAP(Now.AddMinutes(6 * MaxAP), MaxAP));
+    }
+
+    [Fact]
     public void CostsAndRecoveriesKeepTheTimeAlreadyWaited()
     {
         fatigue.Data = new FatigueData { ExtraAP = 5 };

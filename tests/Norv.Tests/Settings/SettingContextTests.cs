@@ -18,8 +18,8 @@ public class SettingContextTests
     }
 
     [Fact]
-    public void AKeyMayStandOnlyOnceInATable() =>
-        Assert.Throws<ArgumentException>(() => UnitContext.Load(more: "<root><unit id='5'/></root>"));
+    public void AKeyMayStandOnlyOnceInATableAndTheErrorKnowsItsFile() =>
+        Assert.StartsWith("unit_more.xml: ", SettingContext.Describe(Assert.Throws<ArgumentException>(() => UnitContext.Load(more: "<root><unit id='5'/></root>"))));
 
     [Theory]
     [InlineData(false, null)]

@@ -48,6 +48,7 @@ internal sealed class BattleChestSample : BattleTurnSample
         var walk = window.StartRoutine(battle.EventUnitMove(window.SetMovingUnitFMD(hero, thing.m_Pos - new GridPos(thing.Animator == null ? 0 : 1, 0))!, hero));
         StepUntil(() => walk.IsDone);
         window.CheckFloorObjStandEvent();
+        battle.SetCtrlState(BattleBase.CtrlState.MovingCheck);
         window.StartRoutine(window.EventPosTriggering(null));
         Pass(VyrBattleSample.Read("AT", 9) / 10f);
     }

@@ -1,4 +1,5 @@
 using Assets.Modules.Explores;
+using Assets.Modules.SecretChat;
 using GameCore.MailsGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Activities;
@@ -21,6 +22,9 @@ public sealed partial class TopStatusBar
     [Wired] private SceneObject ActivityAlert = null!;
     [Wired] private SceneObject ExploreAlert = null!;
 
+    private bool _marksAreOld = true;
+    private DateTime _marksLastUntil;
+
     /// <summary>Counts the quest rewards that wait.</summary>
     public void UpdateQuestConform()
     {
@@ -35,10 +39,22 @@ public sealed partial class TopStatusBar
 
     public void ShowChatAlert(bool show) => ChatAlert.Active = show;
 
-    /// <summary>Marks what comes by itself: explorations end, levels rise, and an event's items gather.</summary>
+    /// <summary>Marks what comes by itself: somebody writes, explorations end, levels rise, and quests are done by the clock or by growing.</summary>
     private void RefreshMarks()
     {
-        ExploreAlert.Active = Service<ExploreManager>().GetAll().Any(explore => explore.FinishTime < ServerTimeManager.ServerTime);
+        if (_marksAreOld || ServerTimeManager.ServerTime >= _marksLastUntil)
+            ShowMarks(ServerTimeManager.ServerTime);
+    }
+
+    private void ShowMarks(DateTime now)
+    {
+        _marksAreOld = false;
+        var explorations = Service<ExploreManager>().GetAll().Select(explore => explore.FinishTime).ToArray();
+        // By itself, the clock changes them only when somebody comes home or an hour is full.
+        _marksLastUntil = explorations.Where(end => end >= now).Append(now.Date.AddHours(now.Hour + 1)).Min();
+        UpdateQuestConform();
+        ShowChatAlert(Service<SecretChatManager>().CountUnread(Character.Id) > 0);
+        ExploreAlert.Active = explorations.Any(end => end < now);
         GrowthAlert.Active = LvUpAwardWnd.CheckHaveGet(Character, Settings);
         ActivityAlert.Active = FindOpenActivity() is { } activity && WeeklyActivityQuestObj.FindClaimable(activity).Length > 0;
     }
@@ -47,6 +63,7 @@ public sealed partial class TopStatusBar
     {
         Listen(MailManager.UpdateMailAction, OnMailUpdated);
         Listen(Character.GetLvUpAwardRecv, OnLvUpAward);
+        Listen(Service<Network>().Handled, _ => _marksAreOld = true);
         UpdateQuestConform();
         UpdateSomeBtnShow();
     }

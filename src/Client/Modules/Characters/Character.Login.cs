@@ -45,7 +45,9 @@ public partial class Character
     public void SendLogin(string account, Guid reconnectKey, bool reconnect)
     {
         LoginResult = ClientLoginResult.None;
-        if (!reconnect)
+        if (reconnect)
+            network.SendNote();
+        else
             network.ForgetOfflineProtocols();
         network.SendProtocol(new C2M_ClientLogin
         {

@@ -4,7 +4,7 @@ using Vyr.Engine;
 
 namespace Vyr.Runtime;
 
-// The connecting mark is shown while anybody holds it, or while its switch is on.
+// The connecting mark is shown while anybody holds it.
 public sealed partial class LoadingCanvas
 {
     /// <summary>Seconds after which a request counts as lost.</summary>
@@ -13,10 +13,10 @@ public sealed partial class LoadingCanvas
     private const uint TimeoutString = 122;
 
     private readonly HashSet<Hold> _holds = [];
-    private bool _isSwitchedOn;
+    private IDisposable? _switch;
     private Routine? _timeout;
     private Routine? _leaving;
-    private AlertMessage? _timeoutAlert;
+    private AlertMessage? _alert;
 
     /// <summary>The player leaves the game for the title; the connection is about to be closed.</summary>
     public Signal LeavingForTitle { get; } = new();
@@ -24,12 +24,12 @@ public sealed partial class LoadingCanvas
     /// <summary>The player sees that the game is loading or waits for the server.</summary>
     public static bool IsWaiting => Instance is { } overlay && (overlay.m_ConnectingObj.Active || overlay.m_LoadingShowObj.Active);
 
-    /// <summary>Shows the mark until the result is disposed: for waits that are no request, in a <c>using</c>.</summary>
+    /// <summary>Shows the mark until the result is disposed: for waits that are no <c>Ask</c>, usually in a <c>using</c>.</summary>
     public static IDisposable Connecting() => new Hold(Instance);
 
     /// <summary>
-    /// The switch of the mark, for managers whose request and answer work it; windows use <c>Ask</c>. With a time-out the player
-    /// is offered the way back to the title.
+    /// A hold on the mark that belongs to nobody: one for all, so that whoever lets go of it does so for others too. With a time-out
+    /// the player is offered the way back to the title.
     /// </summary>
     public static void SetConnecting(bool show, bool timeoutProcess = false) => Instance?.SetConnectingObj(show, timeoutProcess);
 
@@ -44,8 +44,9 @@ public sealed partial class LoadingCanvas
     /// <inheritdoc cref="SetConnecting"/>
     public void SetConnectingObj(bool show, bool timeoutProcess)
     {
-        _isSwitchedOn = show;
-        ShowMark();
+        var before = _switch;
+        _switch = show ? new Hold(this) : null;
+        before?.Dispose();
         _timeout?.Stop();
         _timeout = show && timeoutProcess ? StartRoutine(TimeoutWait()) : null;
     }
@@ -70,8 +71,15 @@ public sealed partial class LoadingCanvas
     /// <summary>After a silence nobody knows what the server has done; a new login finds out.</summary>
     internal void TellTimeout()
     {
-        if (!_timeoutAlert.Alive())
-            _timeoutAlert = AlertMessage.Create(TimeoutString, okFunc: LeaveForTitle);
+        if (!_alert.Alive())
+            _alert = AlertMessage.Create(TimeoutString, okFunc: LeaveForTitle);
+    }
+
+    /// <summary>The line is back and all data are current, but an answer is gone for good.</summary>
+    internal void TellLoss()
+    {
+        if (!_alert.Alive())
+            _alert = AlertMessage.Create(SharedStrings.AnswerLost);
     }
 
     private IEnumerator TimeoutWait()
@@ -83,7 +91,7 @@ public sealed partial class LoadingCanvas
 
     private void ShowMark()
     {
-        var isShown = _isSwitchedOn || _holds.Count > 0;
+        var isShown = _holds.Count > 0;
         if (this.Alive() && m_ConnectingObj.Active != isShown)
             m_ConnectingObj.Active = isShown;
     }

@@ -18,7 +18,7 @@ public class GuestSignInApi : IThirdPartySignInApi
     public static bool HasGuestBeside(string account) => Preferences.Has(IdKey) && Preferences.GetText(IdKey) != account;
 
     public void StartSignInToFirebase(Component runner, Action<ThirdPartySignInResult>? callback) =>
-        callback?.Invoke(new ThirdPartySignInResult { IsSuccess = true, UserId = GetId(), SignInPlatform = Platform });
+        callback?.Invoke(new ThirdPartySignInResult { IsSuccess = true, UserId = GetId(), SignInPlatform = Platform, IsKept = Preferences.Flush() });
 
     public void StartBindingToFirebase(Component runner, Action<ThirdPartySignInResult>? callback) =>
         callback?.Invoke(new ThirdPartySignInResult { Error = "Guest No Binding" });
@@ -26,11 +26,7 @@ public class GuestSignInApi : IThirdPartySignInApi
     private static string GetId()
     {
         if (!Preferences.Has(IdKey))
-        {
             Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
-            Preferences.Flush();
-        }
-
         return Preferences.GetText(IdKey);
     }
 }

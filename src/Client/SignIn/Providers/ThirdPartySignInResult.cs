@@ -12,6 +12,9 @@ public class ThirdPartySignInResult
 
     public string? UserId { get; init; }
 
+    /// <summary>Whether the player will be led back to the same account next time.</summary>
+    public bool IsKept { get; init; } = true;
+
     public ThirdPartySignInPlatform SignInPlatform { get; init; }
 
     public string? Error { get; init; }

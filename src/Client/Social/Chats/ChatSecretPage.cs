@@ -55,6 +55,8 @@ public sealed class ChatSecretPage : GameComponent
         if (targetCharacterId != _lastPartner)
             Talk.DropDraft();
         TargetCharacterId = _lastPartner = targetCharacterId;
+        // The server is told anew, should the line have swallowed it the last time.
+        _lastRead = default;
         TargetName.Content = targetName;
         Talk.CloseStickers();
         UpdatePage();

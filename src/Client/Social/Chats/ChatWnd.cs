@@ -77,7 +77,6 @@ public sealed partial class ChatWnd : Window
         m_ChatSecretPage.OnClickSendSecretChat = SendSecretChat;
         BindPeople();
         Subscribe();
-        ShowUnread();
     }
 
     private void Begin(bool isOpenSecret, Guid characterId, string characterName)
@@ -86,6 +85,7 @@ public sealed partial class ChatWnd : Window
         Object.Active = true;
         Object.SetLastSibling();
         m_ChatManager.SendCheckWorldChat();
+        ShowUnread();
         if (!m_Character.HaveTFlag((int)DispersionTutorialGroup.Chat))
             StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Chat, 0, null));
         if (isOpenSecret && characterId != Guid.Empty && characterName.Length > 0)
@@ -136,12 +136,8 @@ public sealed partial class ChatWnd : Window
     }
 
     /// <summary>Marks the way to private messages that wait, until they are read.</summary>
-    private void ShowUnread()
-    {
-        var unread = m_SecretChatManager.CountUnread(m_Character.Id);
-        (TabBox.GetTab((int)PageType.Secret) as CommonTabBtn)?.SetCount(Math.Min(unread, MostCounted));
-        TopStatusBar.Instance.OrNone()?.ShowChatAlert(unread > 0);
-    }
+    private void ShowUnread() =>
+        (TabBox.GetTab((int)PageType.Secret) as CommonTabBtn)?.SetCount(Math.Min(m_SecretChatManager.CountUnread(m_Character.Id), MostCounted));
 
     private void CountNews(int count) => (TabBox.GetTab((int)PageType.World) as CommonTabBtn)?.SetCount(Math.Min(count, Math.Min(MostCounted, Settings.SysVal.Chat.ChatMaxUpdateCount)));
 }

@@ -97,7 +97,8 @@ public sealed class GuildSetPage : GuildPart
 
     private void Rename()
     {
-        var name = InputName.Text;
+        // As the server keeps it; what differs would seem not to be saved yet.
+        var name = InputName.Text = InputName.Text.Trim();
         if (SelfGuild is not { } guild || name == guild.Name)
             return;
         if (RenameProduct is not { } product)

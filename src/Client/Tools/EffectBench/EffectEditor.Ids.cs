@@ -17,6 +17,8 @@ public sealed partial class EffectEditor
 
     private string LeftIDString = "", RightIDString = "", FolderIDString = "", TimeLineIDString = "";
 
+    private bool IsTimeLineFound => PinTimelineButton.IsInteractable;
+
     private static uint NumberOf(string digits) => uint.TryParse(digits, out var number) ? number : 0;
 
     private static string TimeLinePath(string folder, string id) => $"{NumberOf(folder)}/{NumberOf(id)}/{NumberOf(id)}";

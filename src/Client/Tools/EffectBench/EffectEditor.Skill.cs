@@ -15,7 +15,7 @@ public sealed partial class EffectEditor
     [Wired] private InputField m_DmgText = null!;
     [Wired] private Toggle toggleButton = null!;
     [Wired] private Image SwitchImage = null!;
-    [Wired] private Text LeftLabel = null!, RightLabel = null!;
+    [Wired] private Text LeftLabel = null!, RightLabel = null!, PlayNote = null!;
 
     /// <summary>Targets are taken from the attacker's own side.</summary>
     private bool m_NowTargetForceIsPlayer;
@@ -56,6 +56,14 @@ public sealed partial class EffectEditor
         if (lacks.Length > 0)
             m_LogText.Content = lacks;
     }
+
+    private string WhyNotPlay() =>
+        m_battleBase == null ? "Load a map first."
+        : m_MakingUnit.Count == 0 ? "Click a cell, then put a figure there."
+        : m_UseSkillUnit == null ? "Nobody attacks: click a figure, then \"Attacks: no\"."
+        : !int.TryParse(m_DmgText.Text, out _) ? "The damage must be a whole number."
+        : !IsTimeLineFound ? "There is no such timeline."
+        : "Click the cell to aim at.";
 
     private void onClickUseSkill()
     {

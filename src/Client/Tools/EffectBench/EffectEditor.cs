@@ -47,6 +47,7 @@ public sealed partial class EffectEditor : ToolScene
     {
         if (Keyboard.WasPressed(Key.BackQuote))
             CanvasGroup.Alpha = 1 - CanvasGroup.Alpha;
+        PlayNote.Content = m_UseSKill.IsInteractable || _playing is { IsRunning: true } ? "" : WhyNotPlay();
         ShowLabelsByKeys();
     }
 
@@ -86,7 +87,8 @@ public sealed partial class EffectEditor : ToolScene
     {
         if (m_battleBase is not { } board)
             return;
-        (board.m_BCamera.Object.LocalPosition, board.m_BCameraObj.LocalPosition) = (board.m_DefauleCameraV3, default);
+        board.m_BCamera.Object.LocalPosition = board.m_DefauleCameraV3;
+        board.CameraToFocusCell(MiddleOf(board));
         ShowCameraTurn(m_TurnCameraButtonBG);
     }
 

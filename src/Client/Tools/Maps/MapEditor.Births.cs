@@ -55,6 +55,7 @@ public sealed partial class MapEditor
     {
         if (logLine != null)
             EngineLog.Info(logLine);
+        AskForCells();
         foreach (var cell in m_FocusCells)
         {
             if (BirthAt(cell) is { } old)

@@ -17,6 +17,7 @@ public sealed partial class MapEditor
 
     /// <summary>The first stands before the condition's button, the others before the parameters.</summary>
     [Wired] private Text[] m_EventParamText = null!;
+    [Wired] private Text EventMeaning = null!;
 
     private readonly List<BattleEventPos> m_EventList = [];
 
@@ -31,18 +32,21 @@ public sealed partial class MapEditor
 
     private void SetUpEvents()
     {
-        m_EventCloseBtn.Clicked = () => m_EventSetArea.Active = !m_EventSetArea.Active;
+        m_EventCloseBtn.Clicked = () => Open(m_EventSetArea, m_WinLoseArea);
         (m_EventTypeRadio.Clicked, m_EventConditionRadio.Clicked) = (onClickEventTypeRadio, onClickEventConditionBtn);
         (m_EventSetBtn.Clicked, m_EventCancelBtn.Clicked, m_EventDefaultMD.Clicked) = (SetEventSet, onClickResetSet2, onClickEventDirect);
         ShowCaptions(EventCaptions.OfNewType(m_NowEventTypeRadio));
         m_EventDefaultMD.Show(chosen: null);
     }
 
+    /// <summary>Opens a panel, or closes it. There is no room for the other beside it.</summary>
+    private static void Open(SceneObject panel, SceneObject other) => (panel.Active, other.Active) = (!panel.Active, false);
+
     private BattleEventPos? EventAt(BattleCell cell) => m_EventList.Find(boardEvent => boardEvent.vPos == cell.m_Pos);
 
     private void ShowCaptions(EventCaptions captions)
     {
-        (m_EventTypeRadio.Caption, m_EventConditionRadio.Caption) = (captions.Type, captions.Condition);
+        (m_EventTypeRadio.Caption, m_EventConditionRadio.Caption, EventMeaning.Content) = (captions.Type, captions.Condition, captions.Meaning);
         foreach (var (text, caption) in m_EventParamText.Zip(captions.Fields))
             text.Content = caption;
     }
@@ -80,7 +84,12 @@ public sealed partial class MapEditor
     private void SetEventSet()
     {
         if (m_EventParamInput[0].ToInt() is not { } value || (IsOfferedType ? m_EventParamInput[1].ToUInt() : 0) is not { } id)
+        {
+            m_LogPrint.Content = "No event was added: the first two boxes need numbers.";
             return;
+        }
+
+        AskForCells();
         foreach (var cell in m_FocusCells)
         {
             m_EventList.Add(new BattleEventPos

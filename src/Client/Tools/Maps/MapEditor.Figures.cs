@@ -70,9 +70,6 @@ public sealed partial class MapEditor
         if (Settings.Enemys.Find(enemyId) is not { } row)
         {
             complain($"enemyData null : {enemyId}");
-            // The arena's points name nobody: the defender's monsters stand there.
-            if (enemyId != 0)
-                m_LogPrint.Content = $"There is no enemy {enemyId}.";
             return null;
         }
 

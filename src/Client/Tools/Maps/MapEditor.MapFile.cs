@@ -13,9 +13,6 @@ public sealed partial class MapEditor
     /// <summary>Every cell is a dozen objects; beyond this the editor would crawl.</summary>
     private const int MaxSide = 50;
 
-    /// <summary>How far a grid may lie beside its land without a warning.</summary>
-    private const float MaxDrift = 1;
-
     private const string BadIdText = "關卡編號格式錯誤";
 
     [Wired] private BattleInfoLoader BattleInfoLoader = null!;
@@ -26,6 +23,8 @@ public sealed partial class MapEditor
     // Both by CameraRote.
     [Wired("CameraLock")] private Button[] _lockButtons = null!;
     private readonly bool[] m_CameraLocks = new bool[4];
+
+    private readonly OpenFile _mapFile = new(ToolFolders.Maps);
 
     private Routine? _loading;
     private string _mapId = "";
@@ -54,6 +53,7 @@ public sealed partial class MapEditor
     {
         BattleInfoLoader.OnClickLoad += OnClickLoadMap;
         (m_ExportBattleInfo.Clicked, m_CreateCellBtn.Clicked) = (ExportBattleInfo, OnClickCreateCellBtn);
+        m_ExportBattleInfoInput.Changed = _ => ShowWarnings();
         foreach (var input in m_OffsetAreaV3)
             input.Changed = _ => onChangeOffsetInput();
         foreach (var (turn, button) in _lockButtons.Index())
@@ -66,6 +66,9 @@ public sealed partial class MapEditor
     private IEnumerator OnClickLoadMapCon(string id)
     {
         ClearSelection();
+        // On another map, a stage is another one.
+        if (id != _mapId)
+            _stageFile.Name = null;
         yield return LoadBoard(_mapId = id);
         m_battleBase!.OnClickbattleCell += ClickFloor;
         BattleInfoLoader.SaveSelection();
@@ -82,6 +85,7 @@ public sealed partial class MapEditor
             board.SetBattleInfo(DefaultMap(id));
         }
 
+        _mapFile.Name = isRead ? id : null;
         m_LogPrint.Content = isRead ? $"載入資料 {id}.txt" : "無對應資料 載入預設地圖";
         Warn(!isRead && ToolFolders.Maps.Has(id) ? $"{id}.txt is there but can't be read. It is left as it is." : "");
         var info = board.m_InfoData!;
@@ -144,6 +148,7 @@ public sealed partial class MapEditor
         // A board that has left the view can't be dragged back.
         if (board.GetBattleCell(MiddleOf(board)) is { } middle && !middle.IsInView(middle.Object.Position))
             LookAtBoard(board);
+        ShowWarnings();
     }
 
     private void SetCameraLock(int turn, bool isLocked)
@@ -163,12 +168,13 @@ public sealed partial class MapEditor
         if (Board is not { m_InfoData: { } info } board || IsLoading)
             return;
         info.LockRotes = [.. m_CameraLocks];
-        var isSaved = ToolFolders.Maps.TrySave($"{id}", BattleMapFile.Write(info, board.m_BattleMap), out var failure);
-        m_LogPrint.Content = isSaved ? $"{id}.battleinfo 匯出完成" : failure;
-        if (!isSaved)
-            return;
-        BattleInfoLoader.ReloadAndBuildOptions(_mapId);
-        Warn(!HasScene($"{id}") ? $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml. That land lies at offset 0, 0, 0."
-            : LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift ? "The grid is far from its land, which lies at offset 0, 0, 0." : "");
+        _mapFile.Save($"{id}", () => BattleMapFile.Write(info, board.m_BattleMap), Saved, failure => m_LogPrint.Content = failure);
+
+        void Saved()
+        {
+            m_LogPrint.Content = $"{id}.battleinfo 匯出完成";
+            BattleInfoLoader.ReloadAndBuildOptions(_mapId);
+            Warn("");
+        }
     }
 }

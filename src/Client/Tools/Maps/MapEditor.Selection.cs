@@ -77,6 +77,7 @@ public sealed partial class MapEditor
 
         UpdateFigures(board);
         board.SetCellsStatus(m_FocusCells.ToArray(), BattleBase.SetCellType.SkillNear, true);
+        ShowWarnings();
     }
 
     private void ShowLastCell()

@@ -32,16 +32,19 @@ public sealed partial class MapEditor
         }
     }
 
+    // Adding zero takes the sign off a negative one.
+    private static string TextOf(BattleCell cell, int value) => $"{MathF.Round(ValueOf(cell, value), 2) + 0f:0.00}";
+
     private void ShowShape(BattleCell cell)
     {
-        // Adding zero takes the sign off a negative one.
         foreach (var (value, input) in ShapeInputs.Index())
-            input.Text = $"{MathF.Round(ValueOf(cell, value), 2) + 0f:0.00}";
+            input.Text = TextOf(cell, value);
     }
 
     private void onChangeCellInput(string text, int value)
     {
-        if (NumberFields.ToFloat(text) is not { } typed)
+        // A field that was only passed through would round the cell, and all others to it.
+        if (m_FocusCells is not [.., var last] || text == TextOf(last, value) || NumberFields.ToFloat(text) is not { } typed)
             return;
         var step = value == Height ? HeightStep : AngleStep;
         var applied = MathF.Floor((typed + step / 2) / step) * step;

@@ -14,12 +14,17 @@ public sealed partial class MapEditor
     [Wired] private InputField m_StageSettingInput = null!, m_ExportStageInput = null!, m_MonsterCountInput = null!;
     [Wired] private Button m_LoadStageSetting = null!, m_ExportStageInfo = null!, CopyStageBtn = null!;
 
+    private readonly OpenFile _stageFile = new(ToolFolders.Stages);
+
     private int MonsterCount => m_MonsterCountInput.ToInt() ?? 0;
 
     private bool HasTooManyMonsters => MonsterCount > m_MapUnitBirthPosList.Count(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Player) / PlayersPerMonster;
 
-    private void SetUpStageFile() =>
+    private void SetUpStageFile()
+    {
         (m_LoadStageSetting.Clicked, m_ExportStageInfo.Clicked, CopyStageBtn.Clicked) = (OnClickLoadStageSetting, onClickExportUnitInfoForFile, onClickExportUnitInfo);
+        m_ExportStageInput.Changed = _ => ShowWarnings();
+    }
 
     private bool IsOnBoard(GridPos pos) => m_battleBase?.GetBattleCell(pos) != null;
 
@@ -49,6 +54,7 @@ public sealed partial class MapEditor
     private void TakeStage(StageSetting stage, StageLayout layout, bool hasConditions, string logLine)
     {
         m_LogPrint.Content = logLine;
+        _stageFile.Name = stage.BattleInfo == _mapId ? stage.StageInfo : null;
         Warn(layout.IsDamaged ? $"Some of {stage.StageInfo}.txt can't be read and is missing here. The file is left as it is."
             : stage.BattleInfo != _mapId ? $"This stage is fought on map {stage.BattleInfo}, not on {_mapId}." : "");
         m_MapUnitBirthPosList.Clear();
@@ -95,15 +101,14 @@ public sealed partial class MapEditor
             return;
         var layout = Gather();
         layout.FinishCondition = finish;
-        if (!ToolFolders.Stages.TrySave(name, layout.ToFileText(), out var failure))
-        {
-            m_LogPrint.Content = failure;
-            return;
-        }
+        _stageFile.Save(name, layout.ToFileText, Saved, failure => m_LogPrint.Content = failure);
 
-        m_LogPrint.Content = $"{notice}戰場訊息 {name}.txt 已產生, 出生點:{layout.BirthPoints.Count},事件:{layout.Events.Count},魔獸數量:{layout.MonsterMaxCount}";
-        WarnOfLeftOut(m_MapUnitBirthPosList.Count - layout.BirthPoints.Count, m_EventList.Count - layout.Events.Count);
-        BattleInfoLoader.ReloadAndBuildOptions(_mapId);
+        void Saved()
+        {
+            m_LogPrint.Content = $"{notice}戰場訊息 {name}.txt 已產生, 出生點:{layout.BirthPoints.Count},事件:{layout.Events.Count},魔獸數量:{layout.MonsterMaxCount}";
+            WarnOfLeftOut(m_MapUnitBirthPosList.Count - layout.BirthPoints.Count, m_EventList.Count - layout.Events.Count);
+            BattleInfoLoader.ReloadAndBuildOptions(_mapId);
+        }
     }
 
     private void onClickExportUnitInfo()

@@ -9,7 +9,7 @@ public sealed partial class MapEditor : ToolScene
     [Wired] private SceneObject m_MapEditorArea = null!, m_StageEditorArea = null!, m_TurnCameraButtonBG = null!;
     [Wired] private Toggle m_MapEditorSwitchBtn = null!, m_StageEditorSwitchBtn = null!;
     [Wired] private Button m_LeftCamera = null!, m_RightCamera = null!, m_ShowCellInfoPos = null!, m_ShowCellInfoWayType = null!;
-    [Wired] private Text m_LogPrint = null!, m_WarningPrint = null!;
+    [Wired] private Text m_LogPrint = null!;
 
     private bool m_IsStageMode;
     private CellInfoType m_NowCellInfo;
@@ -44,9 +44,6 @@ public sealed partial class MapEditor : ToolScene
         (m_IsStageMode, m_StageEditorArea.Active, m_MapEditorArea.Active) = (isStageMode, isStageMode, !isStageMode);
         UpdateCellState();
     }
-
-    /// <param name="text">Empty takes the warning away.</param>
-    private void Warn(string text) => (m_WarningPrint.Content, m_WarningPrint.Object.Parent!.Active) = (text, text.Length > 0);
 
     private void onClickSetCellInfo(CellInfoType type) => m_battleBase?.SetCellsInfo(m_NowCellInfo = m_NowCellInfo == type ? CellInfoType.None : type);
 

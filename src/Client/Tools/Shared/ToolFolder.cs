@@ -52,6 +52,13 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
         return failure.Length == 0;
     }
 
+    /// <summary>What keeps a text from being saved under the name; nothing if it can be.</summary>
+    public string? WhyNot(string name) =>
+        !IsName(name) ? "a name has only letters, digits, - and _."
+        : Content == null ? "there is no folder \"content\" here."
+        : Has(name) && (Read(name) is not { } old || (old.Length > 0 && !isWhole(old))) ? "the file that is there can't be read. Mend or remove it, or take another name."
+        : null;
+
     private static string? Write(string path, string text)
     {
         try
@@ -66,12 +73,6 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
         Content?.Refresh();
         return null;
     }
-
-    private string? WhyNot(string name) =>
-        !IsName(name) ? "a name has only letters, digits, - and _."
-        : Content == null ? "there is no folder \"content\" here."
-        : Has(name) && (Read(name) is not { } old || (old.Length > 0 && !isWhole(old))) ? "the file that is there can't be read. Mend or remove it, or take another name."
-        : null;
 
     private string? PathOf(string name) => IsName(name) ? Content?.PathOf(AssetOf(name)) : null;
 }

@@ -16,14 +16,13 @@ public sealed partial class DialogEditor
     [Wired] private Button ImportDataBtn = null!, ExportDataBtn = null!, NewDataBtn = null!, PlayDialogInfoBtn = null!, PlayThisDialogInfoBtn = null!;
     [Wired] private Text ReplaceNote = null!;
 
-    /// <summary>The talk that was last loaded or saved.</summary>
-    private uint? _fileId;
+    private readonly OpenFile _file = new(ToolFolders.Talks);
 
     private uint? TypedId => LoadInfoInput.Text.All(char.IsAsciiDigit) && LoadInfoInput.ToUInt() is <= ScriptDraft.LastTalkId and var id ? id : null;
 
     private void SetUpFile()
     {
-        (ImportDataBtn.Clicked, ExportDataBtn.Clicked, NewDataBtn.Clicked) = (LoadDialogInfo, () => ExportDialogInfo(), NewDialogInfo);
+        (ImportDataBtn.Clicked, ExportDataBtn.Clicked, NewDataBtn.Clicked) = (LoadDialogInfo, () => ExportDialogInfo(), () => ExportDialogInfo(NewDialogInfo));
         (PlayDialogInfoBtn.Clicked, PlayThisDialogInfoBtn.Clicked) = (() => PlayDialogInfo(from: null), PlayThisDialogInfo);
         LoadInfoInput.Changed = _ => ShowReplaceNote();
     }
@@ -37,7 +36,7 @@ public sealed partial class DialogEditor
 
     // Playing and starting anew save too, which is easily forgotten.
     private void ShowReplaceNote() =>
-        ReplaceNote.Content = TypedId is { } id && id != _fileId && ToolFolders.Talks.Has($"{id}") ? $"{id}.txt exists. Load it, or saving replaces it." : "";
+        ReplaceNote.Content = TypedId is { } id && _file.WouldReplaceAnother($"{id}") ? $"{id}.txt exists. Save, New and Play would replace it." : "";
 
     private void LoadDialogInfo()
     {
@@ -59,7 +58,7 @@ public sealed partial class DialogEditor
             return;
         }
 
-        (_draft, _fileId) = (new ScriptDraft(steps), id);
+        (_draft, _file.Name) = (new ScriptDraft(steps), $"{id}");
         _draft.MendFigureIds();
         ShowReplaceNote();
         UpdateMainOption(DetailType.TalkDetail);
@@ -70,39 +69,40 @@ public sealed partial class DialogEditor
             PrintFailure($"{id}.txt has a portrait or figure that can't be read. The rest is loaded, but only another id can save it.");
     }
 
-    /// <summary>False if there are steps that are not in the file now.</summary>
-    private bool ExportDialogInfo()
+    /// <param name="then">Only if there are no steps that are not in the file now.</param>
+    private void ExportDialogInfo(Action? then = null)
     {
         if (m_bIsLoading)
         {
             PrintFailure("Not saved: the stage is still loading.");
-            return false;
+        }
+        else if (Step == null)
+        {
+            then?.Invoke();
+        }
+        else
+        {
+            EngineLog.Info("OnSelectObj sd : " + Step.aDialogSDList.Count);
+            if (AskTalkId() is { } id)
+                _file.Save($"{id}", () => WriteAs(id), Saved, PrintFailure);
         }
 
-        if (Step == null)
-            return true;
-        EngineLog.Info("OnSelectObj sd : " + Step.aDialogSDList.Count);
-        if (AskTalkId() is not { } id)
-            return false;
+        void Saved()
+        {
+            ShowReplaceNote();
+            PrintLog($"{_file.Name} 存檔完成", Color.White);
+            then?.Invoke();
+        }
+    }
+
+    private string WriteAs(uint id)
+    {
         _draft.NumberAs(id);
         _stepForm.Show();
-        if (!ToolFolders.Talks.TrySave($"{id}", DialogScript.Write(Steps), out var failure))
-        {
-            PrintFailure(failure);
-            return false;
-        }
-
-        _fileId = id;
-        ShowReplaceNote();
-        PrintLog($"{id} 存檔完成", Color.White);
-        return true;
+        return DialogScript.Write(Steps);
     }
 
-    private void NewDialogInfo()
-    {
-        if (ExportDialogInfo())
-            _loading = StartRoutine(StartAfresh());
-    }
+    private void NewDialogInfo() => _loading = StartRoutine(StartAfresh());
 
     private IEnumerator StartAfresh()
     {
@@ -125,10 +125,10 @@ public sealed partial class DialogEditor
             EngineLog.Error("Parse dialog id fail: " + LoadInfoInput.Text);
             PrintFailure(NoIdText);
         }
-        else if (ExportDialogInfo())
+        else
         {
             // The talk switches the editor off, and with it the editor's own routines.
-            _loading = Routine.StartFree(Play(id, from == null ? 0 : from.uDialogInfoID - id * ScriptDraft.StepsOfTalk));
+            ExportDialogInfo(() => _loading = Routine.StartFree(Play(id, from == null ? 0 : from.uDialogInfoID - id * ScriptDraft.StepsOfTalk)));
         }
     }
 

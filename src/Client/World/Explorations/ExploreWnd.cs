@@ -49,16 +49,9 @@ public sealed partial class ExploreWnd : MapWindow
         Then(ShowAni(true, withBackground: true));
         Listen(ExploreManager.UpdateExploreAction, StartExploreAction);
         Listen(ExploreManager.CheckExploreAction, FinishExplore);
-        Listen(Service<Network>().Disconnected, _ => ForgetClaims());
+        // Not every server brings their answers when the line is back.
+        Listen(Service<Network>().Disconnected, _ => _claimed.Clear());
         Listen(Service<Reconnector>().Restored, () => Then(RefreashData(null)));
-    }
-
-    /// <summary>Their answers will never come, and nobody else may be about to restore the line.</summary>
-    private void ForgetClaims()
-    {
-        if (_claimed.Any(id => ExploreManager.TryGet(id, out _)))
-            Service<Reconnector>().Reconnect();
-        _claimed.Clear();
     }
 
     private void StartExploreAction(M2C_StartExplore started) => Then(RefreashData(FindRelationship(started.exploreData)?.ToExploreTalkId));

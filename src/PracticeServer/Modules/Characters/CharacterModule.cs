@@ -13,8 +13,6 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards, P
 
     private readonly TutorialStart _tutorial = new(settings, rewards, kit);
 
-    public M2C_Echo Echo(C2M_Echo request, Player player) => new() { Content = request.Content };
-
     public M2C_ChangeCharacterData Change(C2M_ChangeCharacterData request, Player player) => new()
     {
         Result = Change(player, request.ChangeType, request.ChangeStr ?? "", request.ChangeId),

@@ -56,9 +56,11 @@ public sealed class FinishExchangeTests : BattleFlowTest
         Assert.Equal(sent + 1, Network.SentCount);
         Player.Pass(11);
         Assert.Equal(sent + 3, Network.SentCount);
+        Player.Pass(40);
+        Assert.True(Player.CanPress<AlertYesNo>("OKClickBtn"));
 
         Network.Enabled = true;
-        Player.WaitFor(() => _answers.Count == 3 && Player.Sees<BattleWnd>("Ribbon"));
+        Player.WaitFor(() => _answers.Count == 7 && Player.Sees<BattleWnd>("Ribbon"));
         Player.Pass(0.5f);
         Assert.Single(Wnd.Object.Find("ShowArea")!.Children);
         AssertPaidOnce();

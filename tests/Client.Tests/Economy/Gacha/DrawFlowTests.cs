@@ -4,6 +4,7 @@ using DrawCardSpace;
 using GameCore;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Runtime;
 using Vyr.Ui;
 
 namespace Client.Tests.Economy.Gacha;
@@ -38,6 +39,10 @@ public sealed class DrawFlowTests : SignedInScreenTest
         SlowLine.Lay(Network, () => 5);
         Player.Press<AlertYesNo>("OKClickBtn");
         ((SlowLine)Network.Client!).Drop();
+        // The next server knows of the heroes, but not that somebody waits for them.
+        StopServer();
+        RestartServer();
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
 
         Player.Press<DrawCardResult>("RerollBtn");
         Assert.Equal(Settings.GetString(2109), Player.ReadMessage());

@@ -8,7 +8,7 @@ namespace Client.Tests;
 /// <summary>The main screen of a player who is past all tutorials and greetings, and whose server answers.</summary>
 public abstract class SignedInScreenTest : FlowTest
 {
-    private const string Account = "ann";
+    protected const string Account = "ann";
 
     protected SignedInScreenTest() => ComeIn();
 
@@ -37,7 +37,7 @@ public abstract class SignedInScreenTest : FlowTest
         RestartServer();
     }
 
-    private void ComeIn()
+    protected void ComeIn()
     {
         LogInPastTutorial(Account);
         if (!SeesOffers)

@@ -65,7 +65,7 @@ public partial class BattleBase
         var floorObj = BattleFloorObjPrefab.Copy<BattleFloorObj>(m_BFloorObjsObj);
         floorObj.aCameraRoteType = m_CameraRotationType;
         floorObj.aUnitMoveDirect = place.aDefaultMD;
-        StartRoutine(floorObj.SetData(row, place.nIndex, place, cell));
+        floorObj.StartRoutine(floorObj.SetData(row, place.nIndex, place, cell));
         m_AllBattleFloorObjList.Add(floorObj);
     }
 }

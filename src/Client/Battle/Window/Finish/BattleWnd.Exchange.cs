@@ -10,11 +10,15 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const float ResendTime = 10;
+
+    /// <summary>How often a silent server is asked before the player decides.</summary>
+    private const int MostResends = 6;
     private const uint LineLostString = 133;
     private const uint TryAgainString = 134;
     private const uint ToTitleString = 135;
 
     private Routine? _resending;
+    private IDisposable? _mark;
     private AlertYesNo? _lineLostPrompt;
 
     /// <summary>The report that waits for its answer.</summary>
@@ -43,24 +47,33 @@ public sealed partial class BattleWnd
     {
         if (WaitSendProtocol == null)
             return;
-        LoadingCanvas.SetConnecting(true);
+        _mark ??= LoadingCanvas.Connecting();
         _resending?.Stop();
         _resending = StartRoutine(WaitAgainSendProtocol());
     }
 
     private IEnumerator WaitAgainSendProtocol()
     {
-        while (true)
+        for (var resends = 1; ; resends++)
         {
             yield return Wait.UnscaledSeconds(ResendTime);
             BattleManager.SendBattleFinish(WaitSendProtocol!);
+            if (resends == MostResends)
+                OfferAnotherTry();
         }
     }
 
     private void OfferAnotherTry()
     {
+        // A battle that has been reported has nothing to lose any more.
+        if (IsOver && WaitSendProtocol == null)
+        {
+            Reconnector.LeaveForTitle();
+            return;
+        }
+
         // The mark would keep the pointer from the prompt.
-        LoadingCanvas.SetConnecting(false);
+        HideMark();
         if (!_lineLostPrompt.Alive())
             _lineLostPrompt = AlertYesNo.Create(null, LineLostString, TryAgainString, ToTitleString, Service<Reconnector>().Reconnect, ConnectAlertBackTitle);
     }
@@ -80,6 +93,12 @@ public sealed partial class BattleWnd
             return;
         WaitSendProtocol = null;
         _resending?.Stop();
-        LoadingCanvas.SetConnecting(false);
+        HideMark();
+    }
+
+    private void HideMark()
+    {
+        _mark?.Dispose();
+        _mark = null;
     }
 }

@@ -1,5 +1,6 @@
 using Assets.Modules.Dialog;
 using Vyr.Engine;
+using Vyr.Sound;
 using Vyr.Ui.Tabs;
 
 namespace Vyr.Tools;
@@ -12,6 +13,9 @@ public sealed partial class DialogEditor
     [Wired] private ChoiceButtons BackgroundSetBtns = null!;
     [Wired] private InputField BackgroundPic = null!, LoadMapSceneInput = null!;
     [Wired] private InputField BackgroundBGM = null!, BackgroundBGM2 = null!, BackgroundSE = null!, BackgroundSE2 = null!;
+
+    [Wired] private Text PictureNames = null!;
+    [Wired] private Text[] MusicNames = null!, SoundNames = null!;
 
     private TabbedPages<BackgroundDetailType> _backgroundPages = null!;
 
@@ -28,6 +32,24 @@ public sealed partial class DialogEditor
             _stepForm.Words(music, step => ref step.pBackgroundBGM);
             _stepForm.Words(sound, step => ref step.pBackgroundSE);
         }
+
+        ListNames<Sprite>([PictureNames], Constants.BundleAssetPathPrefix + "TalkBackground/", "", step => step.pBackgroundPic);
+        ListNames<SoundClip>(MusicNames, SoundManager.DefaultBgmPath, "", step => step.pBackgroundBGM);
+        ListNames<SoundClip>(SoundNames, SoundManager.DefaultSoundPath, "story/", step => step.pBackgroundSE);
+    }
+
+    /// <summary>Says which names there are, and whether the step's is none of them.</summary>
+    /// <param name="offered">The folder in it whose names are worth telling.</param>
+    private void ListNames<T>(Text[] notes, string folder, string offered, Func<DialogInfo, string> nameOf)
+        where T : class
+    {
+        var names = string.Join(", ", Asset.ListNames<T>(folder + offered).Select(name => offered + name));
+        _stepForm.Shows(step =>
+        {
+            var isMissing = nameOf(step) is { Length: > 0 } name && !Asset.Exists<T>(folder + name);
+            foreach (var note in notes)
+                (note.Content, note.Color) = ((isMissing ? $"There is no {nameOf(step)}. There are: " : "") + names, StyleSheet.Current.ColorOf(isMissing ? "gold" : "cream"));
+        });
     }
 
     private void ChangeBackground(DialogInfo step)

@@ -66,12 +66,15 @@ public sealed partial class InputField
             LineText.AddAreas(_entry.Start, _entry.End, marks.Selected);
     }
 
-    /// <summary>From half its limit on, so that nobody writes past the end unawares. A single line makes way for it.</summary>
+    /// <summary>
+    /// From half its limit on, so that nobody writes past the end unawares. A single line makes way for it. Fields for
+    /// numbers need none.
+    /// </summary>
     private void ShowRoom()
     {
         if (!RoomText.Alive())
             return;
-        var isNear = IsWriting && !IsPassword && Limit > 0 && Text.Length * 2 >= Limit;
+        var isNear = IsWriting && !IsPassword && Allowed == null && Limit > 0 && Text.Length * 2 >= Limit;
         RoomText.Content = $"{Text.Length}/{Limit}";
         if (isNear == RoomText.Object.Active)
             return;

@@ -1,0 +1,62 @@
+using BattleSpace;
+using GameCore.MapGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Tools;
+
+/// <remarks>What is wrong with the map or the stage, for as long as it is.</remarks>
+public sealed partial class MapEditor
+{
+    /// <summary>More would hide the board.</summary>
+    private const int MostWarnings = 4;
+
+    /// <summary>How far a grid may lie beside its land.</summary>
+    private const float MaxDrift = 1;
+
+    [Wired] private Text m_WarningPrint = null!;
+
+    /// <summary>Of the last load or export.</summary>
+    private string _notice = "";
+
+    private bool IsArena => Settings.Stages.Any(stage => stage.StageType == StageType.PVP && stage.StageInfo == _stageFile.Name);
+
+    private static string ReplaceWarning(OpenFile file, string name) => file.WouldReplaceAnother(name) ? $"{name}.txt exists. Export would replace it." : "";
+
+    /// <param name="text">Empty takes the notice away.</param>
+    private void Warn(string text)
+    {
+        _notice = text;
+        ShowWarnings();
+    }
+
+    private void ShowWarnings()
+    {
+        List<string> warnings = [_notice];
+        if (Board is { } board)
+            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board)] : CheckMap(board));
+        warnings.RemoveAll(text => text.Length == 0);
+        var left = warnings.Count - MostWarnings;
+        m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
+        m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
+    }
+
+    private IEnumerable<string> CheckMap(BattleBase board)
+    {
+        yield return ReplaceWarning(_mapFile, $"{m_ExportBattleInfoInput.ToUInt()}");
+        var id = _mapFile.Name ?? _mapId;
+        if (!HasScene(id))
+            yield return $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml.";
+        else if (LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift)
+            yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
+    }
+
+    private IEnumerable<string> CheckStage(BattleBase board)
+    {
+        var layout = Gather();
+        layout.FinishCondition = Conditions;
+        return new StageCheck(Settings, board, IsArena).Find(layout);
+    }
+
+    /// <summary>Before an edit of the selected cells; also ends what was said of an earlier one.</summary>
+    private void AskForCells() => m_LogPrint.Content = m_FocusCells.Count == 0 ? "Click a cell first." : "";
+}

@@ -1,0 +1,73 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using GameCore;
+using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
+using static Assets.Modules.Battle.BattleEventPos;
+using static Assets.Modules.Battle.BattleFinishCondition;
+using static Assets.Modules.Battle.MapUnitBirthPos;
+
+namespace Vyr.Tools;
+
+/// <summary>Finds what a stage asks for and can't have, in words for its designer. It can be saved all the same.</summary>
+/// <param name="isArena">There the defender's monsters stand on cells that name nobody.</param>
+internal sealed class StageCheck(GameSettingContext settings, BattleBase board, bool isArena)
+{
+    /// <summary>What was set last comes first.</summary>
+    public IEnumerable<string> Find(StageLayout stage) =>
+        stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(stage.Events.AsEnumerable().Reverse().SelectMany(Check)).Concat(CheckEnds(stage));
+
+    private static string At(GridPos pos) => $"Cell ({pos.x}, {pos.y})";
+
+    private IEnumerable<string> Check(MapUnitBirthPos birth)
+    {
+        (uint Id, int Weight)[] named = [.. new[] { (birth.uHeroID, birth.nHero1Prob), (birth.uHero2ID, birth.nHero2Prob), (birth.uHero3ID, birth.nHero3Prob) }
+            .Where(enemy => enemy.Item1 != 0)];
+        if (birth.cBirthType != BirthType.Player && !isArena)
+        {
+            if (named is [])
+                yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other.";
+            foreach (var (id, _) in named.Where(enemy => settings.Enemys.Find(enemy.Id) == null))
+                yield return $"{At(birth.vPos)}: there is no enemy {id}.";
+            if (named.Length > 1 && named.Any(enemy => enemy.Weight == 0))
+                yield return $"{At(birth.vPos)}: of several enemies, each needs a weight to come.";
+        }
+
+        var flies = named.Any(enemy => settings.Enemys.Find(enemy.Id)?.Forcetype == ForceType.Air);
+        if (board.GetBattleCell(birth.vPos) is { IsLock: true } cell && (cell.m_AllLock || !flies))
+            yield return $"{At(birth.vPos)} is closed: nobody can stand there.";
+    }
+
+    private IEnumerable<string> Check(BattleEventPos boardEvent)
+    {
+        if (boardEvent.IsReinforcement() && settings.Enemys.Find(boardEvent.GetParamHeroID()) == null)
+            yield return $"{At(boardEvent.vPos)}: there is no enemy {boardEvent.GetParamHeroID()} for the event.";
+        else if (!boardEvent.IsReinforcement() && settings.BattleObjs.Find(boardEvent.GetParamBattleObjID()) == null)
+            yield return $"{At(boardEvent.vPos)}: there is no thing {boardEvent.GetParamBattleObjID()} in battle_obj.xml.";
+    }
+
+    private IEnumerable<string> CheckEnds(StageLayout stage)
+    {
+        var end = stage.FinishCondition;
+        return end.WinCondition.Zip(end.WinParam, (kind, number) => WhatLacks(stage, kind, number, wins: true) is { } lack ? $"Win: {lack}" : "")
+            .Concat(end.LoseCondition.Zip(end.LoseParam, (kind, number) => WhatLacks(stage, kind, number, wins: false) is { } lack ? $"Lose: {lack}" : ""));
+    }
+
+    private string? WhatLacks(StageLayout stage, ResultCondition kind, int number, bool wins) => kind switch
+    {
+        ResultCondition.SpecificDeadforHeroXml when settings.Heros.Find((uint)number) == null => $"there is no hero {number}.",
+        ResultCondition.SpecificDeadforEnemyXml when !Comes(stage, (uint)number) => $"no enemy {number} comes into this stage.",
+        ResultCondition.Round when number < 1 => "type the number of the round.",
+        ResultCondition.PointsAll or ResultCondition.PointsOne when !stage.Events.Exists(place => IsGoal(place, wins)) =>
+            "there is no goal. Add an event 事件座標 with thing 1" + (wins ? "." : " for enemies (敵方用)."),
+        _ => null,
+    };
+
+    private static bool Comes(StageLayout stage, uint id) =>
+        stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
+        || stage.Events.Exists(arrival => arrival.GetParamHeroID() == id);
+
+    private bool IsGoal(BattleEventPos place, bool wins) =>
+        settings.BattleObjs.Find(place.GetParamBattleObjID())?.ObjType == BattleObjSetting.BattleObjType.EventCell
+        && (place.cEvensPosForce == EvensPosForce.ForEnemy || (wins && place.cEvensPosForce == EvensPosForce.ForPlayer));
+}

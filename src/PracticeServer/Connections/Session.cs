@@ -1,0 +1,33 @@
+namespace PracticeServer.Connections;
+
+/// <summary>
+/// What a client and this server have exchanged since the login. It outlives the line: the next one begins with what the client
+/// has not received, and the client learns which of its requests have arrived, so that nothing is done twice or not at all.
+/// </summary>
+public sealed class Session
+{
+    /// <summary>Bytes. Far more than is ever on its way; a client that lacks more receives everything anew.</summary>
+    private const int MostKept = 1 << 20;
+
+    private readonly Queue<byte[]> _sent = [];
+    private int _sentCount;
+    private int _keptBytes;
+
+    /// <summary>The requests that have arrived, whatever became of them.</summary>
+    public int Received { get; set; }
+
+    public void Keep(byte[] frame)
+    {
+        _sent.Enqueue(frame);
+        _sentCount++;
+        for (_keptBytes += frame.Length; _keptBytes > MostKept;)
+            _keptBytes -= _sent.Dequeue().Length;
+    }
+
+    /// <summary>What a client lacks that has received so many messages; null if that is no longer known.</summary>
+    public byte[][]? FindMissed(int received)
+    {
+        var missed = _sentCount - received;
+        return missed < 0 || missed > _sent.Count ? null : [.. _sent.TakeLast(missed)];
+    }
+}

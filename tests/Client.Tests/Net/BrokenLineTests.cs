@@ -1,0 +1,146 @@
+using Assets.Modules.Coins;
+using Assets.Modules.Heros;
+using Assets.Modules.Items;
+using Assets.Modules.Maps;
+using BattleSpace;
+using Client.Tests.Battle.Window;
+using DrawCardSpace;
+using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
+using GameCore.DrawCardGameCore;
+using GameCore.MailsGameCore;
+using GameCore.ShopGameCore;
+using Norv.Network.Protocols;
+using PracticeServer.Players;
+using ShopSpace;
+using Vyr.Economy;
+using Vyr.Engine;
+using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.Social;
+using Vyr.Ui;
+
+namespace Client.Tests.Net;
+
+/// <summary>Whatever a player pays for arrives and is shown, once, however often the line breaks.</summary>
+public sealed class BrokenLineTests : BattleFlowTest
+{
+    private readonly HashSet<string> _broken = [];
+    private Fate _fate;
+
+    /// <summary>A short day, in which every message breaks the line when it comes by for the first time.</summary>
+    [Theory]
+    [InlineData(Fate.BreaksTheLine)]
+    [InlineData(Fate.LosesItsAnswer)]
+    [InlineData(Fate.LosesTheEndOfItsAnswer)]
+    public void ADayOfBrokenLinesCostsNothing(object fate)
+    {
+        ComeBackWith(record => record.Mails =
+        [
+            new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = 101, TargetValue = 3 }] },
+        ]);
+        _fate = (Fate)fate;
+        using var relay = new Relay(Decide);
+        Assert.False(LogIn(Account));
+        Player.ReadMessage();
+        ComeIn();
+        var (money, points, notes) = (Get<CoinManager>().Money, Get<CoinManager>().TotalHavePoint, Notes);
+
+        Buy();
+        Assert.Equal((money - 400, notes + 5), (Get<CoinManager>().Money, Notes));
+        Draw();
+        Assert.Equal(points - 50, Get<CoinManager>().TotalHavePoint);
+        Claim();
+        Assert.Equal(notes + 8, Notes);
+        var won = Fight();
+        Assert.Equal(money - 400 + won, Get<CoinManager>().Money);
+
+        Assert.Superset(
+            new HashSet<string> { nameof(C2M_ClientLogin), nameof(C2M_BuyShopProduct), nameof(C2M_DrawCard), nameof(C2M_GetMailItem), nameof(C2M_BattleStart), nameof(C2M_BattleFinish) },
+            _broken.Select(message => message.Split(' ')[0]).ToHashSet());
+        AssertServerAgrees();
+    }
+
+    private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
+
+    protected override void Release()
+    {
+        base.Release();
+        Forgive("HandleSocketError", "Connect fail");
+    }
+
+    private static void Buy()
+    {
+        var shop = WindowHost.Open<ShopWnd>()!;
+        Step(2);
+        Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
+        Player.Press<AlertBuyShop>("OKBtn");
+        Assert.Contains("A pleasure", Player.Read(Player.Await<SimpleTipObj>()));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<ShopWnd>();
+    }
+
+    private static void Draw()
+    {
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
+        var window = DrawCardWnd.Instance!;
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
+        Player.Press(window, "SpOneDrawBtn");
+        Player.Press<DrawCheckAlert>("OKBtn");
+        Player.PressUntil(Spot.In(window, "NextPartBtn"), () => window.DrawCardResult.Alive());
+        var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
+        Assert.Contains(Get<HeroManager>().GetAll(), hero => hero.SettingId == drawn);
+        Player.PressUntil(Spot.In(window.DrawCardResult, "OkBtn"), () => !window.DrawCardResult.Alive());
+        Player.WaitFor(() => !window.AnimationLock);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.WaitFor(() => DrawCardWnd.Instance == null);
+    }
+
+    private static void Claim()
+    {
+        Player.Press<TopStatusBar>("MailBtn");
+        Player.Press(Player.Await<MailObj>(), "GetGiftButton");
+        Player.Await<AlertRewardList>().Close();
+        WindowHost.Find<MailWnd>()!.Close();
+        Player.AwaitGone<MailWnd>();
+    }
+
+    /// <returns>The money that the player was shown to have won.</returns>
+    private static int Fight()
+    {
+        new SceneObject("Starter").Add<Starter>().Begin();
+        Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
+        Launch();
+        var answer = Finish(() => Defeat(Board.GetEnemyBattleUnitList));
+        Player.WaitFor(() => ResultScreen.Alive());
+        return answer.GetMoney;
+    }
+
+    /// <summary>Each message has a first time; what speaks of the line itself has none.</summary>
+    private Fate Decide(ProtocolBase message)
+    {
+        if (message is C2M_Echo or C2M_DisconnectClient)
+            return Fate.Arrives;
+        lock (_broken)
+            return _broken.Add($"{message.GetType().Name} {message}") ? _fate : Fate.Arrives;
+    }
+
+    private void AssertServerAgrees()
+    {
+        var mine = (Get<CoinManager>().Money, Get<CoinManager>().TotalHavePoint, Notes);
+        var heroes = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).Order().ToArray();
+        PlayerRecord? record = null;
+        LoseLine(saved => record = saved);
+        Assert.Equal(mine, (record!.Coins.Money, record.Coins.Point + record.Coins.FreePoint, (int)record.Items.Single(item => item.SettingId == 101).Count));
+        Assert.Equal(heroes, record.Heros.Select(hero => hero.SettingId).Order());
+        Assert.Equal(1u, record.Stages.Single(stage => stage.StageId == FirstStage).ClearCnt);
+        Assert.True(Assert.Single(record.Mails).IsGet);
+    }
+
+    private sealed class Starter : GameComponent
+    {
+        public void Begin() => Ask<M2C_BattleStart>(() => Service<MapManager>().SendBattleStart(FirstStage, BattleType.Normal));
+    }
+}
