@@ -71,6 +71,13 @@ public static class Pointer
         return new Vector2(at.X, at.Y);
     }
 
+    /// <summary>The part of the screen that a part of a flat object fills.</summary>
+    public static Rect ToScreen(SceneObject target, Rect area)
+    {
+        var (a, b) = (ToScreen(target, area.Min), ToScreen(target, area.Max));
+        return new Rect(Vector2.Min(a, b), Vector2.Abs(b - a));
+    }
+
     /// <summary>Whether a click at the place would follow the last one so quickly that both belong together.</summary>
     public static bool AwaitsSecondClick(Vector2 place) =>
         _lastClick is { } last && Clock.UnscaledTime - last.Time <= DoubleClickTime && Vector2.Distance(place, last.Position) < DragThreshold;

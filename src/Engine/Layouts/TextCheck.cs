@@ -17,7 +17,7 @@ public static class TextCheck
         {
             if (item.Graphic is not Text { Object.Box: not null } text || text.Object.GetAbove<InputField>() != null)
                 continue;
-            var lines = text.LetterAreas().Select(line => OnScreen(text.Object, line)).ToArray();
+            var lines = text.LetterAreas().Select(line => Pointer.ToScreen(text.Object, line)).ToArray();
             var seen = lines.Select(line => Clip(line, item.Mask)).Where(line => line is { Width: > 0, Height: > 0 }).ToArray();
             if (seen.Length == 0)
                 continue;
@@ -25,7 +25,7 @@ public static class TextCheck
                 problems.Add($"{Name(text)} {reason}.");
             foreach (var below in texts.Where(below => below.Text.Content != text.Content))
             {
-                var shared = below.Lines.SelectMany(other => seen.Select(line => Overlap(line, other))).Where(area => area is { Width: > Slack, Height: > Slack });
+                var shared = below.Lines.SelectMany(other => seen.Select(line => line.Overlap(other))).Where(area => area is { Width: > Slack, Height: > Slack });
                 if (shared.Any(area => !items[(below.Place + 1)..place].Exists(between => Hides(between, area))))
                     problems.Add($"{Name(text)} overlaps {Name(below.Text)}.");
             }
@@ -47,7 +47,7 @@ public static class TextCheck
 
     private static string? WhyCut(Text text, Rect[] lines, Mask? mask)
     {
-        var own = OnScreen(text.Object, text.Box.Rect);
+        var own = Pointer.ToScreen(text.Object, text.Box.Rect);
         if (own is { Width: > 0, Height: > 0 } && Array.Exists(lines, line => !Holds(own, line)))
             return "does not fit into its box";
         for (; mask != null; mask = mask.Above)
@@ -55,31 +55,19 @@ public static class TextCheck
             // What scrolls or runs through is read a piece at a time.
             if (mask.Get<ScrollView>() != null || text.Box.Size.X > mask.Box.Size.X * 1.5f)
                 return null;
-            if (mask.IsRunning && Array.Exists(lines, line => !Holds(OnScreen(mask.Object, mask.Box.Rect), line)))
+            if (mask.IsRunning && Array.Exists(lines, line => !Holds(Pointer.ToScreen(mask.Object, mask.Box.Rect), line)))
                 return $"is cut by {mask.Object.Name}";
         }
 
         var screen = new Rect(-Screen.Size / 2, Screen.Size);
-        return Array.Exists(lines, line => !Holds(screen, line) && Overlap(screen, line) is { Width: > 0, Height: > 0 }) ? "is cut by the screen's edge" : null;
+        return Array.Exists(lines, line => !Holds(screen, line) && screen.Overlap(line) is { Width: > 0, Height: > 0 }) ? "is cut by the screen's edge" : null;
     }
 
     private static bool Hides(CanvasItem item, Rect area) =>
-        item.Graphic is Image { Sprite: not null } image && Holds(Clip(OnScreen(image.Object, image.Box.Rect), item.Mask), area);
+        item.Graphic is Image { Sprite: not null } image && Holds(Clip(Pointer.ToScreen(image.Object, image.Box.Rect), item.Mask), area);
 
     private static Rect Clip(Rect area, Mask? mask) =>
-        mask == null ? area : Clip(mask.IsRunning ? Overlap(area, OnScreen(mask.Object, mask.Box.Rect)) : area, mask.Above);
-
-    private static Rect OnScreen(SceneObject target, Rect area)
-    {
-        var (a, b) = (Pointer.ToScreen(target, area.Min), Pointer.ToScreen(target, area.Max));
-        return new Rect(Vector2.Min(a, b), Vector2.Abs(b - a));
-    }
-
-    private static Rect Overlap(Rect a, Rect b)
-    {
-        var min = Vector2.Max(a.Min, b.Min);
-        return new Rect(min, Vector2.Max(Vector2.Min(a.Max, b.Max) - min, Vector2.Zero));
-    }
+        mask == null ? area : Clip(mask.IsRunning ? area.Overlap(Pointer.ToScreen(mask.Object, mask.Box.Rect)) : area, mask.Above);
 
     private static bool Holds(Rect outer, Rect inner) =>
         Vector2.Max(outer.Min - inner.Min, inner.Max - outer.Max) is { X: <= Slack, Y: <= Slack };

@@ -18,5 +18,12 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public float Height => Size.Y;
 
+    /// <summary>What both cover; empty where they don't meet.</summary>
+    public Rect Overlap(Rect other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new Rect(min, Vector2.Max(Vector2.Min(Max, other.Max) - min, Vector2.Zero));
+    }
+
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 }

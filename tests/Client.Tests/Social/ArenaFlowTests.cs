@@ -218,7 +218,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         {
             battleType = BattleType.GuildWar, UpdateStageData = new() { StageId = FirstStage }, GuildMember = new() { WarHonor = warHonor },
             GetItemDatas = [.. items.OrderDescending().Select(id => new GetItemData { GetItems = [new(id, 1)] })],
-        });
+        }, []);
         Player.WaitFor(() => Player.Sees<PvpResult>("DropOkBtn") && Player.CanPress<PvpResult>("DropOkBtn"));
         Assert.Equal("Guild war", Player.Read<PvpResult>("Tittle"));
         Assert.Equal(items.Take(10), Spot.In<PvpResult>("DropObjArea").Target!.GetAllBelow<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
@@ -229,7 +229,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
     public void AResultWithoutItsStageLeadsHome()
     {
         var before = MainScreen.Instance;
-        PvpResult.Open(new() { battleType = BattleType.MonsterPvp });
+        PvpResult.Open(new() { battleType = BattleType.MonsterPvp }, []);
         Player.WaitFor(() => MainScreen.Instance is { } screen && screen != before);
         AwaitHub();
         Assert.Null(WindowHost.Find<PvpResult>());

@@ -55,7 +55,7 @@ public sealed class StageFlowTests : SignedInScreenTest
         Assert.False(Player.Await<LaunchWnd>().Get<PopupFade>()!.IsShown);
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("MaxBtn");
-        Assert.Equal("5", Player.Read<SkipWnd>("SkipCount"));
+        Assert.Equal("5", Player.Read<SkipWnd>("SelectNum"));
         Player.Press<SkipWnd>("MinBtn");
         Player.PressTwice<SkipWnd>("PlusBtn");
         Assert.Equal(("2", $"{stamina - 24}"), (Player.Read<SkipWnd>("ResultSkipTicketCount"), Player.Read<SkipWnd>("ResultAp")));
@@ -166,7 +166,7 @@ public sealed class StageFlowTests : SignedInScreenTest
         ScaleCosts(0.1);
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("MaxBtn");
-        Assert.Equal(("9", "7"), (Player.Read<SkipWnd>("SkipCount"), Player.Read<SkipWnd>("ResultAp")));
+        Assert.Equal(("9", "7"), (Player.Read<SkipWnd>("SelectNum"), Player.Read<SkipWnd>("ResultAp")));
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public sealed class StageFlowTests : SignedInScreenTest
         Open(Daily);
         Player.Press<LaunchWnd>("SkipBtn");
         Player.Press<SkipWnd>("MaxBtn");
-        Assert.Equal("2", Player.Read<SkipWnd>("SkipCount"));
+        Assert.Equal("2", Player.Read<SkipWnd>("SelectNum"));
         M2C_BattleFinish? answer = null;
         Get<BattleManager>().OnBattleFinish.Add(finish => answer = finish);
         Get<MapManager>().SendBattleSkip(Daily, 3, 0, []);

@@ -1,3 +1,4 @@
+using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Assets.Modules.Pvp;
 using BattleSpace;
@@ -126,7 +127,9 @@ internal class ArenaWinSample : ISample
         SamplePlayer.SignIn();
         var reply = SampleResult.Win(drops: Type == BattleType.GuildWar ? 12 : 2);
         (reply.battleType, reply.GuildMember) = (Type, new() { WarHonor = 320 });
-        PvpResult.Open(reply, IsRouted);
+        BHero[] heros = [.. reply.UpdateHeros.Select(hero => new BHero(SampleResult.Settings, hero, null, null))];
+        BHero[] monsters = [.. SampleResult.Settings.Monsters.Take(5).Select(row => new BHero(SampleResult.Settings, new MonsterData(Guid.NewGuid(), Guid.Empty, row.Id) { Gene = 101 }, bPVP: true))];
+        PvpResult.Open(reply, Type == BattleType.GuildWar ? heros : monsters, IsRouted);
         var screen = WindowHost.Find<PvpResult>()!;
         SampleResult.StepUntil(() => screen.Object.Find("SkipAniBtn")!.Active);
         screen.SkipAni();

@@ -13,6 +13,7 @@ internal sealed class PlayerLvUpWndSample : ISample
     public void Fill(SceneObject window)
     {
         window.Destroy();
+        SamplePlayer.SignIn();
         PlayerLvUpWnd.Create(Scenes.Current.FindRoot("Canvas"), 9, 10, null);
     }
 }

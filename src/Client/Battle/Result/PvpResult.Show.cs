@@ -17,6 +17,7 @@ public sealed partial class PvpResult
 
     [Wired] private TweenPosition InfoTweenP = null!;
     [Wired] private SceneObject WinLetters = null!;
+    [Wired] private SceneObject Glory = null!;
     [Wired] private SceneObject RoutLetters = null!;
     [Wired("DropWnd")] private TweenAlpha DropWndTweenA = null!;
     [Wired] private Button SkipAniBtn = null!;
@@ -55,6 +56,7 @@ public sealed partial class PvpResult
     private IEnumerator ShowAni()
     {
         SkipAniBtn.Object.Active = true;
+        Glory.Active = WinLetters.Active;
         InfoTweenP.PlayOnce(InfoHidePos, Vector3.Zero, InfoTime);
         yield return Wait.Seconds(ResultDurTime);
         foreach (var (alpha, scale) in ResultTweenA.Zip(ResultTweenS))

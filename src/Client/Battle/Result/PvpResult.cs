@@ -19,10 +19,16 @@ public sealed partial class PvpResult : Window
     private const uint StageString = 5232;
     private const uint NextHonorString = 4336;
     private const int MostDrops = 10;
+
+    /// <summary>More of them shrink to find room.</summary>
+    private const float MostStands = 7;
+
     private const float LeaveTime = 0.5f;
 
     private readonly List<DropObj> m_DropObjs = [];
 
+    [Wired] private CellGroup Party = null!;
+    [Wired] private SceneObject Dusk = null!;
     [Wired] private Text StageText = null!;
     [Wired] private SceneObject DropWnd = null!;
     [Wired] private Text Tittle = null!;
@@ -36,12 +42,15 @@ public sealed partial class PvpResult : Window
     private Routine? m_ToMainSceneCor;
 
     /// <summary>Makes the screen, lets it survive the change of scenes and gives it the answer.</summary>
-    public static void Open(M2C_BattleFinish receive, bool isRouted = false) => ResultScreens.TakeOver<PvpResult>()?.SetData(receive, isRouted);
+    public static void Open(M2C_BattleFinish receive, IReadOnlyList<BHero> party, bool isRouted = false) =>
+        ResultScreens.TakeOver<PvpResult>()?.SetData(receive, party, isRouted);
 
+    /// <param name="party">Those who fought; the answer doesn't tell of them.</param>
     /// <param name="isRouted">The answer calls a lost battle of the war a win too.</param>
-    public void SetData(M2C_BattleFinish receive, bool isRouted = false)
+    public void SetData(M2C_BattleFinish receive, IReadOnlyList<BHero> party, bool isRouted = false)
     {
-        (WinLetters.Active, RoutLetters.Active) = (!isRouted, isRouted);
+        (WinLetters.Active, RoutLetters.Active, Dusk.Active) = (!isRouted, isRouted, isRouted);
+        ShowParty(party, isRouted);
         HideAll();
         StartRoutine(SetDataInner(receive));
     }
@@ -94,6 +103,13 @@ public sealed partial class PvpResult : Window
         NextHonorRewardArea.Active = true;
         m_NextHonorDropObj.SetData(item, (int)next.ItemNum1, IsPass: false, IsNewPass: false, IsNeedHide: false);
         NextHonorTip.Content = string.Format(Settings.GetString(NextHonorString), next.Honor - member.WarHonor);
+    }
+
+    private void ShowParty(IReadOnlyList<BHero> party, bool isRouted)
+    {
+        Party.Show<ResultStand, BHero>(party, (stand, unit) => stand.SetData(unit, isCheering: !isRouted));
+        var scale = Math.Min(1, MostStands / Math.Max(party.Count, 1));
+        Party.Object.LocalScale = new(scale, scale, 1);
     }
 
     private IEnumerator ToMainScene()

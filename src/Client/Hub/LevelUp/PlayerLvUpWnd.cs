@@ -1,4 +1,5 @@
 using System.Collections;
+using Assets.Modules.Characters;
 using Assets.Modules.Fatigue;
 using Vyr.Engine;
 using Vyr.Units;
@@ -66,6 +67,8 @@ public sealed class PlayerLvUpWnd : Popup
         yield return Wait.Seconds(LeadTime);
         AnimeArea.DestroyChildren();
         var effect = LevelUpAnimPrefab.Copy<LevelUpAnim>(AnimeArea);
+        if (Settings.Heros.Find(Service<Character>().SetHeroSettingId) is { } hero)
+            Layouts.Open<CommonHeroPicSet>(CommonHeroPicSet.Layout, effect.Guest).SetPic(hero, hero.ExceedExpression);
         effect.Object.SetLayer(Object.Layer);
         var animator = effect.Get<Animator>()!;
         animator.SetSwitch("Print_Loop", true);

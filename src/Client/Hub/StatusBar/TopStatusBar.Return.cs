@@ -3,15 +3,24 @@ using Vyr.Engine;
 
 namespace Vyr.Hub;
 
-// The return and help buttons, which belong to whatever window is open.
+// The title and the return and help buttons, which belong to whatever window is open.
 public sealed partial class TopStatusBar
 {
+    private const float TitleOutline = 2.5f;
+
     [Wired] private Button ReturnBtn = null!;
     [Wired("ReturnBtn")] private TweenPosition ReturnBtnTwnP = null!;
     [Wired] private Button HelpBtn = null!;
 
     private Action? ReturnAction;
     private Action? HelpAction;
+
+    public void ShowTitle(string title, bool isOnPaper = false)
+    {
+        WindowTitle.Content = title;
+        WindowTitle.Color = StyleSheet.Current.ColorOf(isOnPaper ? "ink" : "paper");
+        WindowTitle.OutlineWidth = isOnPaper ? 0 : TitleOutline;
+    }
 
     /// <summary>What the return button does next time, and only then.</summary>
     public void SetReturnAction(Action? action) => ReturnAction = action;

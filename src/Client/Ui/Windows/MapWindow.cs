@@ -11,6 +11,9 @@ public abstract class MapWindow : Window
 {
     private static readonly List<MapWindow> OpenWindows = [];
 
+    /// <summary>The layout says whether paper lies behind the status bar's title, which is written in ink then.</summary>
+    public bool IsOnPaper { get; set; }
+
     /// <summary>What the status bar says beside the way back; nothing for windows that say it themselves.</summary>
     protected virtual string BarTitle => "";
 
@@ -35,7 +38,7 @@ public abstract class MapWindow : Window
         }
 
         bar.ClearReturnAction();
-        bar.WindowTitle.Content = "";
+        bar.ShowTitle("");
         bar.ShowMapButtons(true);
     }
 
@@ -48,7 +51,7 @@ public abstract class MapWindow : Window
         if (OpenWindows.LastOrDefault() != this || TopStatusBar.Instance.OrNone() is not { } bar)
             return;
         bar.ShowMapButtons(false);
-        bar.WindowTitle.Content = BarTitle;
+        bar.ShowTitle(BarTitle, IsOnPaper);
         if (!HasWayBack)
         {
             bar.ClearReturnAction();

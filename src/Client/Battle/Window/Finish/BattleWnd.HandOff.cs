@@ -91,7 +91,7 @@ public sealed partial class BattleWnd
     private IEnumerator ToPvpResult(M2C_BattleFinish receive)
     {
         yield return CoverBoard();
-        PvpResult.Open(receive, _isRouted);
+        PvpResult.Open(receive, [.. m_battleBase.GetPlayerBattleUnitList.Select(unit => unit.m_BHero).OfType<BHero>()], _isRouted);
         Object.Active = false;
     }
 

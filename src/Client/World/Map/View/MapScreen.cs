@@ -110,6 +110,7 @@ public sealed partial class MapScreen : GameComponent
     protected override void OnUpdate()
     {
         FollowFingers();
+        ClearNames();
         MapHeroAni.Object.LocalAngles = MapHeroOrgRotation + new Vector3(WorldMapAxis.LocalAngles.X, 0, 0);
     }
 

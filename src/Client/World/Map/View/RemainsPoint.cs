@@ -11,11 +11,14 @@ public sealed class RemainsPoint : MapPoint
     private const float HeroRoom = 0.1353f;
 
     private const float Bob = 0.008119f;
+    private const float NameFadeTime = 0.2f;
 
     private static readonly Vector3 PressedScale = new(0.98f, 0.98f, 1);
 
     [Wired] private Atlas RemainsGroupPointAtlas = null!;
     [Wired(".")] private PointerEvents Events = null!;
+    [Wired("NameArea")] private CanvasGroup NameGroup = null!;
+    [Wired("NameTwnS")] private Box NamePlate = null!;
     [Wired] private SceneObject NextObj = null!;
     [Wired("NextObj")] private TweenPosition NewestTwnP = null!;
     [Wired] private Image NextIcon = null!;
@@ -36,6 +39,8 @@ public sealed class RemainsPoint : MapPoint
     public bool IsNewest { get; private set; }
 
     public uint uHeroIcon { get; private set; }
+
+    public Rect NameOnScreen => Pointer.ToScreen(NamePlate.Object, NamePlate.Rect);
 
     public Action<RemainsPoint>? Clicked { get; set; }
 
@@ -80,6 +85,9 @@ public sealed class RemainsPoint : MapPoint
         NewestTwnP.to = NewestTwnP.from - new Vector3(0, Bob, 0);
         NewestTwnP.ResetToPlay();
     }
+
+    /// <summary>Fades the name in or out.</summary>
+    public void ShowName(bool show) => NameGroup.Alpha = Math.Clamp(NameGroup.Alpha + ((show ? 1 : -1) * Clock.Delta / NameFadeTime), 0, 1);
 
     public override void Delete()
     {

@@ -7,12 +7,15 @@ namespace MapSpace;
 // What the window says about its stage.
 public sealed partial class LaunchWnd
 {
+    private const float Margin = 16;
+
     [Wired] private Atlas StageTipBGAtlas = null!;
     [Wired] private Text StageName = null!;
     [Wired] private Image TipBG = null!;
     [Wired] private Image TipBG2 = null!;
     [Wired] private Text Tip = null!;
     [Wired] private Image LaunchPic = null!;
+    [Wired] private Box Conditions = null!;
     [Wired] private StageStars Stars = null!;
     [Wired] private CellGroup WinGrid = null!;
     [Wired] private CellGroup FaultGrid = null!;
@@ -29,7 +32,7 @@ public sealed partial class LaunchWnd
             return;
         m_StageData = m_MapManager.GetStage(stage.Id);
         StageName.Content = stage.Name;
-        LaunchPic.Load(stage is { StageType: StageType.Main_Simple, LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stage.LaunchPic}" : null);
+        ShowPicture(stage is { StageType: StageType.Main_Simple, LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stage.LaunchPic}" : null);
         LaunchBtn.IsInteractable = true;
         WinGrid.ShowConditions(stage.WinTexts);
         FaultGrid.ShowConditions(stage.FaultTexts);
@@ -51,6 +54,13 @@ public sealed partial class LaunchWnd
         LaunchBtn.IsInteractable = false;
         MonsterInfoGrid.ShowEnemies(Array.Empty<uint>());
         DropItemGrid.ShowDrops(new StageSetting());
+    }
+
+    private void ShowPicture(string? picture)
+    {
+        LaunchPic.Load(picture);
+        var left = picture == null ? Margin : LaunchPic.Box.Size.X + 2 * Margin;
+        Conditions.OffsetMin = Conditions.OffsetMin with { X = left };
     }
 
     private void ShowType(StageType type)

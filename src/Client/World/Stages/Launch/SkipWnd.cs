@@ -9,13 +9,9 @@ namespace MapSpace;
 [Window("GUI/Stage/SkipWnd")]
 public sealed class SkipWnd : SlowPopup
 {
-    [Wired] private Button MinBtn = null!;
-    [Wired] private Button MinusBtn = null!;
-    [Wired] private Button PlusBtn = null!;
-    [Wired] private Button MaxBtn = null!;
+    [Wired] private AmountPicker Amount = null!;
     [Wired] private Button CancelBtn = null!;
     [Wired] private Button SkipBtn = null!;
-    [Wired] private Text SkipCount = null!;
     [Wired] private Text NowSkipTicketCount = null!;
     [Wired] private Text ResultSkipTicketCount = null!;
     [Wired] private Text NowAp = null!;
@@ -23,8 +19,6 @@ public sealed class SkipWnd : SlowPopup
 
     private StageSetting? m_StageSetting;
     private StageData? m_StageData;
-    private int m_Max = 1;
-    private int m_SkipCount = 1;
 
     /// <summary>Runs when the window has faded.</summary>
     public Action? OnClickCancel { get; set; }
@@ -51,14 +45,13 @@ public sealed class SkipWnd : SlowPopup
         }
 
         (m_StageSetting, m_StageData) = (stageSetting, stageData);
-        m_Max = CalcMax(stageSetting);
-        Choose(1);
+        Amount.Begin((uint)CalcMax(stageSetting));
     }
 
     public void Empty()
     {
-        (m_StageSetting, m_StageData, m_Max, m_SkipCount) = (null, null, 1, 1);
-        SkipCount.Content = "1";
+        (m_StageSetting, m_StageData) = (null, null);
+        Amount.Begin(1);
         NowSkipTicketCount.Content = ResultSkipTicketCount.Content = "--";
         SkipBtn.IsInteractable = false;
     }
@@ -67,15 +60,12 @@ public sealed class SkipWnd : SlowPopup
 
     protected override void OnCreated()
     {
-        MinBtn.Clicked = () => Choose(1);
-        MinusBtn.Clicked = () => Choose(m_SkipCount - 1);
-        PlusBtn.Clicked = () => Choose(m_SkipCount + 1);
-        MaxBtn.Clicked = () => Choose(m_Max);
+        Amount.Changed = count => UpdatePage((int)count);
         CancelBtn.Clicked = Close;
         SkipBtn.Clicked = () =>
         {
             ShowWnd(false);
-            OnClickSkip?.Invoke(m_SkipCount);
+            OnClickSkip?.Invoke((int)Amount.Value);
         };
     }
 
@@ -89,27 +79,18 @@ public sealed class SkipWnd : SlowPopup
         return Math.Max(cost > 0 ? Math.Min(most, Stamina.Now / cost) : most, 1);
     }
 
-    private void Choose(int count)
-    {
-        m_SkipCount = Math.Clamp(count, 1, m_Max);
-        UpdatePage();
-    }
-
-    private void UpdatePage()
+    private void UpdatePage(int count)
     {
         if (m_StageSetting == null)
             return;
         var (stamina, tickets) = (Stamina.Now, StageExtensions.SkipTickets);
-        var staminaLeft = stamina - (m_SkipCount * m_StageSetting.GetCostAp());
-        SkipCount.Content = $"{m_SkipCount}";
+        var staminaLeft = stamina - (count * m_StageSetting.GetCostAp());
         NowAp.Content = $"{stamina}";
         ResultAp.Content = $"{staminaLeft}";
         ResultAp.Color = CostView.ColorOf(staminaLeft >= 0);
         NowSkipTicketCount.Content = $"{tickets}";
-        ResultSkipTicketCount.Content = $"{Math.Max(tickets - m_SkipCount, 0)}";
-        ResultSkipTicketCount.Color = CostView.ColorOf(tickets >= m_SkipCount);
-        SkipBtn.IsInteractable = staminaLeft >= 0 && tickets >= m_SkipCount && m_StageData.CanSkip();
-        PlusBtn.IsInteractable = MaxBtn.IsInteractable = m_SkipCount < m_Max;
-        MinusBtn.IsInteractable = MinBtn.IsInteractable = m_SkipCount > 1;
+        ResultSkipTicketCount.Content = $"{Math.Max(tickets - count, 0)}";
+        ResultSkipTicketCount.Color = CostView.ColorOf(tickets >= count);
+        SkipBtn.IsInteractable = staminaLeft >= 0 && tickets >= count && m_StageData.CanSkip();
     }
 }
