@@ -96,7 +96,7 @@ internal sealed class BattleBench(HostGame host)
             if (frame % DrawnFrame == 0)
                 times.Add(Duel.Time(Frame));
             else
-                Loop.Step();
+                LeaveOut();
         }
         shownSeconds = (double)frame / Clock.TargetRate;
         return times;
@@ -149,6 +149,13 @@ internal sealed class BattleBench(HostGame host)
             else
                 Loop.Step();
         }
+    }
+
+    /// <summary>What comes a little in each frame does so here, too.</summary>
+    private void LeaveOut()
+    {
+        Loop.Step();
+        host.Drawing.BeginFrame();
     }
 
     private void Frame()

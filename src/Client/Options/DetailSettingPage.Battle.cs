@@ -22,6 +22,9 @@ public sealed partial class DetailSettingPage
 
     private OnOffOption[] BattleOptions = [];
 
+    /// <summary>The window has buttons of its own for two of these options.</summary>
+    public void ShowBattleModes() => Show(BattleOptions);
+
     private void CreateBattleArea()
     {
         BattleOptions =
@@ -50,7 +53,7 @@ public sealed partial class DetailSettingPage
     private void SetBattleAreaButton()
     {
         ScreenQualityBtns.SetSilently(SettingInfo.ScreenQuality);
-        Show(BattleOptions);
+        ShowBattleModes();
     }
 
     private void OnClickBattleAreaRefuseBtn()
@@ -59,5 +62,6 @@ public sealed partial class DetailSettingPage
         SetScreenQuality(defaults.ScreenQuality);
         Reset(BattleOptions, defaults);
         SetBattleAreaButton();
+        BattleModesChanged?.Invoke();
     }
 }

@@ -25,6 +25,13 @@ public sealed partial class DetailSettingPage : SettingPage
         CreateBattleArea();
         foreach (var option in SoundOptions.Concat(SystemOptions).Concat(BattleOptions))
             option.SetTab(SettingSltBtnPrefab, Settings, () => SettingInfo);
+        PrintBattleEffectTabBox.OnClickTab += _ => BattleModesChanged?.Invoke();
+        BattleSpeedTabBox.OnClickTab += _ => BattleModesChanged?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
         SetSoundAreaButton();
         SetSystemAreaButton();
         SetBattleAreaButton();

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Setting;
 using GameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Ui.Tabs;
 
 namespace SettingSpace;
@@ -27,8 +28,8 @@ public sealed class NewSettingWnd : SlidingWindow
 
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template CommonTabBtnPrefab = null!;
-    [Wired] private SceneObject SimpleSettingArea = null!;
-    [Wired] private SceneObject DetailSettingArea = null!;
+    [Wired] private SimpleSettingPage SimpleSettingArea = null!;
+    [Wired] private DetailSettingPage DetailSettingArea = null!;
     [Wired] private SceneObject SoundSettingPage = null!;
     [Wired] private SceneObject SystemSettingPage = null!;
     [Wired] private SceneObject BattleSettingPage = null!;
@@ -55,7 +56,7 @@ public sealed class NewSettingWnd : SlidingWindow
 
     protected override UITweener[] Slides => [MainButtonTwn, SubSettingTwn];
 
-    private CommonSettingInfo Common => playerSetting.CommonSetting!;
+    private DetailSettingInfo Details => playerSetting.DetailSetting!;
 
     public static void Open() => WindowHost.Open<NewSettingWnd>();
 
@@ -73,21 +74,23 @@ public sealed class NewSettingWnd : SlidingWindow
         DetailSettingBtn.Clicked = OnClickDetailSettingBtn;
         LightBattleBtn.Clicked = OnClickLightBattleBtn;
         FastBattleBtn.Clicked = OnClickFastBattleBtn;
+        SimpleSettingArea.BattleModesChanged = DetailSettingArea.BattleModesChanged = ShowBattleModes;
         CheckDetailSettingMode();
-        // Battles follow this one, and their own button changes it too.
-        Common.FastBattleMode = playerSetting.DetailSetting!.BattleSpeed;
         ShowBattleModes();
     }
 
-    // A crash later on must not cost the player these options.
-    protected override void OnDestroyed() => playerSetting.SavePref();
+    protected override void OnDestroyed()
+    {
+        // A crash later on must not cost the player these options.
+        playerSetting.SavePref();
+        MainScreen.Instance.OrNone()?.MapScreen?.CheckMapEffect();
+    }
 
     private void CheckDetailSettingMode()
     {
-        var isDetailed = Common.DetailSettingMode;
-        // The page that goes first lets the other decide about the volumes.
-        (isDetailed ? SimpleSettingArea : DetailSettingArea).Active = false;
-        (isDetailed ? DetailSettingArea : SimpleSettingArea).Active = true;
+        var isDetailed = playerSetting.CommonSetting!.DetailSettingMode;
+        SimpleSettingArea.Object.Active = !isDetailed;
+        DetailSettingArea.Object.Active = isDetailed;
         DetailSettingBtn.Caption = Settings.GetString(isDetailed ? DetailModeString : SimpleModeString);
         if (!isDetailed)
             return;
@@ -105,26 +108,27 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private void OnClickDetailSettingBtn()
     {
-        Common.DetailSettingMode = !Common.DetailSettingMode;
+        playerSetting.SwitchPages();
         StartRoutine(PlayDetailSettingAnim());
     }
 
     private void OnClickLightBattleBtn()
     {
-        Common.LightBattleMode = !Common.LightBattleMode;
+        Details.PrintBattleEffect = !Details.PrintBattleEffect;
         ShowBattleModes();
     }
 
     private void OnClickFastBattleBtn()
     {
-        playerSetting.DetailSetting!.BattleSpeed = Common.FastBattleMode = !Common.FastBattleMode;
+        Details.BattleSpeed = !Details.BattleSpeed;
         ShowBattleModes();
     }
 
     private void ShowBattleModes()
     {
-        LightBattleBtn.Caption = Settings.GetString(Common.LightBattleMode ? FewEffectsString : AllEffectsString);
-        FastBattleBtn.Caption = Settings.GetString(Common.FastBattleMode ? FastString : NormalSpeedString);
+        LightBattleBtn.Caption = Settings.GetString(Details.PrintBattleEffect ? AllEffectsString : FewEffectsString);
+        FastBattleBtn.Caption = Settings.GetString(Details.BattleSpeed ? FastString : NormalSpeedString);
+        DetailSettingArea.ShowBattleModes();
     }
 
     private IEnumerator PlayDetailAreaAnim()

@@ -18,11 +18,6 @@ public partial class PlayerSetting : GameComponent
 
     public DetailSettingInfo? DetailSetting { get; private set; }
 
-    /// <summary>The detailed options as they hold: in the simple mode, their defaults.</summary>
-    public DetailSettingInfo DetailsInForce => CommonSetting is { DetailSettingMode: true } && DetailSetting is { } own ? own : new();
-
-    public bool ShowsBattleEffects => CommonSetting is not { LightBattleMode: true } && DetailsInForce.PrintBattleEffect;
-
     /// <summary>Switches to the options of a character.</summary>
     public void SetPref(CharacterData character)
     {
@@ -35,6 +30,7 @@ public partial class PlayerSetting : GameComponent
         CommonSetting = Read<CommonSettingInfo>(CommonSettingInfo.PlayerPrefPath);
         SimpleSetting = Read<SimpleSettingInfo>(SimpleSettingInfo.PlayerPrefPath);
         DetailSetting = Read<DetailSettingInfo>(DetailSettingInfo.PlayerPrefPath);
+        DetailSetting.PrintBattleEffect &= !CommonSetting.LightBattleMode;
         SetVolume();
         ApplyDetails();
     }
@@ -43,13 +39,12 @@ public partial class PlayerSetting : GameComponent
     {
         if (CharaId == Guid.Empty)
             return;
+        (CommonSetting!.LightBattleMode, CommonSetting.FastBattleMode) = (!DetailSetting!.PrintBattleEffect, DetailSetting.BattleSpeed);
         Preferences.Set(CharaId + CommonSettingInfo.PlayerPrefPath, PlainJson.Write(CommonSetting));
         Preferences.Set(CharaId + SimpleSettingInfo.PlayerPrefPath, PlainJson.Write(SimpleSetting));
         Preferences.Set(CharaId + DetailSettingInfo.PlayerPrefPath, PlainJson.Write(DetailSetting));
         Preferences.Flush();
     }
-
-    public void ResetSimpleSetting() => SimpleSetting = new SimpleSettingInfo();
 
     /// <summary>Lets the sounds follow the options.</summary>
     public void SetVolume()

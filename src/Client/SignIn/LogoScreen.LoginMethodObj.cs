@@ -83,6 +83,7 @@ public sealed partial class LogoScreen
             UIDText.Content = LoginInfo == null ? "" : Preferences.GetText(AccountInviteKey + LoginInfo.AccountName);
             PlayerName.Content = LoginInfo?.GetPlayerName() ?? "";
             UIDAreaObj.Active = LoginInfo != null;
+            SwitchAccountButton.Object.Active = HasOthers;
             if (Links.Length > 1)
                 SelectServerIndex = LookChance.Below(Links.Length);
             SetSelectServer();
@@ -103,7 +104,9 @@ public sealed partial class LogoScreen
         {
             if (!APILoginCanClick)
                 return;
-            if (LoginInfo == null)
+            if (LoginInfo == null && _platforms.HasOnlyGuests)
+                LoginButtonClick(ThirdPartySignInPlatform.Guest);
+            else if (LoginInfo == null)
                 SwitchAccountButtonClick();
             else
                 LogIn(LoginInfo);

@@ -55,8 +55,8 @@ public sealed partial class DialogWnd
 
         (window._handOff, window.IsEditor) = (handOff, editor);
         window.WindowFade.StopAt(0);
-        if (review && Service<PlayerSetting>() is { CommonSetting.DetailSettingMode: true, DetailSetting: { } options })
-            window.ChangeAutoPic(options.ReviewPlayAuto);
+        if (review)
+            window.ChangeAutoPic(Service<PlayerSetting>().DetailsInForce.ReviewPlayAuto);
         var reading = window.LoadDialogInfo(DialogId, startFrom, loadSceneNeedShowLoading);
         if (needWaitLoadInfo)
             yield return reading;

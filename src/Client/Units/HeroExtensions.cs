@@ -24,6 +24,9 @@ public static partial class HeroExtensions
     public static string SpinePath(this HeroSetting hero) =>
         $"Assets/Bundles/HeroSpine/{hero.GetPicId}/{hero.GetPicId}{AssetExtension.Template}";
 
+    /// <summary>The figure of the moving portrait.</summary>
+    public static string SkeletonPath(this HeroSetting hero) => $"Assets/Bundles/HeroSpine/{hero.GetPicId}/bones";
+
     /// <summary>The faces that the hero makes in stories.</summary>
     public static string DialogAtlasPath(this HeroSetting hero) =>
         $"Assets/Bundles/HeroDialog/{hero.Index}/{hero.Index}{AssetExtension.Atlas}";

@@ -55,6 +55,9 @@ public sealed class Picture
     /// <summary>Tells drawing that the pixels are others now.</summary>
     internal void MarkChanged() => Version++;
 
+    /// <summary>Those that will be seen soon. Drawing brings a few of them in each frame.</summary>
+    internal static Queue<Picture> Coming { get; set; } = [];
+
     /// <summary>What drawing keeps with the picture.</summary>
     internal object? DrawingData { get; set; }
 

@@ -23,6 +23,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     private const int LargestShared = 640;
     private const int MostPages = 6;
     private const int RowsAtOnce = 64;
+    private const int ComingAtOnce = 2;
 
     // Copies of the outermost pixels around each picture: smaller levels mix blocks of this size.
     private const int Margin = 1 << SmallerLevels;
@@ -67,6 +68,8 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     public void BeginFrame()
     {
         _frame++;
+        for (var i = 0; i < ComingAtOnce && Picture.Coming.TryDequeue(out var picture); i++)
+            Get(picture);
         if (_frame % 60 != 0)
             return;
         for (var i = _single.Count - 1; i >= 0; i--)

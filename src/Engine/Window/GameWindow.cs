@@ -5,6 +5,8 @@ namespace Vyr.Engine;
 /// <summary>The window that the game is played in. It drives the frames until the program ends.</summary>
 public static class GameWindow
 {
+    private const string SizeKey = "WindowSize";
+
     private static HostGame? _host;
     private static bool _staysAwake;
 
@@ -33,15 +35,16 @@ public static class GameWindow
     }
 
     /// <summary>
-    /// Opens the window, runs <paramref name="begin"/> and then frame after frame until the player closes the window or
-    /// the program asks to end. All destroy steps have run when the call returns.
+    /// Opens the window, as large as the player left it, runs <paramref name="begin"/> and then frame after frame until
+    /// the player closes the window or the program asks to end. All destroy steps have run when the call returns.
     /// </summary>
     /// <param name="ground">Fills the window until the first frame is ready.</param>
     public static void Run(string title, Color ground, Action begin)
     {
         var hasBegun = false;
         var sound = Task.Run(SoundDevice.Open);
-        using var host = new HostGame((int)Screen.Reference.X, (int)Screen.Reference.Y, Step);
+        var (width, height) = ReadSize();
+        using var host = new HostGame(width, height, Step);
         using var input = new WindowInput();
         // Asked to end from outside, the program still saves what its destroy steps save.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
@@ -57,6 +60,7 @@ public static class GameWindow
         }
         finally
         {
+            Preferences.Set(SizeKey, $"{Screen.Pixels.X}x{Screen.Pixels.Y}");
             Loop.End();
             Clipboard.System = null;
             _host = null;
@@ -81,6 +85,12 @@ public static class GameWindow
                 game.Exit();
         }
     }
+
+    /// <summary>The size that the player gave the window last time.</summary>
+    private static (int Width, int Height) ReadSize() =>
+        Preferences.GetText(SizeKey).Split('x') is [var x, var y] && int.TryParse(x, out var width) && int.TryParse(y, out var height)
+            ? (Math.Max(width, (int)Screen.Reference.X / 2), Math.Max(height, (int)Screen.Reference.Y / 2))
+            : ((int)Screen.Reference.X, (int)Screen.Reference.Y);
 
     private static void EndInOrder(PosixSignalContext signal)
     {

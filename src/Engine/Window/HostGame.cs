@@ -17,6 +17,13 @@ internal sealed class HostGame : Game
     public HostGame(int width, int height, Action<HostGame>? step)
     {
         _step = step;
+        if (step != null)
+        {
+            // The screen may be a smaller one than last time.
+            var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+            (width, height) = (Math.Min(width, display.Width), Math.Min(height, display.Height));
+        }
+
         _graphics = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = width,

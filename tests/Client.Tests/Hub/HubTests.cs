@@ -57,7 +57,7 @@ public sealed class HubTests : MainScreenTest
     }
 
     [Fact]
-    public void AnEntryOfTheRoomOpensItsWindowOverTheMap()
+    public void AnEntryOfTheRoomOpensItsWindowOverTheMapAndLeadsBackToTheRoom()
     {
         Screen.MoveLeft();
         Pass(1);
@@ -66,8 +66,12 @@ public sealed class HubTests : MainScreenTest
         Assert.True(Screen.HaveAnotherWnd());
         Assert.False(Bar.MapBtnArea.Active);
         Player.Press(Bar, "ReturnBtn");
-        Pass(1);
+        Pass(2);
         Assert.False(Screen.HaveAnotherWnd());
+        Assert.NotNull(Screen.RoomWnd);
+        Player.Press(Bar, "ToLeftPageBtn");
+        Pass(2);
+        Assert.Null(Screen.RoomWnd);
         Assert.True(Bar.MapBtnArea.Active);
     }
 

@@ -14,24 +14,27 @@ public sealed class SettingPageTests : MainScreenTest
     private static PlayerSetting Options => Get<PlayerSetting>();
 
     [Fact]
-    public void EachModeHasItsOwnVolumes()
+    public void LookingAtMoreSettingsChangesNothing()
     {
         Open();
         Assert.Equal((3, 2), (Choices("BGMBtns").Selected, Choices("WordSpeedBtns").Selected));
         Choose("BGMBtns", 0);
         Assert.Equal((0.125f, 0.125f), (Options.SimpleSetting!.BGMVol, SoundManager.BgmVolume));
 
-        Player.Press<NewSettingWnd>("DetailSettingBtn");
-        Pass(1);
-        Assert.Equal((7, 0.75f), (Slider("BgmVolSlider").Value, SoundManager.BgmVolume));
-        Player.Press<NewSettingWnd>("BgmVolSlider/MoreBtn");
-        Player.Press<NewSettingWnd>("BgmVolSlider/LessBtn");
-        Player.Press<NewSettingWnd>("SEVolSlider/MoreBtn");
-        Assert.Equal((0.7f, 1), (Options.DetailSetting!.BGMVol, Options.DetailSetting.SEVol));
+        Choose("WordSpeedBtns", 0);
 
         Player.Press<NewSettingWnd>("DetailSettingBtn");
         Pass(1);
-        Assert.Equal(0.125f, SoundManager.BgmVolume);
+        Assert.Equal((1, 0.125f), (Slider("BgmVolSlider").Value, SoundManager.BgmVolume));
+        Assert.Equal((0, 0), (Slider("WordSpeedSlider").Value, Options.DetailSetting!.WordPrintSpeed));
+        Player.Press<NewSettingWnd>("VoiceVolSlider/LessBtn");
+        Player.PressTab(Part("TabBox"), 3);
+        Player.PressTab(Part("TurnEndAlertTabBox"), 1);
+
+        Player.Press<NewSettingWnd>("DetailSettingBtn");
+        Pass(1);
+        Assert.Equal((0.125f, 0.9f, false), (SoundManager.BgmVolume, SoundManager.VoiceVolume, Options.DetailsInForce.TurnEndAlert));
+        Assert.Equal((0, 3, 0), (Choices("BGMBtns").Selected, Choices("VoiceBtns").Selected, Choices("WordSpeedBtns").Selected));
         Player.Press<TopStatusBar>("ReturnBtn");
         Pass(1);
         Assert.NotNull(Scenes.FindComponent<OptionWnd>());
@@ -81,24 +84,38 @@ public sealed class SettingPageTests : MainScreenTest
     }
 
     [Fact]
-    public void DetailedOptionsHoldOnlyInTheirMode()
+    public void WhatTheWindowShowsTwiceAgrees()
     {
         Options.CommonSetting!.DetailSettingMode = true;
         Open();
-        Player.Press<NewSettingWnd>("PlayVoiceBgmVolSlider/LessBtn");
         Player.PressTab(Part("TabBox"), 3);
         Pass(1);
-        Choose("ScreenQualityBtns", 2);
+        Assert.Equal(("All effects", "Normal speed", 0, 1), Shown());
         Player.PressTab(Part("PrintBattleEffectTabBox"), 1);
-        Assert.Equal((0.9f, PictureQuality.High, false), InForce());
-
-        Player.Press<NewSettingWnd>("DetailSettingBtn");
-        Pass(1);
-        Assert.Equal((1, PictureQuality.Normal, true), InForce());
+        Player.Press<NewSettingWnd>("FastBattleBtn");
+        Assert.Equal(("Few effects", "Fast", 1, 0), Shown());
+        Player.PressTab(Part("BattleSpeedTabBox"), 1);
         Player.Press<NewSettingWnd>("LightBattleBtn");
-        Assert.False(Options.ShowsBattleEffects);
+        Assert.Equal(("All effects", "Normal speed", 0, 1), Shown());
+        Assert.Equal((true, false), (Options.ShowsBattleEffects, Options.DetailSetting!.BattleSpeed));
 
-        static (float, PictureQuality, bool) InForce() => (SoundManager.BgmUnderVoice, GameWindow.Quality, Options.ShowsBattleEffects);
+        static (string, string, int, int) Shown() =>
+            (Player.Read<NewSettingWnd>("LightBattleBtn"), Player.Read<NewSettingWnd>("FastBattleBtn"),
+                Part("PrintBattleEffectTabBox").Get<TabBox>()!.m_nSelect, Part("BattleSpeedTabBox").Get<TabBox>()!.m_nSelect);
+    }
+
+    [Fact]
+    public void AResetIsHeardAndBringsBackAllThatTheSimplePageOffers()
+    {
+        Open();
+        Choose("VoiceBtns", 0);
+        Player.Press<NewSettingWnd>("VoiceMute");
+        Player.Press<NewSettingWnd>("LightBattleBtn");
+        Player.Press<NewSettingWnd>("FastBattleBtn");
+        Assert.Equal((0.25f, true, false), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
+        Player.Press<NewSettingWnd>("RefuseBtn");
+        Assert.Equal((1, false, true), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
+        Assert.Equal("Normal speed", Player.Read<NewSettingWnd>("FastBattleBtn"));
     }
 
     [Fact]

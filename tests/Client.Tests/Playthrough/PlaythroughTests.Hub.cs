@@ -89,7 +89,7 @@ public sealed partial class PlaythroughTests
 
         IEnumerable<Spot> Choices()
         {
-            var own = HearTheVillagerSteps.Contains(Pupil.Shown) ? [Spot.At(0, -250)] : TutorialWnd.Instance == null && !until() ? ways ?? [] : [];
+            var own = HearTheVillagerSteps.Contains(Pupil.Shown) ? [Spot.In<VillageQuestWnd>("AcceptBtn"), Spot.At(0, -250)] : TutorialWnd.Instance == null && !until() ? ways ?? [] : [];
             foreach (var spot in Interruptions.Concat(own))
                 yield return spot;
         }
@@ -111,7 +111,8 @@ public sealed partial class PlaythroughTests
 
     private static void OpenInTheRoom(string door)
     {
-        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        // The page buttons rest for a moment after each press.
+        Player.PressUntil(Spot.In<TopStatusBar>("ToLeftPageBtn"), Player.Sees<RoomWnd>);
         Player.Press<RoomWnd>(door);
     }
 }

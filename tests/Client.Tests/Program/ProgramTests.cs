@@ -11,7 +11,7 @@ public sealed class ProgramTests
         using var game = new PublishedProgram();
         // The message asks whether the game may be fetched.
         game.Reach("AlertAgreement/CloseButton", "AlertMessage/OKClickBtn");
-        game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertSelectLoginApi/GuestLoginButton", "AlertAgreement/CloseButton", "LogoScreen/ApiLoginButton");
+        game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertAgreement/CloseButton", "LogoScreen/ApiLoginButton");
         game.Type("LogoScreen/CharaNameField", "Annabel");
         // Yes to the name, to leaving the opening, and to being shown around, which begins with a talk and a battle.
         game.Reach("DialogWnd/SkipBtn", "AlertYesNo/OKClickBtn", "OpeningMainAniAll/SkipBtn", "LogoScreen/EditNameBtn");

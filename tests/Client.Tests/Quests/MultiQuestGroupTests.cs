@@ -51,7 +51,7 @@ public sealed class MultiQuestGroupTests : MainScreenTest
             ShowGets = [new MultiQuestGet { GetAwardId = 30011, GetAwardType = MultiQuestGroupAwardType.Monster, GetAwardNum = 1 }],
         });
 
-        Assert.Equal($"{Settings.Monsters.Find(30011)!.Name} * 1", Player.ReadMessage());
+        Assert.Equal($"1 × {Settings.Monsters.Find(30011)!.Name}", Player.ReadMessage());
         Assert.False(claim.IsInteractable);
         Player.WaitFor(() => Player.Sees<ShowMultiQuestGroupWnd>("Awards2/GetObj"));
         Assert.Equal("icon", window.Find("Awards2")!.Find("GetObj")!.Get<Image>()!.Sprite!.Name);

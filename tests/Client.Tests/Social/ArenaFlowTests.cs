@@ -139,6 +139,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<PvpWnd>("RefreshBtn");
         Player.PressTwice<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Read("RefreshBtn/Caption") == "New opponents (9)");
+        Assert.All(Player.All<OpponentObj>(), cell => Assert.StartsWith("Lv.", Player.Read(cell, "Monster/Lv")));
         var totals = Player.All<OpponentObj>().Select(cell => int.Parse(Player.Read(cell, "TotalHonor"))).ToList();
         Assert.Equal(totals.OrderDescending(), totals);
         Assert.InRange(totals[0] - totals[2], 200, 2000);

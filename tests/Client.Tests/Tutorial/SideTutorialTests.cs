@@ -67,7 +67,7 @@ public sealed class SideTutorialTests : MapTest
     }
 
     [Fact]
-    public void TheVillageShowsAnOfferAndThenTellsItsStory()
+    public void TheVillageMakesAnOfferThatCanBeTakenAndThenTellsItsStory()
     {
         Forget(101, 100102, DispersionTutorialGroup.Village);
         Player.Press(Point(Village));
@@ -77,11 +77,12 @@ public sealed class SideTutorialTests : MapTest
             Player.Press(Point(Village));
         Follow(10101, 10108);
         Player.PressUntil(Spot.At(0, -250), () => Shown == 10110);
-        Follow(10110, 10120);
+        Follow(10110, 10110);
+        Player.Press<VillageQuestWnd>("AcceptBtn");
         Player.PressUntil(Spot.At(0, -250), () => Shown == 10122);
         FollowToTheEnd(DispersionTutorialGroup.Village, from: 10122);
         Player.WaitFor(() => Character.MainTalkFlag == 102);
-        Assert.Null(Get<QuestManager>().GetQuestData(1000));
+        Assert.NotNull(Get<QuestManager>().GetQuestData(1000));
     }
 
     [Fact]

@@ -68,11 +68,14 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
-    public void AHeroIsTalkedToAndTheWayBackLeadsToTheList()
+    public void AHeroIsTalkedToAndTheWayBackLeadsStepByStep()
     {
         OpenHero(HeroFunctionPage.PageType.Strengthen);
         Player.Press<HeroWnd>("InteractiveBtn");
         Assert.NotEmpty(Player.Read<HeroInteractivePage>("TalkDialog"));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.Await<HeroFunctionPage>();
+        Player.Pass(1);
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.Await<SelectHeroPage>();
         Player.Pass(1);

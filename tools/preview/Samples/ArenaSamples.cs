@@ -26,11 +26,13 @@ internal class ArenaSample : VyrMainSample
         CharacterId = i == 4 ? GData.Instance.GetRequiredService<Character>().Id : Guid.NewGuid(),
         Name = Names[i], Rank = i + 1, MainHeroId = 10001 + (uint)i, Hierarchy = Hierarchy.Silver, SubHierarchy = SubHierarchy.III, Honor = 90 - (i * 7),
         AtkCnt = 27, AtkWinCnt = 19, ContinueAtkWinCnt = 3, DefCnt = 8, DefWinCnt = 5, WinPoint = 4, TicketCnt = 3, RefreshCnt = 10,
-        PartyDatas = [.. Enumerable.Range(i * 2, 3 - (i % 2)).Select(kind =>
-            new MonsterPvpPartyData { cPartyType = (byte)PartyType.Def, MonsterData = new MonsterData(default, default, 30001 + (uint)kind) { Level = 30 - kind } })],
+        PartyDatas = Defence(i),
         Opponents = [.. Enumerable.Range(0, 3).Select(n => new OpponentData
-            { CharacterName = Names[n], CharacterLv = 9 + (n * 7), MainHeroId = 10005 + (uint)n, Hierarchy = Hierarchy.Silver, SubHierarchy = (SubHierarchy)n + 1, Honor = 45 })],
+            { CharacterName = Names[n], CharacterLv = 9 + (n * 7), MainHeroId = 10005 + (uint)n, Hierarchy = Hierarchy.Silver, SubHierarchy = (SubHierarchy)n + 1, Honor = 45, PartyDatas = Defence(n + 1) })],
     };
+
+    private static MonsterPvpPartyData[] Defence(int i) => [.. Enumerable.Range(i * 2, 3 - (i % 2)).Select(kind =>
+        new MonsterPvpPartyData { cPartyType = (byte)PartyType.Def, MonsterData = new MonsterData(default, default, 30001 + (uint)kind) { Level = 30 - kind } })];
 
     protected override void Go(MainScreen screen)
     {

@@ -17,6 +17,15 @@ internal sealed class AdventureSample : StageSample
     protected override void Show() => MainScreen.Instance!.OpenAdventureWnd();
 }
 
+internal sealed class DailyAreasSample : StageSample
+{
+    protected override void Show()
+    {
+        MainScreen.Instance!.OpenAdventureWnd();
+        MainScreen.Instance.AdventureWnd!.Object.Find("DailyEntry")!.GetBelow<Button>()!.Click();
+    }
+}
+
 internal sealed class ExplorationsSample : StageSample
 {
     protected override void Show() => WindowHost.Open<ExploreWnd>();

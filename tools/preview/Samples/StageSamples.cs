@@ -47,6 +47,11 @@ internal sealed class LaunchDifficultSample : StageSample
     }
 }
 
+internal sealed class LaunchTaleSample : StageSample
+{
+    protected override void Show() => LaunchWnd.Open(Tables.Stages.First(stage => stage.StageType == StageType.History));
+}
+
 internal sealed class LaunchSimpleSample : StageSample
 {
     protected override void Show() => LaunchWnd.Open(Tables.Stages.First(stage => stage.Opinions.Length == 0));

@@ -13,7 +13,6 @@ namespace Vyr.Activities;
 [Window("GUI/WeeklyActivity/WeeklyActivityStageListWnd")]
 public sealed class WeeklyActivityStageListWnd : Popup
 {
-    private const uint ClosedString = 2938;
     private const uint NeededItemsString = 9404;
 
     private readonly MapManager MapManager = Service<MapManager>();
@@ -65,7 +64,7 @@ public sealed class WeeklyActivityStageListWnd : Popup
     }
 
     private static string LockText(StageSetting stage, WeeklyActivitySetting activity) => stage.ActivityItemCount == 0
-        ? Settings.GetString(ClosedString)
+        ? stage.WhyClosed()
         : string.Format(Settings.GetString(NeededItemsString), Settings.Items.Find(activity.ItemId)?.ItemName ?? "") + stage.ActivityItemCount;
 
     private bool IsUnlocked(StageSetting stage) =>

@@ -16,9 +16,13 @@ public partial class BattleBase
         [CtrlState.BattleStart] = [CtrlState.None, CtrlState.ChangeTurning],
         [CtrlState.ViewMove] =
         [
-            CtrlState.None, CtrlState.Moving, CtrlState.MovingCheck, CtrlState.ViewSkill, CtrlState.Skilling, CtrlState.SkillTimeLineEnd, CtrlState.AutoCheckFloorObjIng,
+            CtrlState.None, CtrlState.Moving, CtrlState.MovingCheck, CtrlState.ViewSkill, CtrlState.ViewSpread, CtrlState.Skilling, CtrlState.SkillTimeLineEnd,
+            CtrlState.AutoCheckFloorObjIng,
         ],
-        [CtrlState.Moving] = [CtrlState.None, CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.ViewSpread, CtrlState.SpreadCheck, CtrlState.AutoCheckFloorObjIng],
+        [CtrlState.Moving] =
+        [
+            CtrlState.None, CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.ViewSpread, CtrlState.ATKCheck, CtrlState.SpreadCheck, CtrlState.AutoCheckFloorObjIng,
+        ],
         [CtrlState.MovingCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.ATKCheck, CtrlState.SkillCheck, CtrlState.FloorObjTriggering],
         [CtrlState.ATKCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
         [CtrlState.SkillCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],

@@ -1,10 +1,11 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Characters;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;
 
-/// <summary>The last party of each kind of stage, kept on this machine for all who play on it.</summary>
+/// <summary>The last party of each kind of stage, kept on this machine for each character.</summary>
 public static class PartyMemory
 {
     private const string Heroes = "p", Monsters = "m", Places = "c";
@@ -32,13 +33,17 @@ public static class PartyMemory
 
     private static string[] Read(StageSetting? stage, string kind) => PrefixOf(stage) is { } prefix ? Preferences.GetText(prefix + kind).Split(Separator) : [];
 
-    private static string? PrefixOf(StageSetting? stage) => stage?.StageType switch
+    private static string? PrefixOf(StageSetting? stage)
     {
-        StageType.Main_Simple or StageType.Quest_Stage => "Main_",
-        StageType._Difficult => "Diff_",
-        StageType.Event => "Event_",
-        StageType.Repeat => "Repeat_",
-        StageType.Daily => $"Daily{stage.StageAreaId}_",
-        _ => null,
-    };
+        var kind = stage?.StageType switch
+        {
+            StageType.Main_Simple or StageType.Quest_Stage => "Main_",
+            StageType._Difficult => "Diff_",
+            StageType.Event => "Event_",
+            StageType.Repeat => "Repeat_",
+            StageType.Daily => $"Daily{stage.StageAreaId}_",
+            _ => null,
+        };
+        return kind == null ? null : $"{GData.Instance.GetRequiredService<Character>().Id}{kind}";
+    }
 }

@@ -49,7 +49,7 @@ public sealed class ForecastPanel : Component
 
     public void ShowPreviewRight(bool bIsEnemy)
     {
-        m_PreviewRightInfoEnemyMark.Active = m_PreviewRightFightIcon1.Active = bIsEnemy;
+        m_PreviewRightFightIcon1.Active = bIsEnemy;
         m_PreviewRightFightIcon2.Active = !bIsEnemy;
         m_PreviewRightObj.ShowSide(bIsEnemy);
     }

@@ -14,15 +14,16 @@ public sealed partial class BattleResult
     [Wired] private SceneObject DropSkipBlock = null!;
     [Wired] private Text SkipItemCount = null!;
 
-    public void UpdateSkipItemCount() => SkipItemCount.Content = $"{StageExtensions.SkipTickets}";
+    public void UpdateSkipItemCount() => SkipItemCount.Content = StageExtensions.SkipTicketsLeft;
 
     private void ShowButtons(StageSetting stage)
     {
         var hasSweeps = uint.TryParse(Settings.SysValS.Find((uint)SysValSetting.ID.BattleSkipPreStage)?.pSpVal, out var gate)
             && (gate == 0 || Settings.Stages.Find(gate) != null);
-        DropSkipBtn.Object.Active = hasSweeps && stage.StageType is not (StageType.Main_Simple or StageType.Quest_Stage or StageType.Dungeon);
+        var mayGoOn = stage.GetAttemptsLeft(MapManager.GetStage(stage.Id)) != 0;
+        DropSkipBtn.Object.Active = mayGoOn && hasSweeps && stage.StageType is not (StageType.Main_Simple or StageType.Quest_Stage or StageType.Dungeon);
         DropSkipBlock.Active = StageExtensions.FindOpenPreStage() != null;
-        DropLaunchBtn.Object.Active = stage.StageType is not (StageType.Main_Simple or StageType.PVP or StageType.Dungeon);
+        DropLaunchBtn.Object.Active = mayGoOn && stage.StageType is not (StageType.Main_Simple or StageType.PVP or StageType.Dungeon);
         UpdateSkipItemCount();
     }
 

@@ -100,9 +100,7 @@ public partial class BattleUnit
 
     private bool IsOnStage => this.Alive() && Object.IsActiveInScene;
 
-    private bool HasDetailOptions => playerSetting is { CommonSetting.DetailSettingMode: true };
-
-    private bool WantsInfo => !HasDetailOptions || playerSetting is not { DetailSetting.SDPrintStatus: false };
+    private bool WantsInfo => playerSetting is not { DetailsInForce.SDPrintStatus: false };
 
     public void Show()
     {
@@ -124,13 +122,6 @@ public partial class BattleUnit
     public void ShowInfo() => m_InfoObj?.Active = WantsInfo;
 
     public void HideInfo() => m_InfoObj?.Active = false;
-
-    /// <summary>For options that have changed.</summary>
-    public void UpdateInfo()
-    {
-        if (HasDetailOptions)
-            ShowInfo();
-    }
 
     /// <summary>Marks the unit that the battle is about just now.</summary>
     public void ShowChosen(bool isChosen) => _bars?.ShowChosen(isChosen);

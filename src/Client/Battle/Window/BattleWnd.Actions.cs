@@ -55,8 +55,7 @@ public sealed partial class BattleWnd
         var battle = m_battleBase;
         battle.CheckPassiveSkill();
         battle.UpdateCheckingPos(battle.m_NowFocusUnit);
-        foreach (var unit in battle.AllAliveUnits)
-            unit.ShowInfo();
+        ShowBars();
         MenuBarPosAnim(IsControllableTurn && m_BattleType is BattleType.Normal or BattleType.MonsterPvp);
         UpdateTactics();
         battle.Plan = null;

@@ -34,8 +34,10 @@ public sealed partial class BattleWnd
 
         battle.ResetCellsStatus(false, false);
         if (!IsDeploying)
+        {
+            DropPlan();
             battle.SetCtrlState(CtrlState.None);
-        battle.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
+        }
         battle.m_NowFocusUnit = null;
         (m_TempSize, battle.m_BCamera.Size) = (battle.m_BCamera.Size, MenuCameraSize);
         ShowBoard(false);

@@ -119,4 +119,10 @@ public sealed partial class BattleWnd
             unit.UnLockUnitState();
         }
     }
+
+    private void ShowBars()
+    {
+        foreach (var unit in m_battleBase.AllAliveUnits)
+            unit.ShowInfo();
+    }
 }

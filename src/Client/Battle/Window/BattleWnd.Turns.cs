@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore;
 using GameCore.BattleGameCore;
 using static BattleSpace.BattleBase;
 
@@ -8,22 +9,19 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint EndTurnString = 5066;
+    private const uint WalkLeftString = 5088;
 
     public void OnClickTurnEndBtn()
     {
         if (!MayEndTurn || IsDeafToTaps)
             return;
-        if (TurnEndAlert && IsSomebodyReady)
-            AlertYesNo.Create(null, EndTurnString, okFunc: TakeBackAndEnd);
-        else
-            TakeBackAndEnd();
-
         // A walk that was not confirmed does not count. Who answers no keeps it.
-        void TakeBackAndEnd()
-        {
-            m_battleBase.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
+        if (TurnEndAlert && IsWalkOpen)
+            AlertYesNo.Create(null, string.Format(Settings.GetString(WalkLeftString), m_battleBase.m_NowFocusUnit!.m_BHero!.pName), okFunc: TurnEnd);
+        else if (TurnEndAlert && IsSomebodyReady)
+            AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
+        else
             TurnEnd();
-        }
     }
 
     public IEnumerator ChangeTurnAnim(Action callBack)
@@ -31,6 +29,7 @@ public sealed partial class BattleWnd
         var turn = m_battleBase.m_NowTurn;
         if (turn == TurnType.PLAYERPET && m_BattleType != BattleType.MonsterPvp)
         {
+            ShowBars();
             m_battleBase.AIEnd();
             yield break;
         }
@@ -58,7 +57,6 @@ public sealed partial class BattleWnd
         SetCmdAnim(false);
         BottomTipSkillTweenAlpha(false);
         BottomTipAlertTweenAlpha(false);
-        m_BottomTipAlertBack.Object.Active = false;
         InfoAnim(bBottom: true, bOpen: false);
         m_battleBase.m_NowFocusUnit?.SetWait();
         m_battleBase.ChangeTurn();

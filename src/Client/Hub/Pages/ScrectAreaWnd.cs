@@ -101,5 +101,6 @@ public sealed class ScrectAreaWnd : GameComponent
             return;
         screen.SetSecretColor(Dusk);
         open();
+        screen.RememberPage(PageSide.Right);
     }
 }

@@ -14,9 +14,9 @@ public sealed partial class MainScreen
     private void CheckContinueLogin()
     {
         if (Character.FirstLoginToday)
-            StartRoutine(ShowContinueLogin(null, CheckActivityLoginGift));
+            StartRoutine(ShowContinueLogin(null, () => CheckActivityLoginGift(CheckDispersionTutorial)));
         else
-            CheckActivityLoginGift();
+            CheckActivityLoginGift(CheckDispersionTutorial);
     }
 
     /// <summary>Shows the reward of the day, and goes on when the player has seen it.</summary>
@@ -41,29 +41,29 @@ public sealed partial class MainScreen
         clock.ShowAllAni(shown);
     }
 
-    private void CheckActivityLoginGift()
+    private void CheckActivityLoginGift(Action next)
     {
         var manager = Service<ActivityLoginGiftManager>();
         ActivityLoginGiftSetting[] calendars = [.. manager.GetShowLoginGiftSettings(ServerTimeManager.ServerTime)];
         if (calendars.Length > 0)
-            StartRoutine(ShowLoginGifts(calendars, manager));
+            StartRoutine(ShowLoginGifts(calendars, manager, next));
         else
-            CheckDispersionTutorial();
+            next();
     }
 
     /// <summary>Shows the gift calendars of running events.</summary>
-    private IEnumerator ShowLoginGifts(ActivityLoginGiftSetting[] calendars, ActivityLoginGiftManager manager)
+    private IEnumerator ShowLoginGifts(ActivityLoginGiftSetting[] calendars, ActivityLoginGiftManager manager, Action next)
     {
         if (WindowHost.Open<ActivityLoginGiftManageWnd>() is not { } window)
         {
-            CheckDispersionTutorial();
+            next();
             yield break;
         }
 
         window.CloseAction = () =>
         {
             window.Object.Destroy();
-            CheckDispersionTutorial();
+            next();
         };
         foreach (var calendar in calendars)
         {

@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.Guilds;
 using Assets.Modules.ServerValues;
 using GameCore.GuildsGameCore;
+using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
 using GuildSpace;
 using MapSpace;
@@ -22,12 +23,13 @@ public sealed partial class MainScreen
     private IEnumerator CheckAfterBattleChangeWnd()
     {
         yield return Wait.Until(() => IsMapReady);
-        var target = BattleManager.toTargetWnd;
-        BattleManager.toTargetWnd = ToTargetWnd.None;
+        var last = Settings.Stages.Find(BattleManager.LastStageID);
+        var target = BattleManager.toTargetWnd != ToTargetWnd.None ? BattleManager.toTargetWnd : FindChoiceOf(last);
+        (BattleManager.toTargetWnd, BattleManager.LastStageID) = (ToTargetWnd.None, 0);
         if (target == ToTargetWnd.Pvp && !Character.HaveTFlag((int)DispersionTutorialGroup.MonsterPVP))
             yield return TutorialWnd.CreateSingleton(
                 StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId, null);
-        var opensWindow = GoTo(target);
+        var opensWindow = target == ToTargetWnd.StageList ? GoToListOf(last!) : GoTo(target);
         // A village and a dungeon say by themselves when they are there.
         if (target is not (ToTargetWnd.Village or ToTargetWnd.Dungeon))
             LoadingCanvas.SetLoad(100, 100);
@@ -37,15 +39,42 @@ public sealed partial class MainScreen
         BattleManager.RunAfterToTargetWnd?.Invoke();
     }
 
+    /// <summary>After a battle, however it ended, the player stands again where it was chosen. The story's lie on the map.</summary>
+    private ToTargetWnd FindChoiceOf(StageSetting? stage)
+    {
+        // Who comes in again after a lost line begins with the news.
+        if (stage == null || Character.FirstShowMainScreen)
+            return ToTargetWnd.None;
+        BattleManager.param = BattleManager.uSelectHistoryStageArea = stage.StageAreaId;
+        return stage.StageType switch
+        {
+            StageType._Difficult or StageType.Repeat or StageType.Daily => ToTargetWnd.StageList,
+            StageType.Event => ToTargetWnd.WeekActivity,
+            StageType.History => ToTargetWnd.History,
+            StageType.Dungeon => ToTargetWnd.Dungeon,
+            StageType.Quest_Stage => ToTargetWnd.Village,
+            _ => ToTargetWnd.None,
+        };
+    }
+
+    private bool GoToListOf(StageSetting stage)
+    {
+        if (stage.StageType != StageType.Daily)
+            return MapWnd!.ReturnToListOf(stage);
+        OpenAdventureWnd();
+        AdventureWnd?.ReturnToListOf(stage);
+        return true;
+    }
+
     /// <summary>Opens the window; false if there is none to open.</summary>
     private bool GoTo(ToTargetWnd target)
     {
         switch (target)
         {
             case ToTargetWnd.Hero:
-                return MoveLeft(() => RoomWnd?.OpenHeroWnd());
+                return PassThrough(PageSide.Left, () => RoomWnd?.OpenHeroWnd());
             case ToTargetWnd.Monster:
-                return MoveLeft(() => RoomWnd?.OpenMonsterWnd(false));
+                return PassThrough(PageSide.Left, () => RoomWnd?.OpenMonsterWnd(false));
             case ToTargetWnd.Draw:
                 TopStatusBar.Instance!.OpenDrawCard(0);
                 return true;

@@ -11,9 +11,13 @@ public sealed partial class MainScreen
     /// <summary>Shows the news of the player's quests one after the other.</summary>
     private void ShowQuestTips()
     {
-        if (_questTip is { IsRunning: true } || !TipManager.NeedShowTip || Character.NeedTutorial)
+        if (_questTip is { IsRunning: true } || !TipManager.NeedShowTip)
             return;
-        _questTip = StartRoutine(ShowQuestTip());
+        // Whoever is being taught has enough to read; what was reached meanwhile is marked on the quests' button.
+        if (Character.NeedTutorial)
+            TipManager.ShowQuests.Clear();
+        else
+            _questTip = StartRoutine(ShowQuestTip());
         TopStatusBar.Instance?.UpdateQuestConform();
     }
 

@@ -146,7 +146,7 @@ public sealed partial class MainScreen : ITutorialHost
             yield return MapWnd?.MoveToPointOfDrawCard();
     }
 
-    /// <summary>The guide speaks when the clock has turned, and the next group begins when both have gone.</summary>
+    /// <summary>The guide speaks when the clock has turned. When both have gone, the other gifts of the day come, so that none is left for after the goodbye.</summary>
     private void ShowClockForGuide()
     {
         StartRoutine(ShowContinueLogin(BeginGuide, () => StartRoutine(GoOn())));
@@ -157,7 +157,7 @@ public sealed partial class MainScreen : ITutorialHost
         {
             BeginGuide();
             yield return Wait.While(() => TutorialWnd.Instance != null);
-            yield return CheckMainTutorial();
+            CheckActivityLoginGift(() => StartRoutine(CheckMainTutorial()));
         }
 
         static void BeginGuide()

@@ -19,11 +19,11 @@ public sealed partial class MainScreen
     public void OpenShopWnd() => ScrectAreaWnd?.OpenShopWnd();
 
     // The same for those who may stand on another page.
-    public void OpenPvpWndForQuest() => MoveRight(OpenPvpWnd);
+    public void OpenPvpWndForQuest() => PassThrough(PageSide.Right, OpenPvpWnd);
 
-    public void OpenHistoryWndForQuest() => MoveRight(OpenHistoryWnd);
+    public void OpenHistoryWndForQuest() => PassThrough(PageSide.Right, OpenHistoryWnd);
 
-    public void OpenShopWndForExtensions() => MoveRight(OpenShopWnd);
+    public void OpenShopWndForExtensions() => PassThrough(PageSide.Right, OpenShopWnd);
 
     /// <param name="page">The tab to open.</param>
     /// <param name="heroId">The hero to open it for; 0 for the first one.</param>

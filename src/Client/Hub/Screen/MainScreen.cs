@@ -68,6 +68,7 @@ public sealed partial class MainScreen : GameComponent
     protected override void OnUpdate()
     {
         ShowQuestTips();
+        ReturnToPage();
         CheckScreen();
     }
 

@@ -19,12 +19,13 @@ public sealed partial class TopStatusBar
     private (int Now, int Max)? AP;
 
     /// <summary>Shows the head of the hero that the player has chosen as a face.</summary>
-    public void UpdateMainHero() =>
+    private void UpdateMainHero() =>
         AccountHeroPic.Load(Settings.Heros.Find(Character.SetHeroSettingId)?.Icon2Path());
 
     private void StartAccount()
     {
         UpdateMainHero();
+        Listen(Character.MainHeroChanged, UpdateMainHero);
         UpdatePoint();
         Listen(CoinManager.UpdateCoinAction, UpdatePoint);
         OnCharacterDataChanged(Character);

@@ -41,6 +41,9 @@ public partial class BattleManager(Network network)
     /// <summary>0 between battles.</summary>
     public uint StageID { get; private set; }
 
+    /// <summary>The stage of the last battle, until the main screen has led back to where it was chosen.</summary>
+    public uint LastStageID { get; set; }
+
     public MonsterPvpPlayerData? AtkerMonsterPvpPlayerData { get; private set; }
 
     public MonsterPvpPlayerData? DeferMonsterPvpPlayerData { get; private set; }
@@ -59,7 +62,7 @@ public partial class BattleManager(Network network)
         BattleType = protocol.battleType;
         AtkerMonsterPvpPlayerData = protocol.AtkerMonsterPvpPlayer;
         DeferMonsterPvpPlayerData = protocol.DeferMonsterPvpPlayer;
-        StageID = protocol.uStageID;
+        StageID = LastStageID = protocol.uStageID;
         StepCollection = new BattleStepCollection(protocol.StepSeed);
         BattleRandom = new MersenneTwister(protocol.BattleSeed);
         DropRandom = new MersenneTwister(protocol.DropSeed);

@@ -14,6 +14,9 @@ public partial class Character(
     /// <summary>The character's data have changed.</summary>
     public Signal<ICharacterBase> DataChanged { get; } = new();
 
+    /// <summary>The player shows another hero.</summary>
+    public Signal MainHeroChanged { get; } = new();
+
     /// <summary>List positions that the story replay finds again when it is opened.</summary>
     public byte m_ReviewPage = 254;
 
@@ -30,7 +33,10 @@ public partial class Character(
     {
         AppsFlyerSendEvent.SendLevelUpEvent(Level, data.Level);
         AppsFlyerSendEvent.SendMainFlagEvent(MainTalkFlag, data.MainTalkFlag);
+        var hero = SetHeroSettingId;
         this.LoadData(data);
         DataChanged.Raise(this);
+        if (SetHeroSettingId != hero)
+            MainHeroChanged.Raise();
     }
 }

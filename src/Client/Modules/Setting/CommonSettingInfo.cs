@@ -6,8 +6,11 @@ public class CommonSettingInfo
     public const string PlayerPrefPath = "COMMON_SETTING_INFO";
 
     public bool DetailSettingMode;
+
+    // Stored for other versions of the game; the detailed options have both.
     public bool LightBattleMode;
     public bool FastBattleMode;
+
     public bool BGMMute;
     public bool SEMute;
     public bool VoiceMute;

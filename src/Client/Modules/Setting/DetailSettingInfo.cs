@@ -1,6 +1,6 @@
 namespace Assets.Modules.Setting;
 
-/// <summary>The options of the detailed mode. Stored as JSON by field name.</summary>
+/// <summary>The options of the detailed pages. Stored as JSON by field name.</summary>
 public class DetailSettingInfo
 {
     public const string PlayerPrefPath = "DETAIL_SETTING_INFO";

@@ -22,7 +22,7 @@ public class TipManager(QuestManager quests, Character character, GameSettingCon
 
     public void AddQuest(QuestData quest, bool needDelayShow)
     {
-        if (quest.Step == QuestData.Status.FINISH || quest.GetSetting(settings) is not { } setting)
+        if (quest.Step == QuestData.Status.FINISH || quest.GetSetting(settings) is not { } setting || ShowQuests.Contains(setting.Id))
             return;
         // There are many achievements: they are news only when they are reached.
         if (quest.Step == QuestData.Status.COMPLETE || setting.QuestPlace != QuestPlace.Achievement

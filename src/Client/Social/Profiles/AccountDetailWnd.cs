@@ -99,9 +99,6 @@ public sealed partial class AccountDetailWnd : SlidingWindow
                 break;
             case ChangeDataType.SetHero:
                 ShowHero();
-                TopStatusBar.Instance.OrNone()?.UpdateMainHero();
-                MainScreen.Instance?.MapScreen?.UpdateCharaAni();
-                MainScreen.Instance?.MapWnd?.CheckVillageAni();
                 break;
         }
     }

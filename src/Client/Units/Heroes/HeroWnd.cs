@@ -73,7 +73,12 @@ public sealed partial class HeroWnd : MapWindow
             heroFunctionPage.Object.Active = false;
             heroInteractivePage.Show(hero);
         };
-        heroInteractivePage.OnClickReturn = Close;
+        heroInteractivePage.OnClickReturn = () =>
+        {
+            heroInteractivePage.Object.Active = false;
+            heroFunctionPage.Object.Active = true;
+            TakeBar();
+        };
         SelectHeroPage.OnClickHeroListObj = hero => SelectHeroPage.Leave(() => ShowHero(hero, HeroFunctionPage.PageType.Strengthen));
         DescriptArea.CloseAction = OfferHelp;
         Subscribe();

@@ -21,6 +21,16 @@ public sealed partial class AdventureWnd
 
     private static bool IsDailyOpen => StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger);
 
+    /// <summary>Begins with the list in which a daily stage was chosen.</summary>
+    public void ReturnToListOf(StageSetting stage)
+    {
+        if (Settings.StageAreas.Find(stage.StageAreaId) is not { } area)
+            return;
+        _level = Level.Stages;
+        TakeBar();
+        SetStage(area);
+    }
+
     private void ClickDailyStageArea()
     {
         if (IsDailyOpen)

@@ -3,6 +3,7 @@ using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.World;
 
 namespace MapSpace;
 
@@ -12,6 +13,7 @@ public sealed class DungeonLaunchWnd : SlowPopup
 {
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button LaunchBtn = null!;
+    [Wired] private Text CostAp = null!;
     [Wired] private Text StageName = null!;
     [Wired] private Image LaunchPic = null!;
     [Wired] private CellGroup MonsterInfoGrid = null!;
@@ -27,6 +29,7 @@ public sealed class DungeonLaunchWnd : SlowPopup
         m_StageSetting = stageSetting;
         LaunchBtn.IsInteractable = stageSetting != null;
         StageName.Content = stageSetting?.Name ?? "";
+        CostAp.Content = $"{stageSetting?.GetCostAp()}";
         LaunchPic.Load(stageSetting is { LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stageSetting.LaunchPic}" : null);
         MonsterInfoGrid.ShowEnemies(datas.Where(data => data.Type == (byte)DungeonData.UnitType.Enemy && data.StageId == stageSetting?.Id));
         DropItemGrid.ShowDrops(stageSetting ?? new StageSetting());

@@ -1,7 +1,9 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Characters;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
 using Assets.Modules.ServerValues;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
@@ -13,6 +15,14 @@ namespace Vyr.World;
 // What it takes to fight a stage, or to sweep it.
 public static partial class StageExtensions
 {
+    private const uint ClosedString = 2938;
+    private const uint OpensAtLevelString = 2940;
+    private const uint WinFirstString = 2944;
+    private const uint TicketsLeftString = 2947;
+
+    /// <summary>For a button that has the price of something else beside it.</summary>
+    public static string SkipTicketsLeft => Service<GameSettingContext>().Strings.Format(TicketsLeftString, SkipTickets);
+
     public static int SkipTickets => Service<ItemManager>().GetItemCount((uint)ItemDefine.ItemID.SkipTicked);
 
     /// <summary>Whether the stage has an attempt left today, which the player is told if not, and a ticket for a sweep.</summary>
@@ -29,6 +39,16 @@ public static partial class StageExtensions
             return true;
         action?.Invoke();
         return false;
+    }
+
+    /// <summary>What a stage that can't be entered still asks of the player.</summary>
+    public static string WhyClosed(this StageSetting stage)
+    {
+        var (settings, maps) = (Service<GameSettingContext>(), Service<MapManager>());
+        if (Service<Character>().Level < stage.LimitLv)
+            return settings.Strings.Format(OpensAtLevelString, stage.LimitLv);
+        var first = (stage.PreId ?? []).Where(id => !maps.StageIsPass(id)).Select(id => settings.Stages.Find(id)).FirstOrDefault(before => before is { Open: true });
+        return first == null ? settings.GetString(ClosedString) : settings.Strings.Format(WinFirstString, first.Name);
     }
 
     /// <summary>Nothing for a stage without a limit.</summary>

@@ -8,6 +8,9 @@ namespace Vyr.World;
 // The optional goals of a stage, which are its stars.
 public static partial class StageExtensions
 {
+    /// <summary>As beside the goals themselves.</summary>
+    private static readonly Color Unlit = Color.Parse("#33263A40");
+
     private const uint FirstElementString = 291;
 
     /// <summary>The goals that the game data know, in their order.</summary>
@@ -31,7 +34,7 @@ public static partial class StageExtensions
     {
         var lit = data == null ? stars.Select(_ => false) : xml.GetGoals(settings, data).Select(goal => goal.IsPassed);
         foreach (var (star, isLit) in stars.Zip(lit))
-            star.Color = isLit ? Color.White : Color.Black;
+            star.Color = isLit ? Color.White : Unlit;
     }
 
     /// <summary>The goal in words; none if its values name nothing.</summary>

@@ -81,7 +81,7 @@ public sealed class PlacingTests : DeploymentTest
         Enter();
         Assert.Equal(party, Placed);
 
-        Preferences.Set("Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
+        Preferences.Set(Character.Id + "Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
         EnterHub();
         Enter();
         Assert.Equal([Hero2, 0, 0, 0, Monster1, Monster4], Placed);

@@ -16,22 +16,18 @@ public sealed class BattleSceneTests : StageTest
     public BattleSceneTests() => _sample = new SampleBattle(100202);
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    public void The_common_scene_brings_the_land_of_the_stage_with_or_without_effects(bool wantsEffects, bool isLight)
+    [InlineData(true), InlineData(false)]
+    public void The_common_scene_brings_the_land_of_the_stage_with_or_without_effects(bool wantsEffects)
     {
         SamplePlayer.SignIn();
-        var options = GData.Instance.GetRequiredService<PlayerSetting>();
-        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.PrintBattleEffect) = (true, wantsEffects);
-        options.CommonSetting.LightBattleMode = isLight;
+        GData.Instance.GetRequiredService<PlayerSetting>().DetailSetting!.PrintBattleEffect = wantsEffects;
         var scene = Layouts.LoadScene("Scenes/VyrBattle");
         Step(2);
 
         var map = scene.FindRoot("map")!;
         Assert.Equal(_sample.Stage.BattleInfo, map.GetBelow<BattleGround>()!.Map);
         Assert.Equal(Layers.BattleMap, map.Find("land")!.Layer);
-        Assert.Equal(wantsEffects && !isLight, map.GetBelow<Particles>() != null);
+        Assert.Equal(wantsEffects, map.GetBelow<Particles>() != null);
     }
 
     [Theory]

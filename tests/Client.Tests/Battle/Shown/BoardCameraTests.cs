@@ -90,8 +90,7 @@ public sealed class BoardCameraTests : StageTest
             var battle = new SampleBattle(stage.Id).Deploy().Battle;
             battle.CameraToBothSides();
             Step(15);
-            Assert.All(battle.m_PlayerCells, cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
-            Assert.True(battle.m_EnemyBirthCells.Count(cell => !battle.IsInTheOpen([cell])) < 2, $"{stage.Id}");
+            Assert.All(battle.m_PlayerCells.Concat(battle.m_EnemyBirthCells), cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
         }
     }
 

@@ -143,8 +143,9 @@ public class TurnTests() : TestBattle(Rows)
         Assert.Equal((TurnType.PLAYER, false), (Battle.m_NowTurn, Battle.m_IsAutoMode));
     }
 
-    [Fact]
-    public void AutomaticPlayHandsBackALivingUnitOfThePlayerThatCanMove()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AutomaticPlayHandsBackALivingUnitOfThePlayerThatCanMove(bool isOffAlready)
     {
         var (fallen, tired, fresh) = (Led(1, 1), Led(2, 1), Led(3, 1));
         fallen.UpdateHP(-100, 1, true);
@@ -154,6 +155,8 @@ public class TurnTests() : TestBattle(Rows)
         Battle.OnClickPlayerUnit += unit => chosen = unit;
         Battle.SetAutoMode(true);
         Battle.SetAutoMode(false);
+        if (isOffAlready)
+            Battle.CloseBaseAutoMode();
 
         Battle.AIEnd();
 

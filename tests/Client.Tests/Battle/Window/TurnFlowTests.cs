@@ -58,12 +58,19 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void WhoCanOnlyTakeAStepIsNoReasonToAsk()
+    public void OnlyAWalkThatWouldBeLostIsAReasonToAskWhoCanNoLongerStrike()
     {
         Enter();
         Launch();
         foreach (var unit in Board.AllPlayerUnitList)
             unit.SetRAP(2);
+        var walker = Board.AllPlayerControlUnit.First();
+        Hand.Choose(walker);
+        Hand.Tap(Hand.NearCells());
+        Player.Press<BattleWnd>("TurnEndButton");
+        Assert.StartsWith($"{walker.m_BHero!.pName} goes back", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Hand.Press("CmdEndMoveBtn");
         Player.Press<BattleWnd>("TurnEndButton");
         AwaitTurn(2);
     }
@@ -87,7 +94,7 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void AMonsterShowsWhereItCanGoAndSaysThatItTakesNoOrders()
+    public void AMonsterShowsWhereItCanGoTakesNoOrdersAndActsWithAllBarsInView()
     {
         ComeBackWith(record => record.Stages = [new StageData { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S, ClearCnt = 1 }]);
         Enter(100102);
@@ -103,6 +110,11 @@ public sealed class TurnFlowTests : BattleFlowTest
         Hand.Settle();
         Hand.Tap(Hand.NearCells());
         Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
+
+        Wnd.TurnEndAlert = false;
+        Player.Press<BattleWnd>("TurnEndButton");
+        Player.WaitFor(() => Board is { m_NowTurn: TurnType.PLAYERPET, ctrlState: CtrlState.Moving });
+        Assert.All(Hand.Enemies, enemy => Assert.True(enemy.m_InfoObj!.Active));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
 using MapSpace;
 using Vyr.Hub;
 
@@ -31,6 +32,23 @@ public class MapBattleTests : MapTest
         Player.Press<LaunchWnd>("LaunchBtn");
         Win(100290);
         Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));
+    }
+
+    [Theory]
+    [InlineData(StageType.Daily), InlineData(StageType.Repeat), InlineData(StageType._Difficult)]
+    public void After_a_battle_the_list_is_open_in_which_it_was_chosen(StageType kind)
+    {
+        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
+        var stage = Settings.Stages.First(stage => stage.StageType == kind && stage.Open);
+        Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
+        EnterHub();
+        Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == stage.Name));
+        Player.Press<LaunchWnd>("CloseBtn");
+        GoBack();
+        Player.Await<RemainsPointObj>();
+        GoBack();
+        EnterHub();
+        Assert.False(Player.Sees<StageObj>());
     }
 
     [Fact]

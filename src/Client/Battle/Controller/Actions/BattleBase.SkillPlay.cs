@@ -18,6 +18,8 @@ public partial class BattleBase
     public IEnumerator UnitSkillPos(UseSkillData useSkill, float delayTime)
     {
         var attacker = useSkill.attacker!;
+        if (HasScene && useSkill.cBsktype is BSKType.SPSKill or BSKType.TacticsSkill)
+            StartRoutine(SetIn.Announce(this, attacker));
         yield return StartRoutine(CameraToFocusCellAni(attacker.m_Pos, DefaultOrthographicSize, null));
         yield return UnitSkillPos(attacker, useSkill.targetUnits, useSkill.guardUnit, useSkill.useSkill!, useSkill.cBsktype, useSkill.SkillCenter, delayTime);
     }

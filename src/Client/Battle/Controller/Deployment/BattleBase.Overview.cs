@@ -7,8 +7,6 @@ namespace BattleSpace;
 /// <remarks>What is seen of the board while the party is placed: where it will stand, and what decides the battle.</remarks>
 public partial class BattleBase
 {
-    private const float WidestOverview = 8;
-
     // What the panels of the deployment cover, in design units. The one on the left opens with the first choice.
     private const float CoveredLeft = 340;
     private const float CoveredRight = 10;
@@ -38,7 +36,7 @@ public partial class BattleBase
             return;
         var (covered, room) = (new Vector2(CoveredLeft - CoveredRight, CoveredBelow - CoveredAbove) / 2, Screen.Size - new Vector2(CoveredLeft + CoveredRight, CoveredBelow + CoveredAbove));
         var (party, all) = (Outline(own), Outline([.. own, .. DecidingCells]));
-        var size = MathF.Min(SizeFor(all), MathF.Max(SizeFor(party), FitSize(WidestOverview)));
+        var size = MathF.Min(SizeFor(all), MathF.Max(SizeFor(party), FitSize(FarthestZoom)));
 
         // In units of the world from here on. The party stays in view, whatever else does not.
         var unit = 2 * size / Screen.Size.Y;

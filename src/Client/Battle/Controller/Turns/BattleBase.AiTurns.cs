@@ -55,13 +55,13 @@ public partial class BattleBase
                 CloseBaseAutoMode();
             StartRoutine(CheckUnitAiAction(UnitsOfTurn, true));
         }
-        else if (m_IsAutoMode && m_IsToCloseAuto)
-        {
-            HandBackToPlayer();
-        }
-        else if (m_IsAutoMode)
+        else if (m_IsAutoMode && !m_IsToCloseAuto)
         {
             StartRoutine(CheckUnitAiAction(UnitsOfTurn, true));
+        }
+        else
+        {
+            HandBackToPlayer();
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using BattleSpace;
 using GameCore.BattleGameCore;
@@ -48,7 +49,7 @@ public sealed class SetIn : Component, ITimelineEffect
     {
         aTimeLineEditor.BattleBase?.AnnounceCutIn();
         var user = aTimeLineEditor.Attacker;
-        var hero = HeroOf(aTimeLineEditor);
+        var hero = HeroOf(aTimeLineEditor.BattleBase, user);
         m_SkillName.Content = SkillOf(aTimeLineEditor)?.Name ?? "";
         HeroName.Content = user?.m_BHero?.pName is { Length: > 0 } name ? name : hero?.Name ?? "";
         if (hero != null)
@@ -70,17 +71,27 @@ public sealed class SetIn : Component, ITimelineEffect
 
     public void DeleteObj() => Object.Destroy();
 
-    /// <summary>The hero that the attacker is, or that a foe or a tool's figure looks like.</summary>
-    internal static HeroSetting? HeroOf(TimeLineEditor show)
+    /// <summary>Lets the portrait's pictures come while the camera is still on its way to the user.</summary>
+    internal static IEnumerator Announce(BattleBase battle, BattleUnit user)
     {
-        return show.Attacker?.m_BHero switch
+        if (HeroOf(battle, user)?.SkeletonPath() is not { } path || !Asset.Exists<Skeleton>(path))
+            yield break;
+        var load = Asset.LoadAsync<Skeleton>(path);
+        yield return load;
+        load.Result?.Announce();
+    }
+
+    /// <summary>The hero that the user is, or that a foe or a tool's figure looks like.</summary>
+    internal static HeroSetting? HeroOf(BattleBase? battle, BattleUnit? user)
+    {
+        return user?.m_BHero switch
         {
             { xmlEnemy: { dataType: EnemySetting.DataType.Hero } foe } => Find(foe.picId),
             { xmlHero: null, fakeID: > 0 and var figure } => Find(figure),
             var model => model?.xmlHero,
         };
 
-        HeroSetting? Find(uint id) => show.BattleBase?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == id);
+        HeroSetting? Find(uint id) => battle?.m_Settings.Heros.FirstOrDefault(hero => hero.Id == id);
     }
 
     /// <summary>Tutorials, stories and tools play a timeline without its skill; the timeline's name tells whose it is.</summary>

@@ -27,7 +27,7 @@ public sealed class TeamSkillCanvas : Component, ITimelineEffect
         var caller = aTimeLineEditor.Attacker?.m_BHero;
         if (aTimeLineEditor.XmlSkill is { } skill)
             (m_TeamSkillName.Content, m_TeamSkillHeroName.Content) = (skill.Name, caller?.pName ?? "");
-        if (SetIn.HeroOf(aTimeLineEditor) is not { } hero)
+        if (SetIn.HeroOf(aTimeLineEditor.BattleBase, aTimeLineEditor.Attacker) is not { } hero)
             return;
         (m_HeroCut2.Look.Talks, m_HeroCut2.Look.Blinks) = (true, false);
         m_HeroCut2.SetPic(hero, ready: () => Call(hero.FindExpression(ExpressionType.Normal) ?? hero.ExpressionGroups[0]));

@@ -47,7 +47,6 @@ public sealed partial class BattleWnd
         m_BottomTipAlertBack.Object.Active = false;
         battle.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
         battle.ShowAnotherUnits(true, HeroElement.None, null);
-        foreach (var unit in battle.AllAliveUnits)
-            unit.ShowInfo();
+        ShowBars();
     }
 }

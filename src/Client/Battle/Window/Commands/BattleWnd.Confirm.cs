@@ -30,15 +30,14 @@ public sealed partial class BattleWnd
         m_BottomTipRAPArea.BlinkFrom(uAfterRap);
     }
 
-    public void UpdateEndMoveBtn()
-    {
-        if (m_battleBase.m_NowFocusUnit is { } unit)
-            m_CmdEndMoveBtn.Object.Active = m_battleBase.m_MoveTmpPos != unit.m_Pos;
-    }
+    /// <summary>The chosen unit's figure has walked, and the player has not confirmed it yet.</summary>
+    private bool IsWalkOpen => m_battleBase.m_NowFocusUnit is { } unit && unit.m_MovePos != unit.m_Pos;
+
+    public void UpdateEndMoveBtn() => m_CmdEndMoveBtn.Object.Active = IsWalkOpen;
 
     public void onClickCmdEndMoveBtn()
     {
-        if (m_battleBase is not { ctrlState: CtrlState.ViewMove, m_NowFocusUnit: { } unit } battle || battle.m_MoveTmpPos == unit.m_Pos)
+        if (m_battleBase is not { ctrlState: CtrlState.ViewMove, m_NowFocusUnit: { } unit } battle || !IsWalkOpen)
             return;
         battle.Plan = new WalkPlan(battle, unit);
         battle.SetCtrlState(battle.Plan.Question);

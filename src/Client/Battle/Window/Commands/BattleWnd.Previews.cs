@@ -28,12 +28,8 @@ public sealed partial class BattleWnd
             SimpleTipObj.Create(Settings.GetString(NoRapString));
             yield break;
         }
-        if (!SetOut(plan))
-            yield break;
-        ShowSpread();
-        yield return WalkToPreview(plan, CtrlState.MovingCheck);
-        if (!m_IsAutoMode)
-            CheckCtrlState();
+        if (SetOut(plan))
+            yield return Propose(plan);
     }
 
     public IEnumerator ShowSkillPreview(BSkill skill, BattleUnit atkUnit, BattleCell battleCell)
@@ -82,19 +78,14 @@ public sealed partial class BattleWnd
     {
         InfoAnim(bBottom: false, bOpen: false);
         ChangeState(CtrlState.ViewSpread);
-        yield return WalkToPreview(plan, plan.Question);
-        if (!m_IsAutoMode)
-            Ask(plan);
-    }
-
-    private IEnumerator WalkToPreview(Plan plan, CtrlState then)
-    {
         yield return m_battleBase.UnitMovePos(plan.Unit, false, true);
         PlaceFigure(plan.Unit, plan.From);
-        m_battleBase.SetCtrlState(then);
+        m_battleBase.SetCtrlState(plan.Question);
         // Switched on during the walk, when nothing could be dropped.
         if (m_IsAutoMode)
             ClickAutoEvent();
+        else
+            Ask(plan);
     }
 
     /// <summary>Tells what the plan will come to and what it costs, and waits for the player's yes.</summary>

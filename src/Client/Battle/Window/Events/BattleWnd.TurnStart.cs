@@ -18,8 +18,7 @@ public sealed partial class BattleWnd
         MenuBarPosAnim(IsControllableTurn && m_BattleType is BattleType.Normal or BattleType.MonsterPvp);
         OpenTurnCameraBtn(true);
         Buttons2TweenPosAnim(true);
-        foreach (var unit in m_battleBase.AllAliveUnits)
-            unit.ShowInfo();
+        ShowBars();
         if (!IsControllableTurn)
         {
             m_battleBase.AIEnd();

@@ -4,13 +4,14 @@ using Vyr.Units;
 
 namespace PvpSpace;
 
-/// <summary>A player whom one can attack.</summary>
+/// <summary>A player whom one can attack, and the monsters that will defend them.</summary>
 public sealed class OpponentObj : GameComponent
 {
     [Wired] private Image MainHeroIcon = null!;
     [Wired] private DigitImages LvAnchor = null!;
     [Wired] private Text CharacterName = null!;
     [Wired] private Text TotalHonor = null!;
+    [Wired("Monster")] private MonsterObj[] Defenders = null!;
     [Wired] private Button LaunchBtn = null!;
 
     public OpponentData? m_OpponentData { get; private set; }
@@ -27,6 +28,7 @@ public sealed class OpponentObj : GameComponent
         LvAnchor.Object.Active = m_OpponentData != null;
         LvAnchor.Show(opponent.CharacterLv);
         (CharacterName.Content, TotalHonor.Content) = m_OpponentData == null ? ("", "") : (opponent.CharacterName, $"{totalHonor}");
+        MonsterObj.ShowParty(Defenders, m_OpponentData?.DefPartyDatas);
     }
 
     protected override void OnCreated() => LaunchBtn.Clicked = () => OnClickLaunchBtn?.Invoke(m_OpponentData);

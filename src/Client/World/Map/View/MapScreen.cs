@@ -45,9 +45,6 @@ public sealed partial class MapScreen : GameComponent
 
     private static bool IsPageOpen => MapWnd is { IsShowStagePage: true };
 
-    /// <summary>Shows the hero whom the player has chosen.</summary>
-    public void UpdateCharaAni() => MapHeroAni.SetData(Settings.Heros.Find(Character.SetHeroSettingId));
-
     /// <summary>Either way he can't be seen until he fades or drops in.</summary>
     public void ShowHero(bool show)
     {
@@ -82,6 +79,7 @@ public sealed partial class MapScreen : GameComponent
         MapHeroAni.Object.LocalPosition = Vector3.Zero;
         MapHeroAni.Object.LocalScale = new Vector3(HeroScale, HeroScale, 1);
         UpdateCharaAni();
+        Listen(Character.MainHeroChanged, UpdateCharaAni);
         SetWorldMapBG(NormalBackground);
         BuoyYTwnP.onChanged += _ => SetBuoyPos(BuoyY.Position);
         ResetWorldMapAxisY();
@@ -140,6 +138,8 @@ public sealed partial class MapScreen : GameComponent
         MapHeroAni.TwnA.Enabled = false;
         MapHeroAni.SetAlpha(1);
     }
+
+    private void UpdateCharaAni() => MapHeroAni.SetData(Settings.Heros.Find(Character.SetHeroSettingId));
 
     private IEnumerator MoveCameraToHeroAndShowHeroAni()
     {

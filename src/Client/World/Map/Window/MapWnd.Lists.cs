@@ -40,6 +40,18 @@ public sealed partial class MapWnd
         return count > 0 || _isAreaChosen;
     }
 
+    /// <summary>Opens the shortcut's list in which a stage was chosen; false if it is no longer there.</summary>
+    public bool ReturnToListOf(StageSetting stage)
+    {
+        var mode = stage.StageType == StageType._Difficult ? ShortCutMode.HardStage : ShortCutMode.Stage;
+        if (StageLists.AreasOf(mode, MapScreen).Find(area => StageLists.OfArea(area, mode).Contains(stage)) is not { } home)
+            return false;
+        Select(mode, MapScreen.FindPoint(home.Id));
+        (m_NowClickStageArea, _isAreaChosen) = (home, true);
+        OpenPage();
+        return true;
+    }
+
     private int ShowStages(List<StageSetting> stages)
     {
         m_StageSettings = stages;

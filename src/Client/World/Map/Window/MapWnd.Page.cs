@@ -94,6 +94,14 @@ public sealed partial class MapWnd
         Bar?.ShowReturnBtn(true);
     }
 
+    private void TakeBarForList()
+    {
+        if (_isAreaChosen)
+            TakeBar(m_NowClickStageArea!.Name, BackToAreas);
+        else
+            TakeBar(GetPageTitle(), ClickOnReturn);
+    }
+
     private void OpenPage()
     {
         Lock = true;
@@ -126,12 +134,11 @@ public sealed partial class MapWnd
         IsShowStagePage = StagePage.Active = true;
         MapScreen.LookAt(PagePlace + new Vector3(560 / Screen.Size.X, 0.1f, 0), BlockTwnS.duration, checksBorder: false);
         CheckTopBarBtn(false);
-        _isAreaChosen = false;
         var hasList = UpdateData();
         LeftTwnP.Object.Active = StageAreaTwnP.Object.Active = false;
         BlockTwnS.ResetToPlay();
         yield return Wait.Seconds(BlockTwnS.duration / 2);
-        TakeBar(GetPageTitle(), ClickOnReturn);
+        TakeBarForList();
         var left = StartRoutine(Slide(LeftTwnP, true));
         yield return hasList ? Slide(StageAreaTwnP, true) : left;
     }
@@ -158,7 +165,7 @@ public sealed partial class MapWnd
         yield return Slide(StageAreaTwnP, false);
         _isAreaChosen = true;
         UpdateData();
-        TakeBar(m_NowClickStageArea!.Name, BackToAreas);
+        TakeBarForList();
         yield return Slide(StageAreaTwnP, true);
     }
 
@@ -176,7 +183,7 @@ public sealed partial class MapWnd
         yield return Slide(StageAreaTwnP, false);
         _isAreaChosen = false;
         UpdateData();
-        TakeBar(GetPageTitle(), ClickOnReturn);
+        TakeBarForList();
         LeftTwnP.ResetToPlay();
         yield return Slide(StageAreaTwnP, true);
     }

@@ -12,8 +12,10 @@ public sealed class RemainsPointObj : GameComponent
     [Wired] private Button Button = null!;
     [Wired] private SceneObject Select = null!;
     [Wired] private Image StageIcon = null!;
+    [Wired] private SceneObject PointArea = null!;
     [Wired] private Image RemainsPointIcon = null!;
     [Wired] private Text StageName = null!;
+    [Wired] private Text StageWord = null!;
     [Wired] private Button EnterButton = null!;
     [Wired] private Atlas RemainsGroupPointAtlas = null!;
     [Wired] private SceneObject QuestMarkObj = null!;
@@ -47,9 +49,9 @@ public sealed class RemainsPointObj : GameComponent
         Object.Active = Button.Object.Active = true;
         StageIcon.Load(PictureOf(area));
         RemainsPointIcon.SetImage(RemainsGroupPointAtlas[area.PointPic]);
-        RemainsPointIcon.Object.Active = Button.Enabled = !isChosen;
+        PointArea.Active = Button.Enabled = !isChosen;
         Select.Active = EnterButton.Object.Active = isChosen;
-        StageName.Content = area.AreaType == AreaType.DailyStage ? area.StageAreaWord : area.Name;
+        (StageName.Content, StageWord.Content) = (area.Name, area.StageAreaWord);
         (AlertMarkObj.Active, AlertMarkText.Content, QuestMarkObj.Active) = (questNumber > 0, $"{questNumber}", questNumber == -1);
     }
 

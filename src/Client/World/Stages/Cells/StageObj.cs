@@ -15,8 +15,6 @@ public sealed class StageObj : GameComponent
     private const uint AttemptsString = 2911;
     private const uint StoryString = 2936;
     private const uint DifficultString = 2937;
-    private const uint ClosedString = 2938;
-    private const uint StoryLevelString = 2940;
     private const uint NoAttemptsString = 3102;
     private const uint NeededLevelString = 1620;
     private const string PlainColorCode = "#FFFFFF";
@@ -128,10 +126,10 @@ public sealed class StageObj : GameComponent
         Button.IsInteractable = isOpen && !isUsedUp;
         ContentArea.Active = isOpen || !isStory;
         MainFlagLockArea.Active = !ContentArea.Active;
-        MainFlagLockText.Content = lacksLevel ? Format(StoryLevelString, stage.LimitLv) : Settings.GetString(ClosedString);
+        MainFlagLockText.Content = stage.WhyClosed();
         Lock.Active = !isOpen;
         Block.Object.Active = ContentArea.Active && !Button.IsInteractable;
-        Block.Clicked = () => SimpleTipObj.Create(Settings.GetString(isUsedUp ? NoAttemptsString : ClosedString));
+        Block.Clicked = () => SimpleTipObj.Create(isUsedUp ? Settings.GetString(NoAttemptsString) : stage.WhyClosed());
     }
 
     private void ShowCosts(StageSetting stage, uint? attempts)

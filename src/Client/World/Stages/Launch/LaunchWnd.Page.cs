@@ -1,16 +1,19 @@
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
+using Vyr.World;
 
 namespace MapSpace;
 
 // What the window says about its stage.
 public sealed partial class LaunchWnd
 {
+    private const uint AttemptsString = 2911;
     private const float Margin = 16;
 
     [Wired] private Atlas StageTipBGAtlas = null!;
     [Wired] private Text StageName = null!;
+    [Wired] private Text Attempts = null!;
     [Wired] private Image TipBG = null!;
     [Wired] private Image TipBG2 = null!;
     [Wired] private Text Tip = null!;
@@ -32,6 +35,7 @@ public sealed partial class LaunchWnd
             return;
         m_StageData = m_MapManager.GetStage(stage.Id);
         StageName.Content = stage.Name;
+        Attempts.Content = stage.GetAttemptsLeft(m_StageData) is { } left ? Settings.Strings.Format(AttemptsString, left, stage.LaunchTimeLimit) : "";
         ShowPicture(stage is { StageType: StageType.Main_Simple, LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stage.LaunchPic}" : null);
         LaunchBtn.IsInteractable = true;
         WinGrid.ShowConditions(stage.WinTexts);

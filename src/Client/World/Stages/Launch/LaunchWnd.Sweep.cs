@@ -41,7 +41,7 @@ public sealed partial class LaunchWnd
     {
         SkipBtn.Object.Active = stage.StageType != StageType.Main_Simple;
         SkipBlock.Active = !m_StageData.CanSkip();
-        SkipItemCount.Content = $"{StageExtensions.SkipTickets}";
+        SkipItemCount.Content = StageExtensions.SkipTicketsLeft;
     }
 
     private void OpenSkipWnd()
