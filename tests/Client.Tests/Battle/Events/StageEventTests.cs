@@ -125,7 +125,7 @@ public sealed class StageEventTests : BattleWndTest
     [InlineData(100202, Rowan, 11, 4, false, BattleResultType.Player_Win)]
     [InlineData(500102, Rowan, 10, 1, false, BattleResultType.Player_Win)]
     [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
-    [InlineData(700102, Linnet, 4, 4, true, BattleResultType.Enemy_Win)]
+    [InlineData(700102, 10004222, 5, 6, true, BattleResultType.Enemy_Win)]
     [InlineData(100205, 20004182, 2, 8, true, BattleResultType.Enemy_Win)]
     [InlineData(500101, 30004040, 1, 2, false, BattleResultType.Enemy_Win)]
     [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]
