@@ -26,7 +26,8 @@ public sealed class StageEventTests : BattleWndTest
         Arrive(Unit(Rowan), 4, 2);
         (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(6, 3, true);
         Wnd.ChangeState(CtrlState.AutoCheckFloorObjIng);
-        Until(() => Board.ctrlState == CtrlState.None);
+        // The enemy acts in the player's turn here, which then goes on.
+        Until(() => Board.ctrlState == CtrlState.ViewMove);
         Assert.Empty(Wnd.m_TempGetBoxs);
         Arrive(Unit(Rowan), 4, 3);
         Arrive(Unit(Rowan), 5, 3);
