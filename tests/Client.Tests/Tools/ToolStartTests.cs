@@ -1,3 +1,4 @@
+using Vyr.Engine;
 using Vyr.Tools;
 using Vyr.Ui;
 
@@ -8,10 +9,10 @@ public sealed class ToolStartTests : FlowTest
     [Fact]
     public void What_stops_the_start_is_read_before_the_tool_ends()
     {
-        var hasEnded = false;
-        new ToolStartInfo().SetAlert("monster.xml has a wrong row.", "OK", () => hasEnded = true);
-        Assert.Equal(("monster.xml has a wrong row.", false), (Player.Read<AlertMessage>("Message"), hasEnded));
-        Player.Press<AlertMessage>("OKClickBtn");
-        Assert.True(hasEnded);
+        var hasFetched = false;
+        new ToolStartInfo().SetAlert("Something new has arrived.", "OK", () => hasFetched = true);
+        Assert.Equal((true, null), (hasFetched, WindowHost.Find<AlertMessage>()));
+        new ToolStartInfo().SetAlert("monster.xml has a wrong row.", "OK", Loop.Quit);
+        Assert.Equal("monster.xml has a wrong row.", Player.Read<AlertMessage>("Message"));
     }
 }
