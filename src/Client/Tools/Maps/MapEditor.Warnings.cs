@@ -34,7 +34,8 @@ public sealed partial class MapEditor
         List<string> warnings = [_notice];
         if (Board is { } board)
             warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board), .. CheckRows()] : CheckMap(board));
-        warnings.RemoveAll(text => text.Length == 0);
+        // Two events on a cell may lack the same.
+        warnings = [.. warnings.Where(text => text.Length > 0).Distinct()];
         var left = warnings.Count - MostWarnings;
         m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
         m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
