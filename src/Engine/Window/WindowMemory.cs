@@ -19,6 +19,8 @@ internal sealed class WindowMemory
 
     public void Note(nint window)
     {
+        if (WindowSystem.IsMinimized(window))
+            return;
         _isFull = WindowSystem.FillsScreen(window);
         if (!_isFull)
             Size = ((int)Screen.Pixels.X, (int)Screen.Pixels.Y);

@@ -6,7 +6,7 @@ namespace Vyr.Engine;
 /// <summary>What the system offers to programs with a window, as far as the graphics library does not pass it on.</summary>
 internal static class WindowSystem
 {
-    private const uint Maximized = 0x80;
+    private const uint Minimized = 0x40, Maximized = 0x80;
 
     public static string ReadClipboard()
     {
@@ -45,6 +45,8 @@ internal static class WindowSystem
 
     /// <summary>Whether the player has let the window fill the screen.</summary>
     public static bool FillsScreen(nint window) => (GetWindowFlags(window) & Maximized) != 0;
+
+    public static bool IsMinimized(nint window) => (GetWindowFlags(window) & Minimized) != 0;
 
     public static unsafe void SetIcon(nint window, Picture picture)
     {
