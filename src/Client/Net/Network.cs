@@ -42,8 +42,11 @@ public partial class Network : Component
     /// <summary>While somebody restores the connection, all but the login waits until the player is back.</summary>
     public bool IsRestoring { get; set; }
 
-    /// <summary>An answer may go down with the connection: somebody waits for it, or the last message has only just gone out.</summary>
-    public bool IsAwaited => !_session.IsOver && (Arrived.HasListeners || Clock.UnscaledTime - _lastSentAt < AnswerTime);
+    /// <summary>
+    /// Something may go down with the connection: a message that waits for it, or an answer, for which somebody waits or whose
+    /// request has only just gone out.
+    /// </summary>
+    public bool IsAwaited => !_session.IsOver && (HasOfflineProtocols || Arrived.HasListeners || Clock.UnscaledTime - _lastSentAt < AnswerTime);
 
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
     public virtual bool MayReceive => Connected || !_isDrained;
@@ -82,7 +85,7 @@ public partial class Network : Component
     /// <summary>Tells the server what has arrived, so that it sends the rest again. Comes before the login that restores a connection.</summary>
     public void SendNote()
     {
-        if (_session.Note is { } note)
+        if (_session.BeginLine() is { } note)
             SendProtocol(new C2M_Echo { Content = $"{note}" });
     }
 

@@ -18,9 +18,6 @@ internal sealed class Session
     private int _uncounted;
     private bool _isKeptByServer;
 
-    /// <summary>What the server has to hear before the login that restores the line; nothing if it would not understand.</summary>
-    public SessionNote? Note => _isKeptByServer ? new(_received) : null;
-
     /// <summary>The last request that went out on an earlier line and is not repeated. What the server answered until then has arrived.</summary>
     public int LastSettled { get; private set; }
 
@@ -31,6 +28,14 @@ internal sealed class Session
     {
         Settle();
         (_sentCount, _received, _isKeptByServer, IsOver) = (0, 0, false, false);
+    }
+
+    /// <returns>What the server has to hear before the login that restores the line; nothing if it would not understand.</returns>
+    public SessionNote? BeginLine()
+    {
+        // What was left of the last login does not come any more, and what was missed since then comes first.
+        _uncounted = 0;
+        return _isKeptByServer ? new(_received) : null;
     }
 
     public void CountSent(Request request)

@@ -8,15 +8,14 @@ namespace Vyr.SignIn;
 
 public static partial class LoginExtend
 {
-    internal const uint ConnectionLostString = 114;
-
     private const int MostAttempts = 5;
     private const float SecondsBetweenAttempts = 3;
+    private const uint ConnectionLostString = 114;
     private const uint OtherLoginString = 116;
 
     /// <summary>
-    /// Restores a lost connection and sends what waited for it. Calls back once: with false the player has to go back to
-    /// the title.
+    /// Restores a lost connection and sends what waited for it. Calls back once: with false the player was refused, or the server
+    /// can't be reached.
     /// </summary>
     public static IEnumerator ReconnectToSend(Network network, GameSettingContext settings, Action<bool>? callback)
     {

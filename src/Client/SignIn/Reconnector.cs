@@ -5,11 +5,16 @@ namespace Vyr.SignIn;
 
 /// <summary>
 /// Restores the connection whenever a message waits for it or an answer may have gone down with it, in whatever scene, from the
-/// login until the player leaves for the title. If that fails, the player goes back to the title.
+/// login until the player leaves for the title. If that fails, the player decides what follows.
 /// </summary>
 public sealed class Reconnector : GameComponent
 {
+    private const uint UnansweredString = 120;
+    private const uint TryAgainString = 134;
+    private const uint LeaveString = 135;
+
     private Routine? _reconnecting;
+    private AlertYesNo? _prompt;
     private bool _isWatching;
 
     /// <summary>The line could not be restored. Whoever listens, such as a battle that offers another try, decides what follows.</summary>
@@ -42,30 +47,42 @@ public sealed class Reconnector : GameComponent
             _reconnecting = StartRoutine(LoginExtend.ReconnectToSend(Service<Network>(), Settings, End));
     }
 
-    /// <summary>The player hears why, unless a refusal has said so already.</summary>
-    public static void LeaveForTitle()
+    /// <summary>
+    /// The player decides whether to go on trying, which keeps every window that waits for an answer. After a refusal there
+    /// is no choice, and the player has heard why.
+    /// </summary>
+    /// <param name="leave">Instead of the usual way to the title.</param>
+    /// <returns>The question, if there is one.</returns>
+    public AlertYesNo? OfferAnotherTry(uint text = UnansweredString, Action? leave = null)
     {
-        if (Service<Character>().LoginResult.IsRefusal())
-        {
-            LoadingCanvas.LeaveForTitle();
-            return;
-        }
-
-        var reason = Service<Network>().IsAwaited ? SharedStrings.AnswerLost : LoginExtend.ConnectionLostString;
-        if (AlertMessage.Create(reason, okFunc: LoadingCanvas.LeaveForTitle) is { } alert)
-            alert.SetCanvasOrder(LoginExtend.AlertOrder);
-        else
-            LoadingCanvas.LeaveForTitle();
+        leave ??= LoadingCanvas.LeaveForTitle;
+        if (_prompt.Alive())
+            return _prompt;
+        if (!Service<Character>().LoginResult.IsRefusal())
+            _prompt = AlertYesNo.Create(Object, text, TryAgainString, LeaveString, Reconnect, leave);
+        if (!_prompt.Alive())
+            leave();
+        return _prompt.OrNone();
     }
+
+    // The line can drop in any scene, behind whatever stands there.
+    protected override void OnCreated() => Object.Add<Canvas>().Order = LoginExtend.AlertOrder;
 
     private void End(bool isBack)
     {
         if (isBack)
+        {
+            _prompt.OrNone()?.Close();
             Restored.Raise();
+        }
         else if (Failed.HasListeners)
+        {
             Failed.Raise();
+        }
         else
-            LeaveForTitle();
+        {
+            OfferAnotherTry();
+        }
     }
 
     private void Rest()

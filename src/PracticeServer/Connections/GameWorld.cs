@@ -64,7 +64,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
             connection.Close();
             return;
         }
-        connection.Session!.Received++;
+        connection.Session!.CountReceived();
         player.BeginRequest(GetNow());
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();

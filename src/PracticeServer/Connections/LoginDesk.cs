@@ -115,9 +115,8 @@ public sealed class LoginDesk(
     {
         var last = _sessions.GetValueOrDefault(player.AccountName);
         var missed = isReconnect && connection.Note is { } note ? last?.FindMissed(note.Received) : null;
-        connection.Session = _sessions[player.AccountName] = missed == null ? new() : last!;
-        var received = isReconnect && missed == null ? SessionNote.Unknown : connection.Session.Received;
-        return [.. missed ?? [], connection.Pack(new M2C_Echo { Content = $"{new SessionNote(received, loginMessages)}" })];
+        connection.Session = _sessions[player.AccountName] = missed == null ? new(isReconnect ? SessionNote.Unknown : 0) : last!;
+        return [.. missed ?? [], connection.Pack(new M2C_Echo { Content = $"{new SessionNote(connection.Session.Received, loginMessages)}" })];
     }
 
     /// <summary>A player is on one device at a time; the other one is told why it has to go.</summary>

@@ -1,10 +1,13 @@
+using GameCore.CharactersGameCore;
+
 namespace PracticeServer.Connections;
 
 /// <summary>
 /// What a client and this server have exchanged since the login. It outlives the line: the next one begins with what the client
 /// has not received, and the client learns which of its requests have arrived, so that nothing is done twice or not at all.
 /// </summary>
-public sealed class Session
+/// <param name="received">Unknown if the client goes on with a session that this server has forgotten.</param>
+public sealed class Session(int received)
 {
     /// <summary>Bytes. Far more than is ever on its way; a client that lacks more receives everything anew.</summary>
     private const int MostKept = 1 << 20;
@@ -13,8 +16,13 @@ public sealed class Session
     private int _sentCount;
     private int _keptBytes;
 
-    /// <summary>The requests that have arrived, whatever became of them.</summary>
-    public int Received { get; set; }
+    /// <summary>
+    /// The requests that have arrived, whatever became of them. Unknown until the first one shows that the client has heard that
+    /// its earlier ones are forgotten; otherwise it would repeat them.
+    /// </summary>
+    public int Received { get; private set; } = received;
+
+    public void CountReceived() => Received = Math.Max(Received, 0) + 1;
 
     public void Keep(byte[] frame)
     {
@@ -28,6 +36,6 @@ public sealed class Session
     public byte[][]? FindMissed(int received)
     {
         var missed = _sentCount - received;
-        return missed < 0 || missed > _sent.Count ? null : [.. _sent.TakeLast(missed)];
+        return Received == SessionNote.Unknown || missed < 0 || missed > _sent.Count ? null : [.. _sent.TakeLast(missed)];
     }
 }

@@ -5,6 +5,7 @@ using Assets.Modules.Maps;
 using BattleSpace;
 using Client.Tests.Battle.Window;
 using DrawCardSpace;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
@@ -36,10 +37,7 @@ public sealed class BrokenLineTests : BattleFlowTest
     [InlineData(Fate.LosesTheEndOfItsAnswer)]
     public void ADayOfBrokenLinesCostsNothing(object fate)
     {
-        ComeBackWith(record => record.Mails =
-        [
-            new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = 101, TargetValue = 3 }] },
-        ]);
+        ComeBackWith(GiveMail);
         _fate = (Fate)fate;
         using var relay = new Relay(Decide);
         Assert.False(LogIn(Account));
@@ -62,6 +60,49 @@ public sealed class BrokenLineTests : BattleFlowTest
         AssertServerAgrees();
     }
 
+    [Fact]
+    public void AnAnswerIsShownHoweverLongTheServerIsOutOfReach()
+    {
+        ComeBackWith(GiveMail);
+        var isInTunnel = false;
+        using var relay = new Relay(message =>
+        {
+            isInTunnel |= message is C2M_GetMailItem;
+            return message is C2M_GetMailItem ? Fate.LosesItsAnswer : isInTunnel && message is C2M_ClientLogin ? Fate.BreaksTheLine : Fate.Arrives;
+        });
+        ComeIn();
+        var notes = Notes;
+        Claim(meanwhile: () =>
+        {
+            Assert.StartsWith("The server can't be reached.", Player.Read(Player.Await<AlertYesNo>(), "Message"));
+            isInTunnel = false;
+            Player.Press<AlertYesNo>("OKClickBtn");
+        });
+        Assert.Equal(notes + 3, Notes);
+    }
+
+    /// <summary>The next server doesn't know what the old one has done, and says so only in an answer that is lost, too.</summary>
+    [Fact]
+    public void NothingIsRepeatedToAServerThatHasForgotten()
+    {
+        var (requests, logins, isRestarted) = (0, 0, false);
+        using var relay = new Relay(message => message switch
+        {
+            C2M_BuyShopProduct when ++requests > 0 => Fate.LosesItsAnswer,
+            C2M_ClientLogin when requests > 0 => !Volatile.Read(ref isRestarted) ? Fate.BreaksTheLine : ++logins == 1 ? Fate.LosesItsAnswer : Fate.Arrives,
+            _ => Fate.Arrives,
+        });
+        ComeIn();
+        var money = Get<CoinManager>().Money;
+        OrderNotes();
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+        StopServer();
+        RestartServer();
+        Volatile.Write(ref isRestarted, true);
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        Assert.Equal((1, money - 400), (requests, Get<CoinManager>().Money));
+    }
+
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
 
     protected override void Release()
@@ -70,12 +111,17 @@ public sealed class BrokenLineTests : BattleFlowTest
         Forgive("HandleSocketError", "Connect fail");
     }
 
-    private static void Buy()
+    private static void OrderNotes()
     {
         var shop = WindowHost.Open<ShopWnd>()!;
         Step(2);
         Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
         Player.Press<AlertBuyShop>("OKBtn");
+    }
+
+    private static void Buy()
+    {
+        OrderNotes();
         Assert.Contains("A pleasure", Player.Read(Player.Await<SimpleTipObj>()));
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<ShopWnd>();
@@ -98,10 +144,16 @@ public sealed class BrokenLineTests : BattleFlowTest
         Player.WaitFor(() => DrawCardWnd.Instance == null);
     }
 
-    private static void Claim()
+    private static void GiveMail(PlayerRecord record) => record.Mails =
+    [
+        new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = 101, TargetValue = 3 }] },
+    ];
+
+    private static void Claim(Action? meanwhile = null)
     {
         Player.Press<TopStatusBar>("MailBtn");
         Player.Press(Player.Await<MailObj>(), "GetGiftButton");
+        meanwhile?.Invoke();
         Player.Await<AlertRewardList>().Close();
         WindowHost.Find<MailWnd>()!.Close();
         Player.AwaitGone<MailWnd>();

@@ -78,6 +78,32 @@ public sealed class NetworkTests : EngineTest
     }
 
     [Fact]
+    public void CountsWhatItMissedWhenALoginBrokeOff()
+    {
+        Connect();
+        // Another message of the login was to come.
+        Receive(new M2C_Echo { Content = $"{new SessionNote(0, 2)}" }, new M2C_ClientLogin());
+        Assert.Equal(0, GoOn().Received);
+        Receive(new M2C_UpdateCharacter());
+        Assert.Equal(1, GoOn().Received);
+
+        SessionNote GoOn()
+        {
+            connector = new FakeConnector(new FakeClient());
+            Connect();
+            network.SendNote();
+            return SessionNote.Read(Assert.IsType<C2M_Echo>(Assert.Single(((FakeClient)network.Client!).Sent)).Content)!.Value;
+        }
+
+        void Receive(params ProtocolBase[] messages)
+        {
+            foreach (var message in messages)
+                ((FakeClient)network.Client!).Events.Enqueue(new ProtocolClientReceiveEvent(message));
+            Step(messages.Length);
+        }
+    }
+
+    [Fact]
     public void TellsOnceThatTheConnectionEnded()
     {
         var ended = 0;

@@ -94,6 +94,16 @@ public sealed class FinishExchangeTests : BattleFlowTest
     }
 
     [Fact]
+    public void SomebodyWhoSignedInElsewhereEndsTheBattle()
+    {
+        LoseLine(record => record.ReconnectKeyDigest = "");
+        Win();
+        Assert.Equal(Settings.GetString(116), Player.ReadMessage());
+        Player.WaitFor(() => BattleWnd.Instance == null);
+        Assert.Equal("VyrTitle", Scenes.Current.Name);
+    }
+
+    [Fact]
     public void ARefusalIsToldAndLeadsHome()
     {
         // The server knows no battle on this stage.

@@ -14,8 +14,6 @@ public sealed partial class BattleWnd
     /// <summary>How often a silent server is asked before the player decides.</summary>
     private const int MostResends = 6;
     private const uint LineLostString = 133;
-    private const uint TryAgainString = 134;
-    private const uint ToTitleString = 135;
 
     private Routine? _resending;
     private IDisposable? _mark;
@@ -65,17 +63,12 @@ public sealed partial class BattleWnd
 
     private void OfferAnotherTry()
     {
-        // A battle that has been reported has nothing to lose any more.
-        if (IsOver && WaitSendProtocol == null)
-        {
-            Reconnector.LeaveForTitle();
-            return;
-        }
-
-        // The mark would keep the pointer from the prompt.
+        // It would go on turning behind the question.
         HideMark();
-        if (!_lineLostPrompt.Alive())
-            _lineLostPrompt = AlertYesNo.Create(null, LineLostString, TryAgainString, ToTitleString, Service<Reconnector>().Reconnect, ConnectAlertBackTitle);
+        var reconnector = Service<Reconnector>();
+        // A battle that has been reported has nothing to lose any more.
+        _lineLostPrompt = IsOver && WaitSendProtocol == null
+            ? reconnector.OfferAnotherTry() : reconnector.OfferAnotherTry(LineLostString, ConnectAlertBackTitle);
     }
 
     private void recvBattleFinish(M2C_BattleFinish receive)
