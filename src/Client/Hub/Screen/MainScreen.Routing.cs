@@ -53,7 +53,7 @@ public sealed partial class MainScreen
             StageType.Event => ToTargetWnd.WeekActivity,
             StageType.History => ToTargetWnd.History,
             StageType.Dungeon => ToTargetWnd.Dungeon,
-            StageType.Quest_Stage => ToTargetWnd.Village,
+            StageType.Quest_Stage when BattleManager.villageId != 0 => ToTargetWnd.Village,
             _ => ToTargetWnd.None,
         };
     }
