@@ -1,3 +1,4 @@
+using Bench.Balance;
 using Bench.Battle;
 using Bench.Drawing;
 using Bench.Settings;
@@ -14,12 +15,19 @@ var benches = new Dictionary<string, Action>
     ["start"] = StartBench.Run,
     ["battle"] = BattleBench.Run,
     ["soak"] = SoakBench.Run,
+    ["balance"] = BalanceBench.Run,
 };
 
 if (args is [StartBench.EmptyWindowName])
 {
     using var window = new EmptyWindow();
     window.Run();
+    return 0;
+}
+
+if (args is [Workers.Name, var share, var count])
+{
+    BalanceBench.RunShare(int.Parse(share), int.Parse(count));
     return 0;
 }
 

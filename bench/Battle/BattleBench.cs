@@ -5,7 +5,6 @@ using BattleSpace;
 using Bench.Drawing;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
-using Norv.Loggers;
 using Norv.Services;
 using Vyr.Engine;
 using Vyr.Tools.Preview;
@@ -39,24 +38,9 @@ internal sealed class BattleBench(HostGame host)
         using var host = new HostGame(1280, 720, null);
         host.RunOneFrame();
         Screen.Resize(1280, 720);
-        EngineLog.Written += ShowErrors;
-        ComponentTypes.Register(typeof(BattleBase).Assembly);
-        var content = new ContentFolder(ContentFolder.FindRoot()!);
-        Asset.AddSource(content);
-        Asset.LoadsAtOnce = true;
-        SampleGame.Start();
-        SamplePlayer.SignIn();
+        using var game = new OfflineGame();
         using (new WideStage())
             new BattleBench(host).Measure();
-        Loop.End();
-        Asset.RemoveSource(content);
-        EngineLog.Written -= ShowErrors;
-
-        static void ShowErrors(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error)
-                Console.Error.WriteLine(text);
-        }
     }
 
     private void Measure()

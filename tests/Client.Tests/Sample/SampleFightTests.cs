@@ -37,7 +37,7 @@ public sealed class SampleFightTests : BattleWndTest
         var pieces = Settings.HeroEquips.Where(piece => piece.AddSkill != 0).DistinctBy(piece => piece.AddSkill).ToList();
         foreach (var party in Settings.Heros.Where(hero => hero.SortNum != 0).Chunk(4))
         {
-            Open(100206, firstHero: party[0].Id);
+            Open(200101, firstHero: party[0].Id);
             Get<HeroEquipManager>().LoadData(
                 from hero in Get<HeroManager>().GetAll()
                 from piece in pieces

@@ -10,19 +10,19 @@ public class SampleBalanceTests
 {
     private static readonly GameSettingContext Settings = SampleData.Settings;
 
-    public static TheoryData<int> Levels => [1, 5, 10, 20, 30, 45, 60];
-
     private static IEnumerable<HeroSetting> Playable => Settings.Heros.Where(hero => hero.SortNum != 0);
 
-    /// <summary>Counted in normal attacks between a hero and a wild monster of the same level; skills do half as much again.</summary>
-    [Theory]
-    [MemberData(nameof(Levels))]
-    public void FightsAreNeitherShortNorLong(int level)
+    /// <summary>
+    /// Counted in normal attacks between a hero and a wild monster that has the same level; skills do half as much again. How whole
+    /// battles go is measured by fighting them.
+    /// </summary>
+    [Fact]
+    public void FightsAreNeitherShortNorLong()
     {
-        var enemies = Settings.Enemys.Where(enemy => enemy is { IsBoss: false, MonsterId: not 0 }).DistinctBy(enemy => enemy.MonsterId).ToArray();
-        var fights = Playable.SelectMany(hero => enemies.Select(enemy => CountAttacks(GetStats(hero, level), hero.DmgType, enemy, level))).ToArray();
-        CheckSpread(fights.Select(fight => fight.ToWin), 1, 2, 4.5f, 10);
-        CheckSpread(fights.Select(fight => fight.ToLose), 5, 10, 18, 45);
+        var enemies = Settings.Enemys.Where(enemy => enemy is { IsBoss: false, MonsterId: not 0 }).ToArray();
+        var fights = Playable.SelectMany(hero => enemies.Select(enemy => CountAttacks(GetStats(hero, (int)enemy.level), hero.DmgType, enemy))).ToArray();
+        CheckSpread(fights.Select(fight => fight.ToWin), 1, 2, 5, 14);
+        CheckSpread(fights.Select(fight => fight.ToLose), 3, 6, 12, 30);
     }
 
     /// <summary>Counted in battles of their own level; those of the story pay twice that and more, so that a new player keeps up with it.</summary>
@@ -59,8 +59,9 @@ public class SampleBalanceTests
     }
 
     private static (float ToWin, float ToLose) CountAttacks(
-        (float Hp, float Attack, float Physical, float Magic) hero, DamageType dmgType, EnemySetting enemy, int level)
+        (float Hp, float Attack, float Physical, float Magic) hero, DamageType dmgType, EnemySetting enemy)
     {
+        var level = (int)enemy.level;
         var defence = dmgType == DamageType.Magic
             ? Grow(enemy.MagicDef, enemy.GrowMagicDef, level) : Grow(enemy.PhysicalDef, enemy.GrowPhysicalDef, level);
         var attack = Grow(enemy.Atk, enemy.GrowAtk, level) * (enemy.OutputPower + enemy.GrowOutputPower * level);

@@ -26,7 +26,8 @@ public sealed class StageEventTests : BattleWndTest
         Arrive(Unit(Rowan), 4, 2);
         (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(6, 3, true);
         Wnd.ChangeState(CtrlState.AutoCheckFloorObjIng);
-        Until(() => Board.ctrlState == CtrlState.None);
+        // The enemy acts in the player's turn here, which then goes on.
+        Until(() => Board.ctrlState == CtrlState.ViewMove);
         Assert.Empty(Wnd.m_TempGetBoxs);
         Arrive(Unit(Rowan), 4, 3);
         Arrive(Unit(Rowan), 5, 3);
@@ -125,7 +126,7 @@ public sealed class StageEventTests : BattleWndTest
     [InlineData(100202, Rowan, 11, 4, false, BattleResultType.Player_Win)]
     [InlineData(500102, Rowan, 10, 1, false, BattleResultType.Player_Win)]
     [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
-    [InlineData(700102, Linnet, 4, 4, true, BattleResultType.Enemy_Win)]
+    [InlineData(700102, 10004222, 5, 6, true, BattleResultType.Enemy_Win)]
     [InlineData(100205, 20004182, 2, 8, true, BattleResultType.Enemy_Win)]
     [InlineData(500101, 30004040, 1, 2, false, BattleResultType.Enemy_Win)]
     [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]

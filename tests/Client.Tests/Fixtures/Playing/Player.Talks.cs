@@ -9,7 +9,7 @@ public static partial class Player
     /// <summary>Set by tests of the story. All others skip each talk as soon as it takes taps.</summary>
     public static bool ReadsTalks { get; set; }
 
-    internal static IEnumerator SkipTalks()
+    public static IEnumerator SkipTalks()
     {
         ReadsTalks = false;
         while (true)
