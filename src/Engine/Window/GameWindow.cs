@@ -5,8 +5,6 @@ namespace Vyr.Engine;
 /// <summary>The window that the game is played in. It drives the frames until the program ends.</summary>
 public static class GameWindow
 {
-    private const string SizeKey = "WindowSize";
-
     private static HostGame? _host;
     private static bool _staysAwake;
 
@@ -43,8 +41,8 @@ public static class GameWindow
     {
         var hasBegun = false;
         var sound = Task.Run(SoundDevice.Open);
-        var (width, height) = ReadSize();
-        using var host = new HostGame(width, height, Step);
+        var memory = new WindowMemory();
+        using var host = new HostGame(memory.Size.Width, memory.Size.Height, Step);
         using var input = new WindowInput();
         // Asked to end from outside, the program still saves what its destroy steps save.
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
@@ -60,7 +58,7 @@ public static class GameWindow
         }
         finally
         {
-            Preferences.Set(SizeKey, $"{Screen.Pixels.X}x{Screen.Pixels.Y}");
+            memory.Keep();
             Loop.End();
             Clipboard.System = null;
             _host = null;
@@ -73,11 +71,13 @@ public static class GameWindow
             if (!hasBegun)
             {
                 hasBegun = true;
+                memory.Restore(game.Window.Handle);
                 game.Show(ground);
                 sound.Wait();
                 begin();
             }
 
+            memory.Note(game.Window.Handle);
             Loop.Step();
             if (InputField.Current is { } field)
                 WindowSystem.SetWritingPlace(Screen.ToPixel(field.CaretPlace), field.LineHeight * Screen.Scale);
@@ -85,12 +85,6 @@ public static class GameWindow
                 game.Exit();
         }
     }
-
-    /// <summary>The size that the player gave the window last time.</summary>
-    private static (int Width, int Height) ReadSize() =>
-        Preferences.GetText(SizeKey).Split('x') is [var x, var y] && int.TryParse(x, out var width) && int.TryParse(y, out var height)
-            ? (Math.Max(width, (int)Screen.Reference.X / 2), Math.Max(height, (int)Screen.Reference.Y / 2))
-            : ((int)Screen.Reference.X, (int)Screen.Reference.Y);
 
     private static void EndInOrder(PosixSignalContext signal)
     {

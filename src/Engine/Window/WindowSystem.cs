@@ -6,6 +6,8 @@ namespace Vyr.Engine;
 /// <summary>What the system offers to programs with a window, as far as the graphics library does not pass it on.</summary>
 internal static class WindowSystem
 {
+    private const uint Minimized = 0x40, Maximized = 0x80;
+
     public static string ReadClipboard()
     {
         var text = GetClipboardText();
@@ -41,6 +43,11 @@ internal static class WindowSystem
         SetTextInputRect(ref area[0]);
     }
 
+    /// <summary>Whether the player has let the window fill the screen.</summary>
+    public static bool FillsScreen(nint window) => (GetWindowFlags(window) & Maximized) != 0;
+
+    public static bool IsMinimized(nint window) => (GetWindowFlags(window) & Minimized) != 0;
+
     public static unsafe void SetIcon(nint window, Picture picture)
     {
         fixed (byte* pixels = picture.Pixels)
@@ -60,6 +67,12 @@ internal static class WindowSystem
 
     [DllImport("SDL2", EntryPoint = "SDL_FreeSurface", CallingConvention = CallingConvention.Cdecl)]
     private static extern void FreeSurface(nint surface);
+
+    [DllImport("SDL2", EntryPoint = "SDL_MaximizeWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void FillScreen(nint window);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetWindowFlags", CallingConvention = CallingConvention.Cdecl)]
+    private static extern uint GetWindowFlags(nint window);
 
     [DllImport("SDL2", EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
     private static extern void SetTextInputRect(ref int area);

@@ -39,7 +39,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         AttackTheStrongest();
         FightByHand();
         Player.Press<PvpResult>("SkipAniBtn");
-        Assert.Equal("Arena", Player.Read<PvpResult>("Tittle"));
+        Assert.Equal("Won in the arena", Player.Read<PvpResult>("Tittle"));
         Assert.False(Player.Sees<PvpResult>("NextHonorRewardArea"));
         // The monster logs, and the genes that count by them, know of the fight.
         Assert.Contains(Get<MonsterLogManager>().GetAll(), log => log.Level == 20);

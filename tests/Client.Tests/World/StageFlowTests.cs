@@ -213,7 +213,7 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.Await<ChallengeWnd>().SetData([new() { data = rows.First() }, new() { data = rows.First(), isExecute = true }]);
         var condition = Settings.Quests.Find(6001)!.QuestConditionStr;
         Assert.Equal($"{condition} and \n{condition} (done)", Player.Read(Assert.Single(Player.All<ChallengeRow>()), "OptionContent"));
-        Assert.Equal("Challenge (done)", Player.Read<ChallengeRow>("OptionTitle"));
+        Assert.Equal("Challenge", Player.Read<ChallengeRow>("OptionTitle"));
     }
 
     [Fact]

@@ -67,6 +67,14 @@ public sealed class WeeklyActivityWnd : MapWindow
         }
     }
 
+    public void OpenBattles()
+    {
+        if (WeeklyActivitySetting.StageIsOpen(Service<ServerTimeManager>().ServerTime))
+            WeeklyActivityStageListWnd.Open(WeeklyActivitySetting, UpdateCoinText);
+        else
+            AlertMessage.Create(BattlesOverString);
+    }
+
     public override void Close()
     {
         base.Close();
@@ -75,7 +83,7 @@ public sealed class WeeklyActivityWnd : MapWindow
 
     protected override void OnCreated()
     {
-        QuestBtn.Clicked = ClickQuest;
+        QuestBtn.Clicked = OpenBattles;
         CumulativeAchievementBtn.Clicked = () => WeeklyActivityQuestListWnd.Open(WeeklyActivitySetting);
         ShopBtn.Clicked = () => ActivityShopWnd.Open(WeeklyActivitySetting.ActivityShopSetId, UpdateCoinText);
         DescriptArea.CloseAction = ResetDescriptAreaAction;
@@ -136,14 +144,6 @@ public sealed class WeeklyActivityWnd : MapWindow
     }
 
     private void MarkRewards() => RewardsAlert.Active = WeeklyActivityQuestObj.FindClaimable(WeeklyActivitySetting).Length > 0;
-
-    private void ClickQuest()
-    {
-        if (WeeklyActivitySetting.StageIsOpen(Service<ServerTimeManager>().ServerTime))
-            WeeklyActivityStageListWnd.Open(WeeklyActivitySetting, UpdateCoinText);
-        else
-            AlertMessage.Create(BattlesOverString);
-    }
 
     private void ResetDescriptAreaAction()
     {

@@ -17,6 +17,7 @@ public sealed partial class PvpResult : Window
     private const uint ArenaString = 8271;
     private const uint GuildWarString = 8282;
     private const uint StageString = 5232;
+    private const uint RoutString = 5233;
     private const uint NextHonorString = 4336;
     private const int MostDrops = 10;
 
@@ -70,7 +71,7 @@ public sealed partial class PvpResult : Window
             yield break;
         }
         Tittle.Content = Settings.GetString(reply.battleType == BattleType.MonsterPvp ? ArenaString : GuildWarString);
-        StageText.Content = Settings.GetString(StageString);
+        StageText.Content = Settings.GetString(RoutLetters.Active ? RoutString : StageString);
         // Pictures load only in what is active.
         DropWnd.Active = true;
         ShowDrops(reply);

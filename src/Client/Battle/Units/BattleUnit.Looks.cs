@@ -123,6 +123,9 @@ public partial class BattleUnit
 
     public void HideInfo() => m_InfoObj?.Active = false;
 
+    /// <summary>For options that have changed.</summary>
+    public void UpdateInfo() => ShowInfo();
+
     /// <summary>Marks the unit that the battle is about just now.</summary>
     public void ShowChosen(bool isChosen) => _bars?.ShowChosen(isChosen);
 

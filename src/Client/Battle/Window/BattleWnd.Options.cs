@@ -33,7 +33,7 @@ public sealed partial class BattleWnd
         setSpeedUpBtn();
         m_BattleMap?.FindAndCloseBattleEffect(playerSetting.ShowsBattleEffects);
         foreach (var unit in m_battleBase.AllUnitList)
-            unit.ShowInfo();
+            unit.UpdateInfo();
     }
 
     private void ReadOptions()

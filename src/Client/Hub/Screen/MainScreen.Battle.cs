@@ -45,6 +45,8 @@ public sealed partial class MainScreen
             yield break;
         }
 
+        // Whoever leaves from a village comes back to it.
+        BattleManager.villageId = MapWnd is { VillageWndAct: true } ? MapWnd.m_VillageWnd!.ShownId : 0;
         if (MapWnd is { IsStagePageShow: true, VillageWndAct: false })
             yield return MapWnd.CloseStagePage();
         MainCanvasTweenA(0, 1, FadeTime, 1);

@@ -8,6 +8,7 @@ using GameCore.TalkRelatedGameCore;
 using GuildSpace;
 using MapSpace;
 using SettingSpace;
+using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Tutorial;
 
@@ -52,7 +53,7 @@ public sealed partial class MainScreen
             StageType.Event => ToTargetWnd.WeekActivity,
             StageType.History => ToTargetWnd.History,
             StageType.Dungeon => ToTargetWnd.Dungeon,
-            StageType.Quest_Stage => ToTargetWnd.Village,
+            StageType.Quest_Stage when BattleManager.villageId != 0 => ToTargetWnd.Village,
             _ => ToTargetWnd.None,
         };
     }
@@ -87,6 +88,7 @@ public sealed partial class MainScreen
                 return true;
             case ToTargetWnd.History:
                 WindowHost.Open<HistorySelectWnd>()?.SetForBattleREturn(BattleManager.uSelectHistoryStageArea);
+                RememberPage(PageSide.Right);
                 return true;
             case ToTargetWnd.Village:
                 MapWnd!.ToTargetVillage(BattleManager.villageId, () => LoadingCanvas.SetLoad(100, 100));
@@ -124,10 +126,13 @@ public sealed partial class MainScreen
 
     private bool GoToWeekActivity(uint stageArea)
     {
-        if (Settings.WeeklyActivitys.FirstOrDefault(activity => activity.StageAreaId == stageArea) is not { } activity)
+        // The event may have ended during the battle.
+        if (Settings.WeeklyActivitys.FirstOrDefault(activity => activity.StageAreaId == stageArea) is not { } activity
+            || !activity.ActivityIsOpen(ServerTimeManager.ServerTime))
             return false;
         TopStatusBar.Instance!.ShowPageBtn(false);
         TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
+        WindowHost.Find<WeeklyActivityWnd>()?.OpenBattles();
         return true;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class TopStatusBar
     private (int Now, int Max)? AP;
 
     /// <summary>Shows the head of the hero that the player has chosen as a face.</summary>
-    private void UpdateMainHero() =>
+    public void UpdateMainHero() =>
         AccountHeroPic.Load(Settings.Heros.Find(Character.SetHeroSettingId)?.Icon2Path());
 
     private void StartAccount()

@@ -39,6 +39,8 @@ public sealed partial class VillageWnd : Window
     /// <summary>Leaves the village; the map window knows how.</summary>
     public Action? OnClickReturnBtn { get; set; }
 
+    public uint ShownId => m_VillageSetting.Id;
+
     private static LoadingCanvas Loading => Service<LoadingCanvas>();
 
     /// <param name="onSetDataEnd">Runs when the village is built.</param>
@@ -88,6 +90,8 @@ public sealed partial class VillageWnd : Window
             battles.toTargetWnd = ToTargetWnd.None;
     }
 
+    public void UpdateCharaAni() => m_PlayerHeroAni.SetData(Settings.Heros.Find(_character.SetHeroSettingId));
+
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Leave;
@@ -99,7 +103,6 @@ public sealed partial class VillageWnd : Window
             if (IsTalking)
                 ShowNextDialog();
         };
-        Listen(_character.MainHeroChanged, UpdateCharaAni);
         Listen(_quests.recvAcceptQuest, RecvAcceptQuest);
         Listen(_quests.recvGetQuestReward, RecvGetQuestReward);
         Listen(_quests.recvUpdateQuest, _ => RecvUpdateQuest());
@@ -125,8 +128,6 @@ public sealed partial class VillageWnd : Window
         hub.MapScreen?.ShowWorldMapAxis(show);
         hub.RoomAreaTween.Object.Active = hub.SecretAreaTween.Object.Active = show;
     }
-
-    private void UpdateCharaAni() => m_PlayerHeroAni.SetData(Settings.Heros.Find(_character.SetHeroSettingId));
 
     private IEnumerator SetDataInner()
     {

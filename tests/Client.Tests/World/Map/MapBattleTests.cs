@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using MapSpace;
+using Vyr.Activities;
 using Vyr.Hub;
 
 namespace Client.Tests.World.Map;
@@ -52,6 +53,25 @@ public class MapBattleTests : MapTest
     }
 
     [Fact]
+    public void After_an_event_battle_the_others_are_listed_while_the_event_lasts()
+    {
+        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
+        var battle = new M2C_BattleStart { uStageID = Settings.Stages.First(stage => stage.StageType == StageType.Event && stage.Open).Id };
+        Get<BattleManager>().SetSrtting(battle);
+        EnterHub();
+        Player.Press<WeeklyActivityStageListWnd>("ReturnBtn");
+        GoBack();
+        Player.AwaitGone<WeeklyActivityWnd>();
+
+        Get<BattleManager>().SetSrtting(battle);
+        var events = Settings.WeeklyActivitys.Where(activity => activity.Show).ToList();
+        events.ForEach(activity => activity.Show = false);
+        EnterHub();
+        events.ForEach(activity => activity.Show = true);
+        Assert.False(Player.Sees<WeeklyActivityWnd>());
+    }
+
+    [Fact]
     public void The_way_back_from_an_old_tale_leads_to_its_map()
     {
         Reach(flag: 202, lastWon: 100203, eventFlag: 1);
@@ -60,6 +80,9 @@ public class MapBattleTests : MapTest
         AwaitHeroOn(700101);
         Assert.Equal("Before the Voyage", Title);
         Player.Press(Point(700101, MapPoint.PointType.History));
-        Player.Await<LaunchWnd>();
+        Player.Press<LaunchWnd>("CloseBtn");
+        GoBack();
+        GoBack();
+        Player.Press<ScrectAreaWnd>("HistoryBtn");
     }
 }

@@ -45,6 +45,9 @@ public sealed partial class MapScreen : GameComponent
 
     private static bool IsPageOpen => MapWnd is { IsShowStagePage: true };
 
+    /// <summary>Shows the hero whom the player has chosen.</summary>
+    public void UpdateCharaAni() => MapHeroAni.SetData(Settings.Heros.Find(Character.SetHeroSettingId));
+
     /// <summary>Either way he can't be seen until he fades or drops in.</summary>
     public void ShowHero(bool show)
     {
@@ -138,8 +141,6 @@ public sealed partial class MapScreen : GameComponent
         MapHeroAni.TwnA.Enabled = false;
         MapHeroAni.SetAlpha(1);
     }
-
-    private void UpdateCharaAni() => MapHeroAni.SetData(Settings.Heros.Find(Character.SetHeroSettingId));
 
     private IEnumerator MoveCameraToHeroAndShowHeroAni()
     {

@@ -15,6 +15,13 @@ public sealed partial class MapWnd
 
     public bool VillageWndAct => m_VillageWnd is { Object.Active: true };
 
+    /// <summary>The player has chosen another hero.</summary>
+    public void CheckVillageAni()
+    {
+        if (VillageWndAct)
+            m_VillageWnd!.UpdateCharaAni();
+    }
+
     /// <summary>Comes back into the village where a battle began.</summary>
     /// <param name="onSetDataEnd">Runs when the village is there, or at once if there is none to enter.</param>
     public void ToTargetVillage(uint villageId, Action? onSetDataEnd)

@@ -51,6 +51,7 @@ public sealed partial class MapWnd : GameComponent
         MapScreen = World.Copy<MapScreen>();
         MapGraphicRaycaster = MapScreen.Object.GetBelow<CanvasGroup>()!;
         Listen(MapScreen.OnClickPointAction, ClickRemainsGroupPoint);
+        Listen(m_Character.MainHeroChanged, CheckVillageAni);
         Listen(Service<BattleManager>().OnBattleFinish, RecvBattleFinish);
         VillageBtn.Clicked = ClickVillageBtn;
         MainFlagBtn.Clicked = ClickMainFlagBtn;
