@@ -88,13 +88,13 @@ public sealed class WorldModuleTests : IDisposable
 
         client.Get<HeroManager>().UpdateHero(new HeroData { Id = Guid.NewGuid() });
         client.Receive(update);
-        Assert.Equal([7u, 7u, 8u], tips.ShowQuests);
+        Assert.Equal([7u, 8u], tips.ShowQuests);
         tips.DelayShow = true;
         Assert.False(tips.NeedShowTip);
 
         character.LoginResult = ClientLoginResult.SuccessReconnect;
         client.Receive(new M2C_LoadQuest());
-        Assert.Equal(3, tips.ShowQuests.Count);
+        Assert.Equal(2, tips.ShowQuests.Count);
         character.LoginResult = ClientLoginResult.Success;
         client.Receive(new M2C_LoadQuest());
         Assert.Empty(tips.ShowQuests);

@@ -22,7 +22,7 @@ public sealed class SpoilsFlowTests : BattleFlowTest
         var finder = Board.GetPlayerBattleUnitList[0];
         (Board.m_NowFocusUnit = finder).SetPos(4, 3, true);
         Wnd.ChangeState(BattleBase.CtrlState.AutoCheckFloorObjIng);
-        Play(() => Wnd.m_TempGetBoxs.Count == 1 && Board.ctrlState == BattleBase.CtrlState.None);
+        Play(() => Wnd.m_TempGetBoxs.Count == 1 && Board.ctrlState == BattleBase.CtrlState.ViewMove);
         var enemies = Board.GetEnemyBattleUnitList;
         var answer = Finish(Wnd.onClickAutoBtn);
 
