@@ -10,7 +10,7 @@ public class GameStartLoadTempCall : ICallInfo
 
     public void SetInfo(string info) => EngineLog.Info("SetInfo:" + info);
 
-    public void SetAlert(string text, string okBtnString, Action? okFunc)
+    public virtual void SetAlert(string text, string okBtnString, Action? okFunc)
     {
         var message = "SetAlert:" + text;
         if (okFunc == null)

@@ -54,7 +54,7 @@ public sealed class DialogEditorPageTests : DialogEditorTest
     {
         Begin(5);
         Open(TalkDetail, "SubTalkTabBox", 5);
-        foreach (var (hero, refusal) in new[] { (0u, "尚未填入英雄編號"), (9u, "無效的英雄編號"), (Rowan, "該英雄編號無99表情模組") })
+        foreach (var (hero, refusal) in new[] { (0u, "尚未填入英雄編號 (type the hero's id first)"), (9u, "無效的英雄編號 (no such hero)"), (Rowan, "該英雄編號無99表情模組 (this hero has no such face)") })
         {
             Type("SettingShowHeroID", hero);
             Type("ShowHeroExpression", 99);
@@ -68,7 +68,7 @@ public sealed class DialogEditorPageTests : DialogEditorTest
         Open(PicDetail);
         Press([.. Enumerable.Repeat("AddDialogHeroBtn", 11)]);
         Type("HeroGroupId", 99999);
-        Assert.Equal(("無此英雄編號：99999", 0u), (LogLine, Edited.aDialogHeros[^1].uDialogHeroId));
+        Assert.Equal(("無此英雄編號：99999 (no such hero)", 0u), (LogLine, Edited.aDialogHeros[^1].uDialogHeroId));
         Assert.Equal(10, Edited.aDialogHeros.DistinctBy(portrait => portrait.uDialogHeroInfoId).Count());
         Player.PressTab(Spot.In<DialogEditor>("SubPicTabBox"), 1);
         Press("HeroDepthBtns/Choice1", "HeroDepthBtns/Choice2", "HeroDepthBtns/Choice4", "HeroPosTypeBtns/Choice5", "HeroPosTypeBtns/Choice5");

@@ -106,7 +106,7 @@ public sealed class EffectEditorTests : ToolTest
         _bench.OnClickLoadMap("7");
         Player.Pass(1);
 
-        Assert.Equal("無對應資料", Player.Read<EffectEditor>("LogText"));
+        Assert.Equal("無對應資料 (no such map)", Player.Read<EffectEditor>("LogText"));
         Assert.Null(FirstScene.From(["--scene", "Nowhere"]));
         Assert.Contains("EffectEditor", FirstScene.Help);
     }

@@ -32,7 +32,7 @@ public sealed class MapEditorTests : ToolTest
                 }
                 else if (!ToolFolders.Stages.Has(stage.StageInfo))
                 {
-                    Assert.Equal($"載入關卡字串，從關卡編號 {stage.Id}", LogLine);
+                    Assert.Equal($"載入關卡字串，從關卡編號 {stage.Id} (loaded from its row)", LogLine);
                     Assert.Empty(EditedBoard.AllBattleObjs);
                     Forgive("enemyData null : 0");
                 }
@@ -55,7 +55,7 @@ public sealed class MapEditorTests : ToolTest
     public void Passage_and_ways_keep_the_neighbours_in_step()
     {
         LoadMap("7");
-        Assert.Equal(("無對應資料 載入預設地圖", "map10003"), (LogLine, EditedBoard.m_InfoData!.MeshMap));
+        Assert.Equal(("無對應資料 載入預設地圖 (no such map yet: a new one was begun)", "map10003"), (LogLine, EditedBoard.m_InfoData!.MeshMap));
         NewGrid(-1, 2);
         Assert.Equal((new GridPos(1, 1), "A grid has 1 to 50 cells each way."), (EditedBoard.MapSize, LogLine));
         NewGrid(3, 2);
@@ -103,12 +103,12 @@ public sealed class MapEditorTests : ToolTest
         Type("OffsetAreaV32", "-1.5");
         Type("ExportBattleInfoInput", "../7");
         Press("ExportBattleInfo");
-        Assert.Equal("關卡編號格式錯誤", LogLine);
+        Assert.Equal("關卡編號格式錯誤 (the id must be a number)", LogLine);
         Type("ExportBattleInfoInput", "007");
         Press("ExportBattleInfo");
 
         var map = new BattleMap();
-        Assert.Equal("7.battleinfo 匯出完成", LogLine);
+        Assert.Equal("7.battleinfo 匯出完成 (saved)", LogLine);
         Assert.True(BattleMapFile.TryRead(Files.Read("BattleVyr/7.txt"), map, out var info));
         Assert.Equal(("10001", -1.5f, new GridPos(3, 2)), (info!.uID, info.CellOffsetY, map.m_Size));
         Assert.Equal([false, true, false, true], info.LockRotes);
@@ -138,10 +138,10 @@ public sealed class MapEditorTests : ToolTest
 
         Type("MonsterCountInput", 2);
         Press("CopyStageBtn");
-        Assert.Equal("可出擊魔獸數量超過玩家出擊數三分之一，請確認", LogLine);
+        Assert.StartsWith("可出擊魔獸數量超過玩家出擊數三分之一，請確認", LogLine);
         Type("MonsterCountInput", 1);
         Press("CopyStageBtn");
-        Assert.Equal(($"0-1,1-0-3-0#0-1,2-0-3-0#0-1,3-0-3-0#1-3,1-{Wolf}-2-80/1", "戰場訊息已複製, 總筆數:4"), (Clipboard.Text, LogLine));
+        Assert.Equal(($"0-1,1-0-3-0#0-1,2-0-3-0#0-1,3-0-3-0#1-3,1-{Wolf}-2-80/1", "戰場訊息已複製, 總筆數:4 (copied)"), (Clipboard.Text, LogLine));
 
         Press("MapEditorSwitchBtn");
         NewGrid(3, 2);
@@ -151,11 +151,11 @@ public sealed class MapEditorTests : ToolTest
         Type("ConditionsParam2", "x");
         Type("ExportStageInput", "007");
         Press("ExportStageInfo");
-        Assert.Equal("第二欄勝敗條件格式錯誤", LogLine);
+        Assert.StartsWith("第二欄勝敗條件格式錯誤", LogLine);
         Type("ConditionsParam2", 5);
         Press("ExportStageInfo");
 
-        Assert.Equal("注意 : 7目前沒有對應的關卡表編號\n戰場訊息 007.txt 已產生, 出生點:3,事件:0,魔獸數量:1", LogLine);
+        Assert.Equal("注意 : 7目前沒有對應的關卡表編號 (stage.xml has no such row yet)\n戰場訊息 007.txt 已產生, 出生點:3,事件:0,魔獸數量:1 (saved: places, events, monsters)", LogLine);
         Assert.Contains("birth points 1", Warning);
         var saved = StageLayout.FromFileText(Files.Read("StageInfoVyr/007.txt"));
         Assert.Equal((MapUnitBirthPos.AngleType.Custom3D, 45), (saved.BirthPoints[2].aDefaultAT, saved.BirthPoints[2].nAngleTypeParam));
@@ -186,6 +186,37 @@ public sealed class MapEditorTests : ToolTest
         Assert.Equal([1, 2, 4], events.Select(saved => saved.nIndex));
         Assert.Equal((BattleEventPos.EvensPosForce.ForEnemy, "3 301 0 0"), (events[2].cEvensPosForce, string.Join(' ', events[2].pParam)));
         Assert.Equal([2, 4], EditedBoard.AllBattleObjs.Select(thing => thing.m_nIndex));
+    }
+
+    [Fact]
+    public void An_event_is_corrected_in_place_and_a_second_of_its_kind_is_reported()
+    {
+        LoadMap("10003");
+        Press("StageEditorSwitchBtn");
+        Click(5, 4);
+        Press("EventTypeRadio", "EventTypeRadio");
+        Type("EventParamInput1", 3);
+        Type("EventParamInput2", 101);
+        Type("EventParamInput3", 555);
+        Press("EventSetBtn");
+        Assert.Contains("special_value.xml, not 555", Warning);
+        Type("EventParamInput3", 901);
+        Press("EventUpdateBtn");
+        Assert.Equal(("", "Event 1 of 1"), (Warning, Player.Read<MapEditor>("ShownEventBtn")));
+
+        Type("EventParamInput3", 902);
+        Press("EventSetBtn");
+        Assert.Contains("2 events of one kind", Warning);
+        Assert.Empty(TextCheck.Run());
+        Press("ShownEventBtn");
+        Assert.Equal("901", Player.Read<MapEditor>("EventParamInput3"));
+        Type("EventParamInput2", 1);
+        Press("EventUpdateBtn");
+        Assert.Equal("", Warning);
+        Type("ExportStageInput", 7);
+        Press("ExportStageInfo");
+        var saved = StageLayout.FromFileText(Files.Read("StageInfoVyr/7.txt")).Events;
+        Assert.Equal(["3 1 901 0", "3 101 902 0"], saved.Select(boardEvent => string.Join(' ', boardEvent.pParam)));
     }
 
     [Fact]
@@ -225,7 +256,11 @@ public sealed class MapEditorTests : ToolTest
         LoadMap("10002");
         Type("ExportBattleInfoInput", "10001");
         Assert.Contains("10001.txt exists", Warning);
+        Click(2, 2);
+        var way = Point(2, 2)[MoveDirect.LEFT.ToWay()];
         Press("ExportBattleInfo");
+        Player.Press(Key.A);
+        Assert.Equal(way, Point(2, 2)[MoveDirect.LEFT.ToWay()]);
         Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal((map, "10001.txt is left as it was."), (Files.Read("BattleVyr/10001.txt"), LogLine));
         Press("ExportBattleInfo");

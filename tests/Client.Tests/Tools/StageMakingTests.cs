@@ -43,7 +43,7 @@ public sealed class StageMakingTests : BattleFlowTest
         Type("ExportStageInput", FirstStage);
         Press("ExportStageInfo");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Assert.Equal("戰場訊息 100101.txt 已產生, 出生點:4,事件:2,魔獸數量:0", LogLine);
+        Assert.Equal("戰場訊息 100101.txt 已產生, 出生點:4,事件:2,魔獸數量:0 (saved: places, events, monsters)", LogLine);
         Editor.Object.Destroy();
 
         EnterHub();

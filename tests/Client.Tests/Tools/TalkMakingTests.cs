@@ -35,7 +35,7 @@ public sealed class TalkMakingTests : DialogEditorTest
         Open(TalkDetail);
         Type("TalkId", 100103);
         Press("ExportDataBtn");
-        Assert.Equal("77 存檔完成", LogLine);
+        Assert.Equal("77 存檔完成 (saved)", LogLine);
         var text = Files.Read("DialogVyr/77.txt");
 
         Player.PressTwice<DialogEditor>("PlayDialogInfoBtn");
@@ -61,7 +61,7 @@ public sealed class TalkMakingTests : DialogEditorTest
         {
             var before = DialogScript.Write(Saved(name));
             Load(name);
-            Assert.Equal("讀取成功", LogLine);
+            Assert.Equal("讀取成功 (loaded)", LogLine);
             while (Edited != Editor.Steps[^1])
                 Press("MoveToNextBtn");
             Press("ExportDataBtn");
@@ -125,7 +125,7 @@ public sealed class TalkMakingTests : DialogEditorTest
     {
         Begin(77);
         Type("LoadInfoInput", 1001);
-        Assert.StartsWith("1001.txt exists", Read("ReplaceNote"));
+        Assert.StartsWith("1001.txt exists", Read("Warning"));
         var before = Files.Read("DialogVyr/1001.txt");
         foreach (var saves in (string[])["ExportDataBtn", "PlayDialogInfoBtn", "NewDataBtn"])
         {
@@ -137,6 +137,21 @@ public sealed class TalkMakingTests : DialogEditorTest
         Press("ExportDataBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Single(Saved(1001));
+    }
+
+    [Fact]
+    public void A_link_that_leads_nowhere_or_in_a_circle_is_named_until_it_is_mended()
+    {
+        Begin(77);
+        Open(TalkDetail, "SubTalkTabBox", 1);
+        Type("OptionTalkId", 100110);
+        Type("OptionNextDialogId", 7702);
+        Assert.Equal("Step 1, answer 1, leads to 7702, which doesn't exist.", Read("Warning"));
+        Press("CopyDialogInfoBtn", "AddDialogInfoBtn");
+        Assert.Equal("", Read("Warning"));
+        Press("PasteDialogInfoBtn");
+        Assert.StartsWith("The answers were pasted too", LogLine);
+        Assert.Equal("Step 2, answer 1, leads back to itself.", Read("Warning"));
     }
 
     [Fact]

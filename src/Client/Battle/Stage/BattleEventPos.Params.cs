@@ -15,6 +15,9 @@ public partial class BattleEventPos
 
     public uint GetParamBattleObjID() => cEventType is EventType.EventPos or EventType.Add_BattleObj ? Read(1) : 0;
 
+    /// <summary>The row of what a chest holds.</summary>
+    public uint GetParamContentsID() => cEventType is EventType.EventPos or EventType.Add_BattleObj ? Read(2) : 0;
+
     /// <summary>The number of units left at which the event happens.</summary>
     public uint GetConAllEnemyOrPlayerNumParam() => cEventCondition is EventCondition.AllEnemyNum or EventCondition.AllPlayerNum ? Read(0) : 0;
 

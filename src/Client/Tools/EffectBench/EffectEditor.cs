@@ -68,7 +68,7 @@ public sealed partial class EffectEditor : ToolScene
         if (!ReadMap(board, mapId))
         {
             board.m_BattleMap.InitEmptyMap(new GridPos(1, 1));
-            m_LogText.Content = "無對應資料";
+            m_LogText.Content = "無對應資料 (no such map)";
             yield break;
         }
 

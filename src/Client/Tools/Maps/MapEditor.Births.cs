@@ -133,7 +133,7 @@ public sealed partial class MapEditor
         {
             if (board.GetBattleCell(birth.vPos) is not { } cell)
             {
-                EngineLog.Info(m_LogPrint.Content = $"出生點格子載入錯誤 字段 : {birth}");
+                EngineLog.Info(m_LogPrint.Content = $"出生點格子載入錯誤 字段 : {birth} (this map has no such cell)");
             }
             else if (birth.cBirthType == BirthType.Player)
             {

@@ -69,7 +69,7 @@ public sealed partial class MapEditor
     {
         if (Array.FindIndex(m_ConditionsParam, input => input.Text.Length > 0 && input.ToInt() == null) is >= 0 and var row)
         {
-            m_LogPrint.Content = $"第{"一二三四"[row]}欄勝敗條件格式錯誤";
+            m_LogPrint.Content = $"第{"一二三四"[row]}欄勝敗條件格式錯誤 (row {row + 1} of the conditions needs a number)";
             return null;
         }
 

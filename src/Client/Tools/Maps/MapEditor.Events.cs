@@ -9,7 +9,8 @@ namespace Vyr.Tools;
 public sealed partial class MapEditor
 {
     [Wired] private SceneObject m_EventSetArea = null!;
-    [Wired] private Button m_EventCloseBtn = null!, m_EventTypeRadio = null!, m_EventConditionRadio = null!, m_EventSetBtn = null!, m_EventCancelBtn = null!;
+    [Wired] private Button m_EventCloseBtn = null!, m_EventTypeRadio = null!, m_EventConditionRadio = null!;
+    [Wired] private Button m_EventSetBtn = null!, m_EventUpdateBtn = null!, m_EventCancelBtn = null!, ShownEventBtn = null!;
     [Wired] private DirectionButtons m_EventDefaultMD = null!;
     [Wired] private InputField[] m_EventParamInput = null!;
     [Wired] private InputField m_EventDialog = null!;
@@ -21,6 +22,9 @@ public sealed partial class MapEditor
 
     private readonly List<BattleEventPos> m_EventList = [];
 
+    /// <summary>Of several events on a cell, the one that was chosen.</summary>
+    private BattleEventPos? _chosenEvent;
+
     // What new events get.
     private EventType m_NowEventTypeRadio;
     private EventCondition m_NowEventCondRadio;
@@ -30,19 +34,25 @@ public sealed partial class MapEditor
     /// <summary>The other types only come from files.</summary>
     private bool IsOfferedType => m_NowEventTypeRadio is EventType.Player_Reinforce or EventType.Enemy_Reinforce or EventType.EventPos;
 
+    /// <summary>The event of the last selected cell, which the boxes hold.</summary>
+    private BattleEventPos? ShownEvent => m_FocusCells is [.., var last] ? EventAt(last) : null;
+
     private void SetUpEvents()
     {
         m_EventCloseBtn.Clicked = () => Open(m_EventSetArea, m_WinLoseArea);
         (m_EventTypeRadio.Clicked, m_EventConditionRadio.Clicked) = (onClickEventTypeRadio, onClickEventConditionBtn);
         (m_EventSetBtn.Clicked, m_EventCancelBtn.Clicked, m_EventDefaultMD.Clicked) = (SetEventSet, onClickResetSet2, onClickEventDirect);
+        (m_EventUpdateBtn.Clicked, ShownEventBtn.Clicked) = (UpdateShownEvent, ShowNextEvent);
         ShowCaptions(EventCaptions.OfNewType(m_NowEventTypeRadio));
-        m_EventDefaultMD.Show(chosen: null);
+        ShowEventState();
     }
 
     /// <summary>Opens a panel, or closes it. There is no room for the other beside it.</summary>
     private static void Open(SceneObject panel, SceneObject other) => (panel.Active, other.Active) = (!panel.Active, false);
 
-    private BattleEventPos? EventAt(BattleCell cell) => m_EventList.Find(boardEvent => boardEvent.vPos == cell.m_Pos);
+    private List<BattleEventPos> EventsAt(GridPos pos) => m_EventList.FindAll(boardEvent => boardEvent.vPos == pos);
+
+    private BattleEventPos? EventAt(BattleCell cell) => EventsAt(cell.m_Pos) is var here && here.Contains(_chosenEvent!) ? _chosenEvent : here.FirstOrDefault();
 
     private void ShowCaptions(EventCaptions captions)
     {
@@ -83,29 +93,54 @@ public sealed partial class MapEditor
 
     private void SetEventSet()
     {
-        if (m_EventParamInput[0].ToInt() is not { } value || (IsOfferedType ? m_EventParamInput[1].ToUInt() : 0) is not { } id)
-        {
-            m_LogPrint.Content = "No event was added: the first two boxes need numbers.";
+        if (ReadParameters(hasId: IsOfferedType) is not { } parameters)
             return;
-        }
-
         AskForCells();
         foreach (var cell in m_FocusCells)
-        {
-            m_EventList.Add(new BattleEventPos
-            {
-                nIndex = nAllClickIndex++,
-                vPos = cell.m_Pos,
-                cEventType = m_NowEventTypeRadio,
-                cEventCondition = m_NowEventCondRadio,
-                cEvensPosForce = m_NowWLConditionRadio,
-                pParam = [$"{value}", $"{id}", $"{m_EventParamInput[2].ToInt() ?? 0}", $"{m_EventParamInput[3].ToInt() ?? 0}"],
-                uTriggerDialog = m_EventDialog.ToUInt() ?? 0,
-            });
-        }
-
+            m_EventList.Add(_chosenEvent = MakeEvent(cell.m_Pos, nAllClickIndex++, parameters));
         UpdateCellState();
     }
+
+    /// <summary>A new record takes the place of the old one, so that its figure is made anew too.</summary>
+    private void UpdateShownEvent()
+    {
+        if (ShownEvent is not { } old || ReadParameters(hasId: true) is not { } parameters)
+            return;
+        var changed = MakeEvent(old.vPos, old.nIndex, parameters);
+        (changed.aDefaultMD, changed.uCompleteQuest, changed.aTriggerUnitPos) = (old.aDefaultMD, old.uCompleteQuest, old.aTriggerUnitPos);
+        m_EventList[m_EventList.IndexOf(old)] = _chosenEvent = changed;
+        m_LogPrint.Content = "The event is changed.";
+        UpdateCellState();
+    }
+
+    private void ShowNextEvent()
+    {
+        if (ShownEvent is not { } shown)
+            return;
+        var here = EventsAt(shown.vPos);
+        ShowEvent(_chosenEvent = here[(here.IndexOf(shown) + 1) % here.Count]);
+        ShowEventState();
+    }
+
+    /// <summary>None, and a word about it, if a box that must hold a number doesn't.</summary>
+    private string[]? ReadParameters(bool hasId)
+    {
+        if (m_EventParamInput[0].ToInt() is { } value && (hasId ? m_EventParamInput[1].ToUInt() : 0) is { } id)
+            return [$"{value}", $"{id}", $"{m_EventParamInput[2].ToInt() ?? 0}", $"{m_EventParamInput[3].ToInt() ?? 0}"];
+        m_LogPrint.Content = "Nothing was changed: the event's first two boxes need numbers.";
+        return null;
+    }
+
+    private BattleEventPos MakeEvent(GridPos pos, int index, string[] parameters) => new()
+    {
+        nIndex = index,
+        vPos = pos,
+        cEventType = m_NowEventTypeRadio,
+        cEventCondition = m_NowEventCondRadio,
+        cEvensPosForce = m_NowWLConditionRadio,
+        pParam = [.. parameters],
+        uTriggerDialog = m_EventDialog.ToUInt() ?? 0,
+    };
 
     private void onClickEventDirect(MoveDirect direct)
     {
@@ -140,9 +175,19 @@ public sealed partial class MapEditor
         m_EventDialog.Text = $"{boardEvent.uTriggerDialog}";
     }
 
+    /// <summary>Which event the boxes hold, or that they only say what a new one would get.</summary>
+    private void ShowEventState()
+    {
+        var shown = ShownEvent;
+        var here = shown == null ? [] : EventsAt(shown.vPos);
+        m_EventDefaultMD.Show(shown?.aDefaultMD);
+        (m_EventUpdateBtn.IsInteractable, ShownEventBtn.IsInteractable) = (shown != null, here.Count > 1);
+        ShownEventBtn.Caption = shown == null ? "New event" : $"Event {here.IndexOf(shown) + 1} of {here.Count}";
+    }
+
     private void ShowEventCells(BattleBase board)
     {
-        m_EventDefaultMD.Show(m_FocusCells is [.., var last] ? EventAt(last)?.aDefaultMD : null);
+        ShowEventState();
         board.ClearBattleObjS();
         board.StartRoutine(board.SetBattleObjS(m_EventList, editor: true));
         foreach (var cell in board.AllCells)

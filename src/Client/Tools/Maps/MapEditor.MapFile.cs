@@ -13,7 +13,7 @@ public sealed partial class MapEditor
     /// <summary>Every cell is a dozen objects; beyond this the editor would crawl.</summary>
     private const int MaxSide = 50;
 
-    private const string BadIdText = "關卡編號格式錯誤";
+    private const string BadIdText = "關卡編號格式錯誤 (the id must be a number)";
 
     [Wired] private BattleInfoLoader BattleInfoLoader = null!;
     [Wired] private InputField MapNameInput = null!, m_ExportBattleInfoInput = null!, m_SizeX = null!, m_SizeY = null!;
@@ -86,7 +86,7 @@ public sealed partial class MapEditor
         }
 
         _mapFile.Name = isRead ? id : null;
-        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt" : "無對應資料 載入預設地圖";
+        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt (loaded)" : "無對應資料 載入預設地圖 (no such map yet: a new one was begun)";
         Warn(!isRead && ToolFolders.Maps.Has(id) ? $"{id}.txt is there but can't be read. It is left as it is." : "");
         var info = board.m_InfoData!;
         MapNameInput.Text = info.MeshMap;
@@ -172,7 +172,7 @@ public sealed partial class MapEditor
 
         void Saved()
         {
-            m_LogPrint.Content = $"{id}.battleinfo 匯出完成";
+            m_LogPrint.Content = $"{id}.battleinfo 匯出完成 (saved)";
             BattleInfoLoader.ReloadAndBuildOptions(_mapId);
             Warn("");
         }

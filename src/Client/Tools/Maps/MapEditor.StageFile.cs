@@ -8,7 +8,7 @@ namespace Vyr.Tools;
 public sealed partial class MapEditor
 {
     private const int PlayersPerMonster = 3;
-    private const string TooManyMonstersText = "可出擊魔獸數量超過玩家出擊數三分之一，請確認";
+    private const string TooManyMonstersText = "可出擊魔獸數量超過玩家出擊數三分之一，請確認 (too many monsters to bring: one for three of the party's cells at most)";
     private const string NoBoardText = "Load a map first.";
 
     [Wired] private InputField m_StageSettingInput = null!, m_ExportStageInput = null!, m_MonsterCountInput = null!;
@@ -33,21 +33,21 @@ public sealed partial class MapEditor
         if (m_StageSettingInput.ToUInt() is not { } id)
             m_LogPrint.Content = BadIdText;
         else if (Settings.Stages.Find(id) is not { } stage)
-            m_LogPrint.Content = $"無關卡資料 ID : {id}";
+            m_LogPrint.Content = $"無關卡資料 ID : {id} (stage.xml has no such row)";
         else if (Board == null)
             m_LogPrint.Content = $"{NoBoardText} This stage is fought on {stage.BattleInfo}.";
         else if (ToolFolders.Stages.Has(stage.StageInfo))
             LoadStageSettingInfoForNewFile(stage);
         else
-            TakeStage(stage, StageLayout.FromStageString(stage.StageInfo), hasConditions: false, $"載入關卡字串，從關卡編號 {stage.Id}");
+            TakeStage(stage, StageLayout.FromStageString(stage.StageInfo), hasConditions: false, $"載入關卡字串，從關卡編號 {stage.Id} (loaded from its row)");
     }
 
     private void LoadStageSettingInfoForNewFile(StageSetting stage)
     {
         if (ToolFolders.Stages.Read(stage.StageInfo) is { } text)
-            TakeStage(stage, StageLayout.FromFileText(text), hasConditions: text.Split('#') is [_, _, _, { Length: > 0 }], $"載入關卡檔案 : {stage.StageInfo}.txt");
+            TakeStage(stage, StageLayout.FromFileText(text), hasConditions: text.Split('#') is [_, _, _, { Length: > 0 }], $"載入關卡檔案 : {stage.StageInfo}.txt (loaded)");
         else
-            m_LogPrint.Content = $"無關卡資料檔案 : {ToolFolders.Stages.AssetOf(stage.StageInfo)}";
+            m_LogPrint.Content = $"無關卡資料檔案 : {ToolFolders.Stages.AssetOf(stage.StageInfo)} (no such file)";
     }
 
     /// <summary>Nothing of the stage before stays, or the next export would mix the two.</summary>
@@ -84,11 +84,11 @@ public sealed partial class MapEditor
         // As it is typed: zeros before it are part of the name.
         var name = m_ExportStageInput.Text;
         if (!name.All(char.IsAsciiDigit) || m_ExportStageInput.ToUInt() is not { } id)
-            m_LogPrint.Content = "匯出按鈕旁的檔案編號格式錯誤";
+            m_LogPrint.Content = "匯出按鈕旁的檔案編號格式錯誤 (the name beside Export must be a number)";
         else if (Board == null)
             m_LogPrint.Content = NoBoardText;
         else if (Settings.Stages.Find(id) is not { } stage)
-            SaveStage(name, $"注意 : {id}目前沒有對應的關卡表編號\n");
+            SaveStage(name, $"注意 : {id}目前沒有對應的關卡表編號 (stage.xml has no such row yet)\n");
         else if (stage.StageType != StageType.PVP && HasTooManyMonsters)
             m_LogPrint.Content = TooManyMonstersText;
         else
@@ -105,7 +105,7 @@ public sealed partial class MapEditor
 
         void Saved()
         {
-            m_LogPrint.Content = $"{notice}戰場訊息 {name}.txt 已產生, 出生點:{layout.BirthPoints.Count},事件:{layout.Events.Count},魔獸數量:{layout.MonsterMaxCount}";
+            m_LogPrint.Content = $"{notice}戰場訊息 {name}.txt 已產生, 出生點:{layout.BirthPoints.Count},事件:{layout.Events.Count},魔獸數量:{layout.MonsterMaxCount} (saved: places, events, monsters)";
             WarnOfLeftOut(m_MapUnitBirthPosList.Count - layout.BirthPoints.Count, m_EventList.Count - layout.Events.Count);
             BattleInfoLoader.ReloadAndBuildOptions(_mapId);
         }
@@ -121,7 +121,7 @@ public sealed partial class MapEditor
 
         var layout = Gather();
         Clipboard.Text = layout.ToStageString();
-        m_LogPrint.Content = $"戰場訊息已複製, 總筆數:{layout.BirthPoints.Count}";
+        m_LogPrint.Content = $"戰場訊息已複製, 總筆數:{layout.BirthPoints.Count} (copied)";
         WarnOfLeftOut(m_MapUnitBirthPosList.Count - layout.BirthPoints.Count, 0);
     }
 }

@@ -8,7 +8,7 @@ namespace Vyr.Tools;
 public sealed partial class MapEditor
 {
     /// <summary>More would hide the board.</summary>
-    private const int MostWarnings = 4;
+    private const int MostWarnings = 3;
 
     /// <summary>How far a grid may lie beside its land.</summary>
     private const float MaxDrift = 1;
@@ -33,8 +33,9 @@ public sealed partial class MapEditor
     {
         List<string> warnings = [_notice];
         if (Board is { } board)
-            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board)] : CheckMap(board));
-        warnings.RemoveAll(text => text.Length == 0);
+            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board), .. CheckRows()] : CheckMap(board));
+        // Two events on a cell may lack the same.
+        warnings = [.. warnings.Where(text => text.Length > 0).Distinct()];
         var left = warnings.Count - MostWarnings;
         m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
         m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
@@ -55,6 +56,18 @@ public sealed partial class MapEditor
         var layout = Gather();
         layout.FinishCondition = Conditions;
         return new StageCheck(Settings, board, IsArena).Find(layout);
+    }
+
+    /// <summary>What the open stage's rows name and the game would leave out without a word.</summary>
+    private IEnumerable<string> CheckRows()
+    {
+        foreach (var stage in Settings.Stages.Where(stage => stage.StageInfo == _stageFile.Name))
+        {
+            foreach (var id in stage.AlertMonsters.Where(id => Settings.Enemys.Find(id) == null))
+                yield return $"stage.xml, row {stage.Id}: there is no enemy {id} for alert_monster.";
+            foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Where(talk => talk.Length > 0 && !ToolFolders.Talks.Has(talk)))
+                yield return $"stage.xml, row {stage.Id}: there is no talk {talk}.";
+        }
     }
 
     /// <summary>Before an edit of the selected cells; also ends what was said of an earlier one.</summary>

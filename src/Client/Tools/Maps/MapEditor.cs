@@ -1,4 +1,5 @@
 using Vyr.Engine;
+using Vyr.Ui;
 using CellInfoType = BattleSpace.BattleBase.CellInfoType;
 
 namespace Vyr.Tools;
@@ -34,7 +35,7 @@ public sealed partial class MapEditor : ToolScene
 
     protected override void OnUpdate()
     {
-        if (InputField.Current == null && m_FocusCells.Count > 0)
+        if (InputField.Current == null && WindowHost.Find<Popup>() == null && m_FocusCells.Count > 0)
             ReadCellKeys();
         ShowLabelsByKeys();
     }

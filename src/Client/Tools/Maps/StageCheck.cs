@@ -15,7 +15,8 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
 {
     /// <summary>What was set last comes first.</summary>
     public IEnumerable<string> Find(StageLayout stage) =>
-        stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(stage.Events.AsEnumerable().Reverse().SelectMany(Check)).Concat(CheckEnds(stage));
+        stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(CheckCrowded(stage))
+            .Concat(stage.Events.AsEnumerable().Reverse().SelectMany(boardEvent => Check(boardEvent, stage))).Concat(CheckEnds(stage));
 
     private static string At(GridPos pos) => $"Cell ({pos.x}, {pos.y})";
 
@@ -38,12 +39,27 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
             yield return $"{At(birth.vPos)} is closed: nobody can stand there.";
     }
 
-    private IEnumerable<string> Check(BattleEventPos boardEvent)
+    /// <summary>Of two things of one kind, the game heeds only the first, so a second is hardly ever meant.</summary>
+    private IEnumerable<string> CheckCrowded(StageLayout stage) => stage.Events
+        .GroupBy(boardEvent => (boardEvent.vPos, boardEvent.cEventType, boardEvent.IsReinforcement()
+            ? $"{boardEvent.cEventCondition} {boardEvent.pParam.ElementAtOrDefault(0)} {boardEvent.pParam.ElementAtOrDefault(2)}"
+            : $"{ThingOf(boardEvent)?.ObjType}"))
+        .Where(alike => alike.Count() > 1)
+        .Select(alike => $"{At(alike.Key.vPos)} has {alike.Count()} events of one kind. Update corrects one.");
+
+    private BattleObjSetting? ThingOf(BattleEventPos boardEvent) => settings.BattleObjs.Find(boardEvent.GetParamBattleObjID());
+
+    private IEnumerable<string> Check(BattleEventPos boardEvent, StageLayout stage)
     {
+        var thing = ThingOf(boardEvent);
         if (boardEvent.IsReinforcement() && settings.Enemys.Find(boardEvent.GetParamHeroID()) == null)
             yield return $"{At(boardEvent.vPos)}: there is no enemy {boardEvent.GetParamHeroID()} for the event.";
-        else if (!boardEvent.IsReinforcement() && settings.BattleObjs.Find(boardEvent.GetParamBattleObjID()) == null)
+        else if (!boardEvent.IsReinforcement() && thing == null)
             yield return $"{At(boardEvent.vPos)}: there is no thing {boardEvent.GetParamBattleObjID()} in battle_obj.xml.";
+        else if (thing?.ObjType == BattleObjSetting.BattleObjType.Box && settings.SpecialValues.Find(boardEvent.GetParamContentsID()) == null)
+            yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.";
+        else if (thing?.CellPass == Solution.NO && stage.BirthPoints.Exists(birth => birth.vPos == boardEvent.vPos))
+            yield return $"{At(boardEvent.vPos)}: {thing.Name} stands where somebody begins.";
     }
 
     private IEnumerable<string> CheckEnds(StageLayout stage)
@@ -68,6 +84,6 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
         || stage.Events.Exists(arrival => arrival.GetParamHeroID() == id);
 
     private bool IsGoal(BattleEventPos place, bool wins) =>
-        settings.BattleObjs.Find(place.GetParamBattleObjID())?.ObjType == BattleObjSetting.BattleObjType.EventCell
+        ThingOf(place)?.ObjType == BattleObjSetting.BattleObjType.EventCell
         && (place.cEvensPosForce == EvensPosForce.ForEnemy || (wins && place.cEvensPosForce == EvensPosForce.ForPlayer));
 }

@@ -97,7 +97,7 @@ public abstract class ToolScene : GameComponent
     private IEnumerator StartUp()
     {
         (LoadingShow.Active, Content.Active) = (true, false);
-        yield return new GameStartLoad().Run(this);
+        yield return new GameStartLoad().Run(this, new ToolStartInfo());
         yield return LoadingCanvas.AddLoadingCanvasInService();
         LoadingShow.Active = false;
         SetUp();

@@ -14,7 +14,7 @@ public sealed partial class DialogEditor
 
     [Wired] private InputField LoadInfoInput = null!;
     [Wired] private Button ImportDataBtn = null!, ExportDataBtn = null!, NewDataBtn = null!, PlayDialogInfoBtn = null!, PlayThisDialogInfoBtn = null!;
-    [Wired] private Text ReplaceNote = null!;
+    [Wired] private Text Warning = null!;
 
     private readonly OpenFile _file = new(ToolFolders.Talks);
 
@@ -24,7 +24,7 @@ public sealed partial class DialogEditor
     {
         (ImportDataBtn.Clicked, ExportDataBtn.Clicked, NewDataBtn.Clicked) = (LoadDialogInfo, () => ExportDialogInfo(), () => ExportDialogInfo(NewDialogInfo));
         (PlayDialogInfoBtn.Clicked, PlayThisDialogInfoBtn.Clicked) = (() => PlayDialogInfo(from: null), PlayThisDialogInfo);
-        LoadInfoInput.Changed = _ => ShowReplaceNote();
+        LoadInfoInput.Changed = _ => ShowWarning();
     }
 
     private uint? AskTalkId()
@@ -35,8 +35,9 @@ public sealed partial class DialogEditor
     }
 
     // Playing and starting anew save too, which is easily forgotten.
-    private void ShowReplaceNote() =>
-        ReplaceNote.Content = TypedId is { } id && _file.WouldReplaceAnother($"{id}") ? $"{id}.txt exists. Save, New and Play would replace it." : "";
+    private void ShowWarning() =>
+        Warning.Content = TypedId is { } id && _file.WouldReplaceAnother($"{id}") ? $"{id}.txt exists. Save, New and Play would replace it."
+            : _draft.FindWrongLinks().FirstOrDefault() ?? "";
 
     private void LoadDialogInfo()
     {
@@ -48,7 +49,7 @@ public sealed partial class DialogEditor
     {
         if (ToolFolders.Talks.Read($"{id}") is not { Length: > 0 } text)
         {
-            PrintLog("無對應資料", Red);
+            PrintLog("無對應資料 (no such talk)", Red);
             return;
         }
 
@@ -60,11 +61,11 @@ public sealed partial class DialogEditor
 
         (_draft, _file.Name) = (new ScriptDraft(steps), $"{id}");
         _draft.MendFigureIds();
-        ShowReplaceNote();
+        ShowWarning();
         UpdateMainOption(DetailType.TalkDetail);
         SelectAndScroll(0);
         if (DialogScript.IsWhole(text))
-            PrintLog("讀取成功", Color.White);
+            PrintLog("讀取成功 (loaded)", Color.White);
         else
             PrintFailure($"{id}.txt has a portrait or figure that can't be read. The rest is loaded, but only another id can save it.");
     }
@@ -89,8 +90,8 @@ public sealed partial class DialogEditor
 
         void Saved()
         {
-            ShowReplaceNote();
-            PrintLog($"{_file.Name} 存檔完成", Color.White);
+            ShowWarning();
+            PrintLog($"{_file.Name} 存檔完成 (saved)", Color.White);
             then?.Invoke();
         }
     }

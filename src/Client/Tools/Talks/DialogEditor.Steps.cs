@@ -29,6 +29,7 @@ public sealed partial class DialogEditor
     {
         _stepForm = new(() => Step);
         _stepForm.Shows(_ => ShowStrip());
+        _stepForm.Shows(_ => ShowWarning());
         (AddDialogInfoBtn.Clicked, InsertDialogInfoBtn.Clicked, DeleteDialogInfoBtn.Clicked) = (OnPlusObj, InsertDialogInfo, OnDeleteObj);
         (MoveToFirstBtn.Clicked, MoveToLastBtn.Clicked) = (() => MoveTo(0), () => MoveTo(Steps.Count - 1));
         (MoveToPrevBtn.Clicked, MoveToNextBtn.Clicked) = (() => MoveTo(StepIndex - 1), () => MoveTo(StepIndex + 1));
@@ -104,5 +105,7 @@ public sealed partial class DialogEditor
             return;
         _draft.Replace(StepIndex, copy);
         SetEditor(copy);
+        if (copy.uOption1TalkId != 0 || copy.uOption2TalkId != 0 || copy.uOption3TalkId != 0)
+            PrintFailure("The answers were pasted too, with the steps they lead to. Change or empty them under 對話選項1 to 3.");
     }
 }

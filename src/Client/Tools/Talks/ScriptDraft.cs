@@ -40,6 +40,28 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.uNextDialogId = Find(step.uDialogInfoID + 1)?.uDialogInfoID ?? 0;
     }
 
+    /// <summary>Links that end the talk early or hold it for ever, in words for the designer.</summary>
+    public IEnumerable<string> FindWrongLinks()
+    {
+        foreach (var (index, step) in Steps.Index())
+        {
+            (string Name, uint Target)[] links =
+            [
+                (", answer 1,", step.uOption1TalkId == 0 ? 0 : step.uOption1NextDialogId),
+                (", answer 2,", step.uOption2TalkId == 0 ? 0 : step.uOption2NextDialogId),
+                (", answer 3,", step.uOption3TalkId == 0 ? 0 : step.uOption3NextDialogId),
+                ("", step.uNextDialogId),
+            ];
+            foreach (var (name, target) in links)
+            {
+                if (target == step.uDialogInfoID)
+                    yield return $"Step {index + 1}{name} leads back to itself.";
+                else if (target != 0 && Find(target) == null)
+                    yield return $"Step {index + 1}{name} leads to {target}, which doesn't exist.";
+            }
+        }
+    }
+
     /// <summary>Steps that bear the ids of another talk would not be played. They get this one's, and their links follow.</summary>
     public void NumberAs(uint talkId)
     {

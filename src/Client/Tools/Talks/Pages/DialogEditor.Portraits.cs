@@ -106,7 +106,7 @@ public sealed partial class DialogEditor
     {
         if (Settings.Heros.Find(portrait.uDialogHeroId) == null)
         {
-            PrintLog($"無此英雄編號：{portrait.uDialogHeroId}", Red);
+            PrintLog($"無此英雄編號：{portrait.uDialogHeroId} (no such hero)", Red);
             portrait.uDialogHeroId = 0;
         }
 

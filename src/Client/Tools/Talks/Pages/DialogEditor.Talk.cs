@@ -89,10 +89,10 @@ public sealed partial class DialogEditor
 
     private void UpdateShowHeroExpression(DialogInfo step)
     {
-        var refusal = step.uShowHeroId == 0 ? "尚未填入英雄編號"
-            : Settings.Heros.Find(step.uShowHeroId) is not { } hero ? "無效的英雄編號"
-            : hero.ExpressionGroups.Length == 0 ? "該英雄編號無表情模組"
-            : !HasExpression(hero, step.cShowHeroExpression) ? $"該英雄編號無{step.cShowHeroExpression}表情模組"
+        var refusal = step.uShowHeroId == 0 ? "尚未填入英雄編號 (type the hero's id first)"
+            : Settings.Heros.Find(step.uShowHeroId) is not { } hero ? "無效的英雄編號 (no such hero)"
+            : hero.ExpressionGroups.Length == 0 ? "該英雄編號無表情模組 (this hero has no faces)"
+            : !HasExpression(hero, step.cShowHeroExpression) ? $"該英雄編號無{step.cShowHeroExpression}表情模組 (this hero has no such face)"
             : null;
         if (refusal != null)
         {
