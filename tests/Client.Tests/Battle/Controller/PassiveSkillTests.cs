@@ -10,15 +10,18 @@ namespace Client.Tests.Battle.Controller;
 public class PassiveSkillTests() : TestBattle(SampleData.Settings)
 {
     [Fact]
-    public void EveryTalentIsWorthSomethingToAHeroInNeed()
+    public void EveryTalentIsWorthSomethingToAHeroWhoIsWellOrInNeed()
     {
         foreach (var (row, hero) in SampleData.Settings.Heros.Where(hero => hero.SortNum != 0).Index())
-        {
-            var unit = Place(UnitType.Player, 1 + row % 3 * 4, 1 + row / 3 * 3, Hero(hero.Id));
-            unit.UpdateHP(-unit.m_BHero!.m_HP * 3 / 4, 1, false);
-        }
+            Place(UnitType.Player, 1 + row % 3 * 4, 1 + row / 3 * 3, Hero(hero.Id));
         Update();
-        Assert.All(Battle.AllUnitList, unit => Assert.True(unit.m_BHero!.GetAliveBuffS().Any(), $"{unit.m_BHero.pName}'s talent does nothing."));
+        var served = Battle.AllUnitList.Where(HasBuff).ToHashSet();
+        foreach (var unit in Battle.AllUnitList)
+            unit.UpdateHP(-unit.m_BHero!.m_HP * 3 / 4, 1, false);
+        Update();
+        Assert.All(Battle.AllUnitList, unit => Assert.True(served.Contains(unit) || HasBuff(unit), $"{unit.m_BHero!.pName}'s talent does nothing."));
+
+        static bool HasBuff(BattleUnit unit) => unit.m_BHero!.GetAliveBuffS().Any();
     }
 
     [Fact]
