@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
 using Vyr.Tools;
+using static GameCore.BattleGameCore.BattleObjSetting;
 
 namespace Client.Tests.Tools;
 
@@ -40,6 +41,8 @@ internal static class MapEditorPlay
     {
         Type("StageSettingInput", id);
         Press("LoadStageSetting");
+        // A chest that is still on its way when the test ends would miss its pictures.
+        Player.WaitFor(() => EditedBoard.AllBattleObjs.All(thing => thing.Animator != null || thing.m_ObjData.ObjType != BattleObjType.Box));
     }
 
     public static void Click(int x, int y, Key? held = null)
