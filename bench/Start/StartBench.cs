@@ -34,7 +34,7 @@ internal static class StartBench
 
         ratios.Sort();
         var title = games.Select(game => game.Title / game.First).Order().ElementAt(Rounds / 2);
-        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.5), the title {title:0.00} times as late as that");
+        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.25), the title {title:0.00} times as late as that (goal 1.6)");
     }
 
     /// <summary>Milliseconds until anything is seen, and until as many colours are.</summary>
