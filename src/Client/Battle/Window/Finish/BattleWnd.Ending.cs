@@ -13,6 +13,7 @@ public sealed partial class BattleWnd
 {
     private const uint NoRetreatString = 5091;
     private const uint RetreatString = 5084;
+    private const uint RetreatFromLessonString = 5089;
     private const uint GiveUpArenaString = 8292;
     private const uint UndecidedString = 137;
 
@@ -45,7 +46,7 @@ public sealed partial class BattleWnd
         else if (IsArena)
             AlertYesNo.Create(null, GiveUpArenaString, okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
         else
-            AlertYesNo.Create(null, RetreatString, okFunc: Retreat);
+            AlertYesNo.Create(null, IsTutorialBattle ? RetreatFromLessonString : RetreatString, okFunc: Retreat);
     }
 
     private void Retreat()
