@@ -91,7 +91,11 @@ public sealed class GuildSetPage : GuildPart
 
     private void SendText(CmdType type, string text, string? before)
     {
-        if (SelfGuild != null && text != before)
+        if (SelfGuild == null)
+            return;
+        if (text == before)
+            SimpleTipObj.Create(SharedStrings.Unchanged);
+        else
             Send(new(type, SelfGuild.GID) { StringVal = text });
     }
 
@@ -99,8 +103,14 @@ public sealed class GuildSetPage : GuildPart
     {
         // As the server keeps it; what differs would seem not to be saved yet.
         var name = InputName.Text = InputName.Text.Trim();
-        if (SelfGuild is not { } guild || name == guild.Name)
+        if (SelfGuild is not { } guild)
             return;
+        if (name == guild.Name)
+        {
+            SimpleTipObj.Create(SharedStrings.Unchanged);
+            return;
+        }
+
         if (RenameProduct is not { } product)
         {
             EngineLog.Error("edit guild name shop is not exist");
