@@ -17,7 +17,7 @@ public sealed class DropWnd : Popup
     private const uint OthersString = 2332;
 
     /// <summary>So many names fit into the question.</summary>
-    private const int MostNames = 4;
+    private const int MostNames = 3;
 
     private const int RowLength = 5;
     private const int LeastCells = 20;
