@@ -63,6 +63,11 @@ public sealed class GuildSetPage : GuildPart
     protected override void OnCreated()
     {
         NameBtn.Clicked = Rename;
+        Listen(GuildManager.RecvEditGuildName, answer =>
+        {
+            if (answer.result != W2M_CheckEditGuildName.Result.Success && IsRunning)
+                InputName.WriteAfterMessage();
+        });
         AnnounceBtn.Clicked = () => SendText(CmdType.EditAnnounce, InputAnnounce.Text, SelfGuild?.pAnnounce);
         RecruitBtn.Clicked = () => SendText(CmdType.EditRecruit, InputRecruit.Text, SelfGuild?.Recruit);
         FreeJoinBtn.Clicked = () =>
