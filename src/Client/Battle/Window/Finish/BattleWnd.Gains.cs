@@ -10,7 +10,7 @@ namespace BattleSpace;
 // What a victory has brought, where no result screen tells it.
 public sealed partial class BattleWnd
 {
-    private const uint PartyExpString = 5090;
+    private const uint PartyExpString = 5103;
 
     /// <summary>Ends when the player has seen it all; at once if there is nothing.</summary>
     private static IEnumerator ShowGains(M2C_BattleFinish receive)
