@@ -17,7 +17,7 @@ public sealed partial class BattleWnd
     {
         GetItemBoxData[] gains =
         [
-            .. ResultScreens.RewardsOf(receive).Select(item => new GetItemBoxData { SettingId = item.ItemId, Amount = (uint)item.Count }),
+            .. ResultScreens.RewardsOf(receive).GroupBy(item => item.ItemId, (id, same) => new GetItemBoxData { SettingId = id, Amount = (uint)same.Sum(item => item.Count) }),
             .. (receive.GetNewMonsters ?? []).Select(monster => new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Monster, SettingId = monster, Amount = 1 }),
         ];
         if (gains.Length > 0 && WindowHost.Open<AlertRewardList>() is { } list)
