@@ -96,5 +96,5 @@ internal sealed class BattleUnitSheetSample : BattleWalkSample
 internal sealed class BattleDangerSample : BattleWalkSample
 {
     protected override void Command(BattleWnd window) =>
-        window.ClickOtherUnit(Battle.AllUnitList.Where(unit => !unit.m_BHero!.bIsCanControl).ElementAt(VyrBattleSample.Read("UNIT", 0)), false);
+        window.ClickOtherUnit(Battle.AllUnitList.Where(unit => !unit.m_BHero!.bIsCanControl).OrderBy(unit => unit.UnitType).ElementAt(VyrBattleSample.Read("UNIT", 0)), false);
 }

@@ -68,6 +68,8 @@ public partial class BattleBase
     {
         if (m_NowFocusUnit is not { m_BHero: not null } unit)
             yield break;
+        // The window moves its own markers in this frame, and would take those of the first ring along.
+        yield return null;
         var aimsNow = unit.m_BHero.GetSkill(BSKType.AtkSkill)?.xmlData is { } attack && CanAttackTwice(unit, attack) ? AimsOf(unit, attack, unit.m_Pos, false) : [];
         foreach (var ring in new StrikeRange(this, unit, mover).Rings())
         {
