@@ -4,6 +4,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore.BattleGameCore;
+using MapSpace;
 using Vyr.Engine;
 using Vyr.Ui;
 using static BattleSpace.BattleBase;
@@ -64,6 +65,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press<GameOver>("ConfirmBtn");
         AwaitHub();
         Assert.False(Get<MapManager>().StageIsPass(FirstStage));
+        // Where the battle can be tried again.
+        Assert.Equal(Settings.Stages.Find(FirstStage)!.Name, Player.Read<LaunchWnd>("StageName"));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint ActsAloneString = 5087;
-    private const uint StripesString = 5089;
+    private const uint StripesString = 5102;
 
     [Wired] private SceneObject m_BottomInfo = null!;
     [Wired] private TweenPosition m_BottomInfoTweenPosiition = null!;
