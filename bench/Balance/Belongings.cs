@@ -5,6 +5,7 @@ using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
+using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using Norv.Services;
 
@@ -23,18 +24,30 @@ internal static class Belongings
 
     public static uint[] WithCompanions(uint hero) => [hero, .. Companions.Where(other => other != hero).Take(3)];
 
-    public static void Give(GameSettingContext settings, IReadOnlyList<uint> heroes, int level, bool withMonsters, bool isStory)
+    public static void Give(GameSettingContext settings, Trial trial, StageSetting stage)
     {
         var player = Get<Character>().Id;
+        var level = stage.RecommendLv + trial.LevelsAbove;
+        // Whom "Pick for me" takes of equals depends on their ids.
+        var ids = new Random(trial.Seed);
         List<HeroData> records =
         [
-            .. from id in heroes
+            .. from id in trial.Heroes
                let hero = settings.Heros.Find(id)!
-               select new HeroData(Guid.NewGuid(), player, id, HeroGrowth.GetFirstStar(hero.Rare)) { Level = level },
+               select new HeroData(NewId(ids), player, id, HeroGrowth.GetFirstStar(hero.Rare)) { Level = level },
         ];
         Get<HeroManager>().LoadData(records);
-        Get<HeroEquipManager>().LoadData(records.Select(record => MakeWeapon(settings, record, isStory)));
-        Get<MonsterManager>().LoadData(from id in withMonsters ? Monsters : [] select new MonsterData(Guid.NewGuid(), player, id) { Level = level, Star = 1, Gene = 101 });
+        Get<HeroEquipManager>().LoadData(records.Select(record => MakeWeapon(settings, record, isStory: stage.StageType != StageType._Difficult)));
+        Get<MonsterManager>().LoadData(
+            from id in trial.Question == Question.Alone ? [] : Monsters
+            select new MonsterData(NewId(ids), player, id) { Level = level, Star = 1, Gene = 101 });
+    }
+
+    private static Guid NewId(Random ids)
+    {
+        var bytes = new byte[16];
+        ids.NextBytes(bytes);
+        return new Guid(bytes);
     }
 
     /// <summary>

@@ -43,9 +43,7 @@ internal sealed class Fight
             Question.WorstElement => Elements.WorstAgainst(_settings, stage),
             _ => null,
         });
-        Belongings.Give(
-            _settings, trial.Heroes, stage.RecommendLv + trial.LevelsAbove, withMonsters: trial.Question != Question.Alone,
-            isStory: stage.StageType != StageType._Difficult);
+        Belongings.Give(_settings, trial, stage);
         SampleBattle.OpenWindow(new M2C_BattleStart
         {
             uStageID = stage.Id, StepSeed = trial.Seed, BattleSeed = trial.Seed, AppearSeed = trial.Seed, BoxSeed = trial.Seed,
@@ -65,9 +63,11 @@ internal sealed class Fight
         return Describe(party, witness);
     }
 
-    /// <summary>Some stages lend a hero, who would do the others' work.</summary>
+    /// <summary>Some stages lend a hero or a healer, who would do the others' work. Whoever is to be protected comes first, and stays.</summary>
     private static void SendGuestsAway()
     {
+        Wnd.m_AllBattleEventList.RemoveAll(due => due.cEventType == BattleEventPos.EventType.Player_Reinforce
+            && due is not { cEventCondition: BattleEventPos.EventCondition.Round, pParam: ["0", ..] });
         foreach (var guest in Board.PlayerBirthUnits.Where(unit => unit.m_BHero!.dataType == BHero.DataType.Enemy).ToList())
             Board.RemovePlayerUnit(guest);
     }

@@ -24,7 +24,7 @@ internal enum Question
 /// <summary>One battle to be fought. The seed also draws who appears.</summary>
 internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Heroes, int LevelsAbove = 0)
 {
-    private const int Seeds = 20, HeroSeeds = 12, LonelySeeds = 2;
+    private const int Seeds = 20;
 
     /// <summary>What a difficult stage is tried at: its own level, and those of players who come back later.</summary>
     private static readonly int[] LaterLevels = [3, 6];
@@ -54,11 +54,11 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
                select new Trial(question, stage.Id, seed, Belongings.UsualHeroes),
             .. from stage in stages.Where(stage => HeroStages.Contains(stage.Id))
                from hero in heroes
-               from seed in Enumerable.Range(1, HeroSeeds)
+               from seed in Enumerable.Range(1, Seeds)
                select new Trial(Question.Hero, stage.Id, seed, Belongings.WithCompanions(hero)),
             .. from stage in story.Where(stage => stage.Id > LastGentleStage)
                from hero in heroes
-               from seed in Enumerable.Range(1, LonelySeeds)
+               from seed in Enumerable.Range(1, Seeds)
                select new Trial(Question.Alone, stage.Id, seed, [hero]),
         ];
     }

@@ -46,6 +46,7 @@ public sealed class MonsterRenameWnd : Popup
         if (name != _oldName && !MonsterCare.IsValidName(name, Settings))
         {
             AlertMessage.Create(InvalidString);
+            Input.WriteAfterMessage();
             return;
         }
 

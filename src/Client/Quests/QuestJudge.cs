@@ -1,4 +1,5 @@
 using Assets.Modules.Characters;
+using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using GameCore;
 using GameCore.QuestsGameCore;
@@ -10,7 +11,8 @@ namespace Vyr.Quests;
 /// reward can be claimed.
 /// </summary>
 [AutoInject]
-public sealed class QuestJudge(GameSettingContext settings, QuestManager quests, Character character, ServerTimeManager serverTime)
+public sealed class QuestJudge(
+    GameSettingContext settings, QuestManager quests, MultiQuestGroupManager groups, Character character, ServerTimeManager serverTime)
 {
     public QuestData? Find(QuestSetting quest) => quests.GetQuestData(quest.Id);
 
@@ -19,12 +21,16 @@ public sealed class QuestJudge(GameSettingContext settings, QuestManager quests,
     /// <summary>Whether the reward was claimed, for daily quests since the last new day.</summary>
     public bool IsClaimed(QuestSetting quest) => Find(quest)?.IsFinish(settings, serverTime.ServerTime) == true;
 
+    /// <summary>Whether the quest can still be done. Those of an event count on its days only.</summary>
+    public bool Counts(QuestSetting quest) => quest.QuestPlace != QuestPlace.Group
+        || settings.MultiQuestGroupRelation.QuestCheckCan(quest.Id, serverTime.ServerTime, groups, character.CreateTime);
+
     public bool CanClaim(QuestSetting quest)
     {
         if (Find(quest) is { } record)
             return record.IsComplete(settings, serverTime.ServerTime) || (record.Step == QuestData.Status.COMPLETE && IsTimed(quest));
         var needsNoRecord = quest.QuestPlace == QuestPlace.Achievement || (quest.QuestPlace == QuestPlace.Group && !QuestGuide.IsShowGoTo(quest.QuestType));
-        return HasStruck(quest) || (needsNoRecord && GetProgress(quest) is var progress && progress.Count >= progress.Goal);
+        return Counts(quest) && (HasStruck(quest) || (needsNoRecord && GetProgress(quest) is var progress && progress.Count >= progress.Goal));
     }
 
     /// <summary>Some quests the player's own state answers; the others are counted by the server.</summary>

@@ -10,6 +10,7 @@ public sealed class QuestObj : GameComponent
 {
     private const uint GoString = 6006;
     private const uint ClaimString = 6007;
+    private const uint OverString = 6008;
 
     /// <summary>How many rewards there is room for.</summary>
     public int MostRewards = 3;
@@ -41,15 +42,14 @@ public sealed class QuestObj : GameComponent
         ItemAnchor.Show<ItemObj, QuestRewardData>([.. QuestRewardData.Of(quest, Settings).Take(MostRewards)], ShowReward);
         ClaimButton.Object.Active = canClaim;
         ClaimButton.Clicked = () => window.Claim(quest);
-        GoButton.Object.Active = !isClaimed && !canClaim && QuestGuide.IsShowGoTo(quest.QuestType);
+        var isOver = !_judge.Counts(quest);
+        GoButton.Object.Active = !isClaimed && !canClaim && (isOver || QuestGuide.IsShowGoTo(quest.QuestType));
+        GoButton.IsInteractable = !isOver;
+        GoButton.Caption = Settings.GetString(isOver ? OverString : GoString);
         GoButton.Clicked = () => window.GotoQuestPlace(quest);
     }
 
-    protected override void OnCreated()
-    {
-        ClaimButton.Caption = Settings.GetString(ClaimString);
-        GoButton.Caption = Settings.GetString(GoString);
-    }
+    protected override void OnCreated() => ClaimButton.Caption = Settings.GetString(ClaimString);
 
     private void ShowProgress(QuestProgress progress)
     {

@@ -74,10 +74,7 @@ public sealed partial class QuestWnd
             return;
         }
 
-        if (reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax)
-            AlertMessage.Create(SharedStrings.TooManyBadges);
-        else
-            EngineLog.Info($"Quest reward refused: {reply.Result}");
+        ClaimRefusal.Show(reply.Result);
         // It may have been an extra reward, for which the others waited.
         StartRoutine(ShowGains([]));
     }

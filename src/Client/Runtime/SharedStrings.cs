@@ -13,6 +13,7 @@ public static class SharedStrings
     public const uint ArenaClosed = 719;
     public const uint TooManyBadges = 2424;
     public const uint NameForbidden = 3336;
+    public const uint Unchanged = 3337;
     public const uint NameLength = 3338;
     public const uint NotEnoughFragments = 4105;
 }

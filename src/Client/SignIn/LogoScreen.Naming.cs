@@ -15,6 +15,7 @@ public sealed partial class LogoScreen
 
     [Wired] private InputField CharaNameField = null!;
     [Wired] private Button EditNameBtn = null!;
+    [Wired] private Button LeaveNamingBtn = null!;
     [Wired] private TweenAlpha EditNameAreaTwnA = null!;
 
     private int nameMinLength;
@@ -53,14 +54,27 @@ public sealed partial class LogoScreen
         }
 
         if (name.Length < nameMinLength)
-            AlertMessage.Create(TooShortString);
+            Refuse(TooShortString);
         else if (name.Length > nameMaxLength)
-            AlertMessage.Create(SharedStrings.NameLength);
+            Refuse(SharedStrings.NameLength);
         else if (setting.IsSpecialWord(name, true, true) || setting.IsReservedWord(name) || setting.IsFilterWord(name))
-            AlertMessage.Create(SharedStrings.NameForbidden);
+            Refuse(SharedStrings.NameForbidden);
         else
             AlertYesNo.Create(
-                Object, $"{setting.Strings.Format(ConfirmNameString, name)}\n\n{setting.GetString(NameNoteString)}",
-                okFunc: () => Ask<M2C_ChangeCharacterData>(() => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0)));
+                Object, $"{setting.Strings.Format(ConfirmNameString, name)}\n\n{setting.GetString(NameNoteString)}", okFunc: () => SendName(name));
     }
+
+    private void Refuse(uint reason)
+    {
+        AlertMessage.Create(reason);
+        CharaNameField.WriteAfterMessage();
+    }
+
+    private void SendName(string name) => Ask<M2C_ChangeCharacterData>(
+        () => character.SendChangeStatus(ChangeDataType.ChangeName, name, 0),
+        reply =>
+        {
+            if (reply.Result != M2C_ChangeCharacterData.ResultType.Success)
+                CharaNameField.WriteAfterMessage();
+        });
 }

@@ -49,6 +49,8 @@ public sealed partial class LogoScreen : GameComponent
     private IEnumerator Begin()
     {
         EditNameBtn.Clicked = OnClickEditName;
+        // A mistyped account is a new one, and asks for a name.
+        LeaveNamingBtn.Clicked = LoadingCanvas.LeaveForTitle;
         CharaNameField.Submitted = _ => OnClickEditName();
         LeadBtn.Clicked = OpenLeadArea;
         LeadCancelBtn.Clicked = CloseLeadArea;

@@ -52,7 +52,7 @@ public class MultiQuestGroupRelation
         {
             foreach (var quest in tabs[day].QuestInfos ?? [])
             {
-                if (group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId)
+                if (group.IsFromCreation())
                     CreateRoleQuestByGroupCheckTime.TryAdd(quest.QuestId, day);
                 else
                     Widen(quest.QuestId, group.Id, tabs[day]);

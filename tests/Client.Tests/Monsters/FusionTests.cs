@@ -20,6 +20,7 @@ public sealed class FusionTests : SignedInScreenTest
     private const uint GalePup = 30004;
     private const uint DuskCrow = 30006;
     private const uint Muddle = 30013;
+    private const uint ReefLeviathan = 30015;
     private const uint GreatTide = 3131;
     private const uint OtherSpecial = 3141;
 
@@ -92,6 +93,21 @@ public sealed class FusionTests : SignedInScreenTest
         Assert.Equal("300", Player.Read<CheckFusionPage>("CostValue"));
         Player.Press<TopStatusBar>("ReturnBtn");
         Assert.Equal(2, Player.Await<SelectMonsterWnd>().AllMonsters.Count);
+    }
+
+    [Fact]
+    public void TheLastQuestionSaysThatARareMonsterCanBecomeAMuddle()
+    {
+        Own(10000, Monster(ReefLeviathan, ManySkills[..2]), Monster(DuskCrow));
+        OpenFromRoom("FusionBtn");
+        Choose("LeftSlot/ChangeBtn", ReefLeviathan);
+        Choose("RightSlot/ChangeBtn", DuskCrow);
+        Player.Press<CheckFusionPage>("StartFusionBtn");
+        Player.Press<FusionPreviewWnd>("ConfirmBtn");
+
+        Assert.StartsWith("It can fail, and leave only a Muddle (N). ", Player.Read<AlertYesNo>("RedMessageText"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(2, Monsters.Length);
     }
 
     [Fact]

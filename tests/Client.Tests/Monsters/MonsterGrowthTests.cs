@@ -128,7 +128,9 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.Equal(3, first.Length);
         Assert.False(Player.Sees<CheckChangeGeneWnd>("CancelBtn"));
         Player.Press<CheckChangeGeneWnd>("ReDrawGeneBtn");
-        Player.Press<CheckChangeGeneWnd>("CancelBtn");
+        Player.Press<CheckChangeGeneWnd>("CloseBtn");
+        Assert.Equal("What was drawn is lost then. Keep the old ones?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
         Player.AwaitGone<CheckChangeGeneWnd>();
         Assert.Equal(first, Active());
 

@@ -47,6 +47,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Assert.Equal(("1", "2", "2/20"), (Player.Read(Cell("Ada"), "SelNum"), Player.Read(Cell("Bo"), "SelNum"), Player.Read(List, "CountText")));
         Player.Press(List, "ConfirmBtn");
         var promised = RewardsIn(Player.Await<DropWnd>());
+        Assert.StartsWith("Release Ada and Bo?", Player.Read<DropWnd>("Question"));
         Player.Press<DropWnd>("CancelBtn");
         Assert.Empty(Get<SkillFragManager>().GetAll());
         Player.Press(List, "ConfirmBtn");

@@ -162,6 +162,22 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((byte)M2C_IntoDungeon.ResultType.NoTime, _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 }).Result);
     }
 
+    [Fact]
+    public void ARetreatFromAFloorLeavesTheGaugesAsTheyWere()
+    {
+        _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 });
+        var hero = Guid.NewGuid();
+        foreach (var (result, hp, gauge) in new[] { ("1", 90, 60u), ("0", 40, 0u) })
+        {
+            var finish = Fight(out _, 2, BattleType.Dungeon);
+            finish.pResult = result;
+            finish.BattleHeroDatas = [new() { HeroId = hero, Hp = hp, MaxHp = 100, Aoyi = gauge, Tactic = gauge }];
+            _client.Ask<M2C_BattleFinish>(finish);
+        }
+        var left = _client.Ask<M2C_GetDungeonData>(new C2M_GetDungeonData()).Datas.Single(data => data.UnitId == hero);
+        Assert.Equal((60u, 60u, 60u), (left.HpLost, left.Aoyi, left.Tactic));
+    }
+
     [Theory]
     [InlineData(0, 1, 1), InlineData(0, 7, 0), InlineData(3, 4, 3)]
     public void AVictoryEndsOnlyTheBattleLessonThatIsNext(byte learned, byte reported, byte after)

@@ -89,6 +89,19 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(2u, again.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
     }
 
+    [Theory]
+    [InlineData(0, 3u)]
+    [InlineData(1, 2u)]
+    public void WhoLeavesBeforeTheFirstRoundKeepsTheTicket(int round, uint tickets)
+    {
+        var report = Report(Start(_ann));
+        (report.pResult, report.endTurn) = ("0", round);
+        // A repeated report brings no second ticket.
+        foreach (var _ in Enumerable.Range(0, 2))
+            Assert.Equal(BattleFinishResult.Retreat, _ann.Ask<M2C_BattleFinish>(report).Result);
+        Assert.Equal(tickets, Self().WarTicketCnt);
+    }
+
     [Fact]
     public void OnlyMembersFightAndOnlyOnTheWarsOwnStages()
     {

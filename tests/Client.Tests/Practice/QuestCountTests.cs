@@ -96,9 +96,9 @@ public sealed class QuestCountTests : EngineTest
     {
         using var files = new PracticeFiles(
             ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
-            ("quest.xml", "<quest id='1' open='YES' classification='Group' quest_type1='PlayerRank' finish_num1='1'/>"),
+            ("quest.xml", "<quest id='1' open='YES' classification='Group' quest_group='3' quest_type1='PlayerRank' finish_num1='1'/>"),
             ("multi_quest_group.xml",
-                "<multi_quest_group id='2' group_id='2' is_open='true' start_time='2026-01-01' end_time='2026-01-10' break_time='2026-01-12' " +
+                "<multi_quest_group id='2' group_id='2' quest_group_id='3' is_open='true' start_time='2026-01-01' end_time='2026-01-10' break_time='2026-01-12' " +
                 "tar_1_score='1' tar_1_award='20 1' tar_1_type='Item'><date_multi_quests date_start_time='2026-01-01' date_end_time='2026-01-09 23:59'>" +
                 "<quest_infos quest_id='1' quest_score='1'/></date_multi_quests></multi_quest_group>"));
         using var server = files.StartServer();

@@ -48,6 +48,44 @@ public sealed class QuestFlowTests : SignedInScreenTest
         Assert.Equal("1", window.Find("TotalScoreText")!.Get<Text>()!.Content);
     }
 
+    /// <summary>
+    /// "Reach level 10" has been met by a player who was away since the first day. Its quests count for 15 days, what they have
+    /// earned waits for another week, and then the event is gone.
+    /// </summary>
+    [Theory]
+    [InlineData(14, "Ends in ", true)]
+    [InlineData(15, "Over. Claim within ", false)]
+    [InlineData(21, "Over. Claim within ", false)]
+    [InlineData(22, null, false)]
+    public void TheFirstDaysOfferWhatTheServerPays(int age, string? timeLeft, bool isPaid)
+    {
+        const int Day3 = 3;
+        ComeBackWith(record =>
+        {
+            (record.Character.CreateTime, record.Character.Level) = (record.Character.CreateTime.AddDays(-age), 10);
+            record.Quests = [];
+        });
+        Assert.Equal(timeLeft != null, Player.Sees<TopStatusBar>("MultiQuestGroupForCreateRoleBtn"));
+        if (timeLeft == null)
+            return;
+        Player.Press<TopStatusBar>("MultiQuestGroupForCreateRoleBtn");
+        var window = Player.Await<ShowMultiQuestGroupWnd>().Object;
+        Player.PressTab(window.Find("DayTabs")!, Day3);
+        Step(2);
+        Assert.StartsWith(timeLeft, Player.Read<ShowMultiQuestGroupWnd>("LastTimeText"));
+        var quest = Player.Await<QuestObj>(cell => cell.Object.Find("QuestTitle")!.Get<Text>()!.Content == "Ten Steps Up");
+        if (isPaid)
+        {
+            Player.Press(quest, "ClaimButton");
+            Player.Await<AlertRewardList>();
+            return;
+        }
+
+        Assert.False(quest.Object.Find("ClaimButton")!.Active);
+        var over = quest.Object.Find("GoButton")!.Get<Button>()!;
+        Assert.Equal(("Over", false), (over.Caption, over.IsInteractable));
+    }
+
     [Fact]
     public void ExperienceIsAmongTheRewardsAndItsLevelIsAnnounced()
     {

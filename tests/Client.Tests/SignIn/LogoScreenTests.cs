@@ -27,6 +27,7 @@ public sealed class LogoScreenTests : FlowTest
         Player.Type<LogoScreen>("CharaNameField", "A");
         Player.Press<LogoScreen>("EditNameBtn");
         Assert.Equal("That name is too short.", Player.ReadMessage());
+        Player.WaitFor(() => Find("CharaNameField").Get<InputField>()!.IsWriting);
         Assert.Empty(Character.Name);
         Player.Type<LogoScreen>("CharaNameField", " Annabel ");
         StopServer();

@@ -54,6 +54,9 @@ internal static class FirstQuarterHour
         Follow(302, 318);
         Player.WaitFor(() => Shown == 319);
         Player.Pass(1);
+        // Near enough for the enemy's last blow to end after the next turn has begun.
+        Hand.Advance();
+        Hand.AwaitHand();
         EndTurn();
         Follow(321, 330);
         Win();

@@ -96,6 +96,21 @@ public sealed class StageFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void AMissedGoalOfTheStoryIsMadeUpForByWayOfAMaterial()
+    {
+        const uint Crab = 100103;
+        Arrive(tickets: 0, record => record.Items = [new ItemData(record.Character.Id, Iron, 1) { Id = Guid.NewGuid() }]);
+        BattleStartResult? answer = null;
+        Get<BattleManager>().OnBattleStart.Add(start => answer = start.Result);
+        GetWayWnd.Open(Settings.Items.Find(Iron));
+        Player.ScrollTo<StageObj>(Spot.In<GetWayWnd>("ScrollView"), cell => cell.m_StageSetting?.Id == Crab);
+        Assert.True(Player.Sees(Spot.In(Cell(Crab), "StarArea")));
+        Player.Press(Cell(Crab), "Ground");
+        Player.PressTwice<LaunchWnd>("LaunchBtn");
+        Player.WaitFor(() => answer == BattleStartResult.Success);
+    }
+
+    [Fact]
     public void ASweepSaysWhatIsMissing()
     {
         Arrive(tickets: 0, record => record.Stages.Single(stage => stage.StageId == Queen).Rate = 3);

@@ -81,6 +81,15 @@ public class SampleDataTests
         Assert.Single(Settings.Stages, stage => stage.StageType == MapGameCore.StageType.Main_Simple && stage.PreId.Length == 0);
     }
 
+    /// <summary>The map lists no won battle of the story. Its materials lead back there, to the goals that were missed.</summary>
+    [Fact]
+    public void WhatTheStoryDropsLeadsBackToItsBattles() => Assert.Empty(
+        from stage in Settings.Stages
+        where stage.StageType == MapGameCore.StageType.Main_Simple && stage.Opinions.Length > 0
+        from drop in stage.DropGroups.SelectMany(drops => drops.DropProbs)
+        where drop.uItemId != (uint)ItemDefine.ItemID.Money && !Settings.Items.Find(drop.uItemId)!.GetStages.Contains(stage.Id)
+        select $"{stage.Id}: {drop.uItemId}");
+
     [Fact]
     public void WhateverPaysHasSomethingToGive()
     {

@@ -63,13 +63,13 @@ public sealed class WeeklyActivityStageListWnd : Popup
         SpineArea.Host(activity.LevelSd, activity.LevelCharacteDialogue, activity.LevelCharacteExpression);
     }
 
-    private static string LockText(StageSetting stage, WeeklyActivitySetting activity) => stage.ActivityItemCount == 0
+    private static bool HasItems(StageSetting stage) => Service<ItemLogManager>().CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
+
+    private static string LockText(StageSetting stage, WeeklyActivitySetting activity) => HasItems(stage)
         ? stage.WhyClosed()
         : string.Format(Settings.GetString(NeededItemsString), Settings.Items.Find(activity.ItemId)?.ItemName ?? "") + stage.ActivityItemCount;
 
-    private bool IsUnlocked(StageSetting stage) =>
-        MapManager.ActivityStageIsOpen(stage.Id, Service<ServerTimeManager>().ServerTime)
-        && Service<ItemLogManager>().CheckActivityStageIsOpen(stage.ActivityItemId, stage.ActivityItemCount);
+    private bool IsUnlocked(StageSetting stage) => MapManager.ActivityStageIsOpen(stage.Id, Service<ServerTimeManager>().ServerTime) && HasItems(stage);
 
     private void ClickStageObj(StageSetting stage)
     {

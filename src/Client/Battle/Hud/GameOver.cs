@@ -1,6 +1,8 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.MapGameCore;
+using MapSpace;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -11,6 +13,7 @@ public sealed class GameOver : GameComponent
     public const string Layout = "GUI/Battle/Hud/GameOver";
 
     private const float TipHeight = 30;
+    private const uint TryAgainString = 5099;
 
     [Wired] public SceneObject BtnArea = null!;
     [Wired] private Text Tip = null!;
@@ -22,6 +25,10 @@ public sealed class GameOver : GameComponent
     private StageSetting? m_StageSetting;
     private StageAreaSetting? m_StageAreaSetting;
 
+    /// <summary>Stages of villages, of dungeons and of players' fights are chosen in windows of their own.</summary>
+    private StageSetting? StageToTryAgain => m_StageSetting is
+        { StageType: StageType.Main_Simple or StageType._Difficult or StageType.Repeat or StageType.Daily or StageType.Event or StageType.History } stage ? stage : null;
+
     /// <summary>Runs after a button has chosen the window that opens at home.</summary>
     public Action? ToMainSceneAction { get; set; }
 
@@ -31,6 +38,8 @@ public sealed class GameOver : GameComponent
         {
             m_StageSetting = Settings.Stages.Find(stageData.StageId);
             m_StageAreaSetting = m_StageSetting == null ? null : Settings.StageAreas.Find(m_StageSetting.StageAreaId);
+            if (StageToTryAgain != null)
+                ConfirmBtn.Caption = Settings.GetString(TryAgainString);
         }
 
         yield return Wait.EndOfFrame;
@@ -45,7 +54,12 @@ public sealed class GameOver : GameComponent
         HeroBtn.Clicked = () => Leave(ToTargetWnd.Hero);
         MonsterBtn.Clicked = () => Leave(ToTargetWnd.Monster);
         DrawBtn.Clicked = () => Leave(ToTargetWnd.Draw);
-        ConfirmBtn.Clicked = () => Leave(m_StageAreaSetting?.AreaType == AreaType.GuildWar ? ToTargetWnd.GuildWar : null);
+        ConfirmBtn.Clicked = () =>
+        {
+            if (StageToTryAgain is { } stage)
+                Service<BattleManager>().RunAfterToTargetWnd = () => LaunchWnd.CheckAndOpen(stage);
+            Leave(m_StageAreaSetting?.AreaType == AreaType.GuildWar ? ToTargetWnd.GuildWar : null);
+        };
     }
 
     private void Leave(ToTargetWnd? target)

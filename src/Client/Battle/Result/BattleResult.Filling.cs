@@ -31,6 +31,7 @@ public sealed partial class BattleResult
     [Wired] private SceneObject DropAndOpinionWnd = null!;
     [Wired] private SceneObject GoalPane = null!;
     [Wired] private CellGroup RewardArea = null!;
+    [Wired] private Text WayBack = null!;
     [Wired] private SceneObject DropObjArea = null!;
     [Wired] private SceneObject NoDrops = null!;
     [Wired] private Template UnitInfoPrefab = null!;
@@ -107,6 +108,8 @@ public sealed partial class BattleResult
         var before = LaunchWnd.GetOpinion(_reply.OldStageData!.OpinionPass);
         goals.Reverse();
         GoalPane.Active = goals.Count > 0;
+        WayBack.Content = goals.TrueForAll(goal => goal.IsPassed) ? "" : stage.GetWayBack();
+        WayBack.Object.Active = WayBack.Content.Length > 0;
         RewardArea.Show<OptionObj, StageGoal>(goals, (row, goal) => row.SetData(goal.Setting, goal.IsPassed, goal.IsPassed && !before.GetValueOrDefault(goal.Index)));
     }
 

@@ -68,6 +68,7 @@ public sealed partial class ItemObj
             return;
         HideMarks();
         m_ItemSetting = Settings.Items.Find(badgeData.SettingId);
+        m_ItemBg.Load(m_ItemSetting?.RarityPicPath());
         m_ItemPic.Load(m_ItemSetting?.IconPath());
         m_LockPic.Active = badgeData.State == (byte)BadgeData.BadgeState.Locked;
         m_UpBarArea.Active = badgeData.Level > 0;

@@ -4,6 +4,7 @@ using GameCore;
 using GameCore.ItemsGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Engine;
+using Vyr.Quests;
 
 namespace Vyr.Hub;
 
@@ -101,7 +102,7 @@ public sealed class LvUpAwardWnd : Popup
     {
         if (reply.Result != M2C_GetLvUpAward.ErrorResult.None)
         {
-            AlertMessage.Create(reply.Result.ToString());
+            ClaimRefusal.Show(reply.Result);
             return;
         }
 

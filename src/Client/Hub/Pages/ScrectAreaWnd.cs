@@ -45,7 +45,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenGuildWnd()
     {
         if (!SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
-            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.HistoryClosed))
+            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
             return;
         Ask<M2C_GuildAction>(
             () => GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild }),

@@ -1,6 +1,7 @@
 using System.Collections;
 using ChatSpace;
 using DrawCardSpace;
+using GameCore;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using MapSpace;
@@ -117,10 +118,8 @@ public sealed partial class TopStatusBar
 
     private static void ClickHardStages()
     {
-        if (StageLists.KnowsHard)
+        if (SystemGate.MayEnter(SysValSetting.ID.Difficult_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
             FreeMap?.ClickShowStagePage(ShortCutMode.HardStage);
-        else
-            AlertMessage.Create(SharedStrings.OpensWithStory);
     }
 
     private static void OpenPopUp(Func<SceneObject, IEnumerator> create)

@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.MonstersGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -8,6 +9,8 @@ namespace MonsterSpace;
 /// <summary>A monster that a fusion may give.</summary>
 public sealed class FusionPreviewMonsterObj : GameComponent
 {
+    private const uint UnknownString = 2295;
+
     [Wired] private Image MonsterIconVal = null!;
     [Wired] private Image MonsterIconFrame = null!;
     [Wired] private Image MonsterIconElement = null!;
@@ -18,7 +21,7 @@ public sealed class FusionPreviewMonsterObj : GameComponent
     public void SetData(MonsterSetting? monster)
     {
         QuestionMark.Active = monster == null;
-        MonsterName.Content = monster?.Name ?? "Not found yet";
+        MonsterName.Content = monster?.Name ?? Settings.GetString(UnknownString);
         MonsterIconVal.Load(monster?.IconPath());
         MonsterIconFrame.Load(monster == null ? null : ItemExtensions.FrameFolder + monster.FrameName());
         MonsterIconElement.Load(monster == null ? null : ItemExtensions.FrameFolder + monster.ElementPicName());

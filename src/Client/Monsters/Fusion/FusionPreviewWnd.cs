@@ -21,6 +21,7 @@ public sealed class FusionPreviewWnd : Popup
     [Wired] private CellGroup SkillGrid = null!;
     [Wired] private SceneObject NoSkills = null!;
     [Wired] private Text TipVal = null!;
+    [Wired] private Text Risk = null!;
 
     public static FusionPreviewWnd? Instance => WindowHost.Find<FusionPreviewWnd>();
 
@@ -37,9 +38,10 @@ public sealed class FusionPreviewWnd : Popup
         var skills = FusionOutlook.GetSkills([first, second], Settings);
         SkillGrid.Show<FusionPreviewSkillObj, SkillSetting>(skills, (cell, skill) => cell.SetData(skill));
         NoSkills.Active = skills.Count == 0;
+        Risk.Content = firstUnit.xmlMonster is { } kind1 && secondUnit.xmlMonster is { } kind2 ? FusionOutlook.DescribeRisk(kind1, kind2, Settings) : "";
         ConfirmBtn.Clicked = () => AlertYesNo.Create(
             null, Settings.Strings.Format(QuestionString, firstUnit.pName, first.Level, secondUnit.pName, second.Level),
             okFunc: () => this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)),
-            redText: Settings.GetString(LossString));
+            redText: $"{Risk.Content} {Settings.GetString(LossString)}".TrimStart());
     }
 }

@@ -14,6 +14,11 @@ public sealed class DropWnd : Popup
 {
     private const uint OneString = 2329;
     private const uint SeveralString = 2330;
+    private const uint OthersString = 2332;
+
+    /// <summary>So many names fit into the question.</summary>
+    private const int MostNames = 3;
+
     private const int RowLength = 5;
     private const int LeastCells = 20;
 
@@ -45,9 +50,20 @@ public sealed class DropWnd : Popup
 
     protected override void OnCreated() => CancelBtn.Clicked = Close;
 
+    /// <summary>Names those who are to go, the dearest first, so that none of them hides behind a number.</summary>
+    private static string Describe(IReadOnlyList<BHero> monsters)
+    {
+        string[] names = [.. monsters.OrderByDescending(monster => monster.xmlMonster?.Rare).ThenByDescending(monster => monster.Level).Select(monster => monster.pName)];
+        if (names is [var one])
+            return Settings.Strings.Format(OneString, one);
+        var told = names.Length > MostNames ? MostNames - 1 : names.Length - 1;
+        return Settings.Strings.Format(
+            SeveralString, string.Join(", ", names.Take(told)), names.Length > MostNames ? Settings.Strings.Format(OthersString, names.Length - told) : names[^1]);
+    }
+
     private void SetData(IReadOnlyList<BHero> monsters)
     {
-        Question.Content = monsters is [var one] ? Settings.Strings.Format(OneString, one.pName) : Settings.Strings.Format(SeveralString, monsters.Count);
+        Question.Content = Describe(monsters);
         // Added to no stacks at all, the new stacks hold just the gains, and those of the player stay untouched.
         var gains = monsters.SelectMany(monster => monster.dbMonster?.SkillDatas ?? []).MonsterSkillConvertToFrag(Service<Character>().Id, Settings, []);
         if (gains.Any(gain => gain.skillFragData!.GetItemSetting(Settings) == null))

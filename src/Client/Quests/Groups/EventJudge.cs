@@ -12,28 +12,29 @@ namespace Vyr.Quests;
 public sealed class EventJudge(
     GameSettingContext settings, MultiQuestGroupManager groups, QuestManager quests, QuestJudge judge, Character character, ServerTimeManager serverTime)
 {
-    private int DaysSinceCreation => (serverTime.ServerTime.Date - character.CreateTime.Date).Days;
-
-    /// <summary>The event of a character's first days counts from its creation.</summary>
-    public static bool IsFromCreation(MultiQuestGroupSetting group) => group.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
+    private DateTime Now => serverTime.ServerTime;
 
     /// <summary>Those that the player takes part in.</summary>
     public IEnumerable<MultiQuestGroupSetting> FindOwn() =>
         groups.GetAll().Select(record => settings.MultiQuestGroups.Find(record.SettingId)).OfType<MultiQuestGroupSetting>();
 
-    public MultiQuestGroupSetting? FindFirstDays() => FindOwn().FirstOrDefault(IsFromCreation);
+    public MultiQuestGroupSetting? FindFirstDays() => FindOwn().FirstOrDefault(group => group.IsFromCreation());
 
-    /// <summary>The day of the month in its break time says how many days the event of the first days lasts.</summary>
-    public bool LastsSinceCreation(MultiQuestGroupSetting group) => DaysSinceCreation < group.BreakTime.Day;
+    /// <summary>Whether the event of the first days is there to be opened.</summary>
+    public bool LastsSinceCreation(MultiQuestGroupSetting group) => GetTimeToClaim(group) > TimeSpan.Zero;
+
+    /// <summary>For how long the quests of an event still count; nothing or less when they don't any more.</summary>
+    public TimeSpan GetTimeLeft(MultiQuestGroupSetting group) => group.GetEnd(character.CreateTime) - Now;
+
+    /// <summary>For how long what an event has paid can still be claimed.</summary>
+    public TimeSpan GetTimeToClaim(MultiQuestGroupSetting group) => group.GetClosing(character.CreateTime) - Now;
 
     /// <param name="day">Counted from 0.</param>
-    public bool HasBegun(MultiQuestGroupSetting group, int day) => IsFromCreation(group)
-        ? day <= DaysSinceCreation
-        : group.DateMultiQuests![day].DateStartTime <= serverTime.ServerTime;
+    public bool HasBegun(MultiQuestGroupSetting group, int day) => group.IsFromCreation()
+        ? character.CreateTime.Date.AddDays(day) <= Now
+        : group.DateMultiQuests![day].DateStartTime <= Now;
 
-    /// <summary>Every quest whose reward was claimed is a point.</summary>
-    public int GetScore(MultiQuestGroupSetting group) => group.QuestGroupId == 0 ? 0
-        : quests.GetAll(quest => quest.Step == QuestData.Status.FINISH && quest.GetSetting(settings)?.QuestGroupId == group.QuestGroupId).Count();
+    public int GetScore(MultiQuestGroupSetting group) => group.GetScore(quests, settings);
 
     /// <summary>The quests of a day whose rewards wait.</summary>
     public int CountClaimable(MultiQuestGroupSetting group, int day) => !HasBegun(group, day) ? 0
@@ -41,7 +42,7 @@ public sealed class EventJudge(
 
     /// <summary>The rewards and awards that wait in the event of the first days, or in all others.</summary>
     public int CountWaiting(bool fromCreation) => FindOwn()
-        .Where(group => IsFromCreation(group) == fromCreation && (fromCreation || group.IsShow(serverTime.ServerTime)))
+        .Where(group => group.IsFromCreation() == fromCreation && (fromCreation || group.IsShow(Now)))
         .Sum(group => Enumerable.Range(0, group.DateMultiQuests?.Length ?? 0).Sum(day => CountClaimable(group, day)) + CountAwards(group));
 
     private int CountAwards(MultiQuestGroupSetting group) => groups.TryGet(group.Id, out var record) && GetScore(group) is var score

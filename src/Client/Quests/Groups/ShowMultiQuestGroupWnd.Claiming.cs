@@ -13,8 +13,6 @@ namespace Vyr.Quests;
 // Each finished quest is a point, and points earn awards, one after the other.
 public sealed partial class ShowMultiQuestGroupWnd
 {
-    private const uint RefusedString = 2526;
-
     [Wired] private Text TotalScoreText = null!;
     [Wired] private MultiQuestAward[] Awards = null!;
     [Wired] private Button GetAwardBtn = null!;
@@ -57,7 +55,7 @@ public sealed partial class ShowMultiQuestGroupWnd
         TopStatusBar.Instance?.UpdateQuestConform();
         if (reply.Result != M2C_GetMultiQuestGroupAward.ErrorResult.Success)
         {
-            AlertMessage.Create(reply.Result.ToString());
+            ClaimRefusal.Show(reply.Result);
             return;
         }
 
@@ -87,7 +85,7 @@ public sealed partial class ShowMultiQuestGroupWnd
     {
         if (reply.Result != M2C_GetQuestReward.ResultType.Success)
         {
-            AlertMessage.Create(reply.Result == M2C_GetQuestReward.ResultType.BadgeCountMax ? SharedStrings.TooManyBadges : RefusedString);
+            ClaimRefusal.Show(reply.Result);
             return;
         }
 

@@ -1,4 +1,3 @@
-using Assets.Modules.Characters;
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using GameCore;
@@ -19,6 +18,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 {
     private const float UpdateTime = 0.5f;
     private const uint TimeLeftString = 9103;
+    private const uint TimeToClaimString = 9105;
 
     /// <summary>An event that ends later than that has no end for players.</summary>
     private const int MostDaysLeft = 365;
@@ -35,8 +35,6 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     [Wired] private Text LastTimeText = null!;
     [Wired] private Button CloseBtn = null!;
 
-    private readonly ServerTimeManager m_ServerTimeManager = Service<ServerTimeManager>();
-    private readonly Character m_Character = Service<Character>();
     private readonly MultiQuestGroupManager m_MultiQuestGroupManager = Service<MultiQuestGroupManager>();
     private readonly QuestManager m_QuestManager = Service<QuestManager>();
 
@@ -46,8 +44,6 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     private double _nextUpdate;
 
     private MultiQuestGroupSetting Group => _groups[GroupTabs.m_nSelect - 1];
-
-    private DateTime Now => m_ServerTimeManager.ServerTime;
 
     /// <summary>Opens on the first of the events, if there is any.</summary>
     public static void ShowWnd(IReadOnlyList<MultiQuestGroupSetting> groups)
@@ -133,11 +129,12 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
 
     private void ShowTimeLeft()
     {
-        var end = EventJudge.IsFromCreation(Group) ? m_Character.CreateTime.AddDays(Group.BreakTime.Day) : Group.EndTime;
-        var left = end - Now;
+        var (text, left) = (TimeLeftString, _judge.GetTimeLeft(Group));
+        if (left <= TimeSpan.Zero)
+            (text, left) = (TimeToClaimString, _judge.GetTimeToClaim(Group));
         TimeArea.Active = left.Days <= MostDaysLeft;
         LastTimeText.Content = left > TimeSpan.Zero
-            ? Settings.Strings.Format(TimeLeftString, left.Days, left.ToString(@"hh\:mm\:ss"))
+            ? Settings.Strings.Format(text, left.Days, left.ToString(@"hh\:mm\:ss"))
             : Settings.Strings.Format(TimeLeftString, 0, "");
     }
 

@@ -1,3 +1,4 @@
+using Assets.Modules.Characters;
 using GameCore;
 using GameCore.ChatsGameCore;
 using Vyr.Engine;
@@ -40,7 +41,8 @@ public sealed class ChatBubble : GameComponent
         };
         TalkArea.Active = message.Type != CHAT_CONTENT_TYPE.PIC;
         ChatPic.Load(message.Type == CHAT_CONTENT_TYPE.PIC ? ChatSelectChatPic.PathOf(message.Content) : null);
-        GuildApplyBtn.Object.Active = message.Type == CHAT_CONTENT_TYPE.GUILD_RECRUIT && !isOwn && OnClickGuildApply != null;
+        GuildApplyBtn.Object.Active = message.Type == CHAT_CONTENT_TYPE.GUILD_RECRUIT && !isOwn && OnClickGuildApply != null
+            && Service<Character>().GID == null;
         GuildApplyBtn.Clicked = () => OnClickGuildApply?.Invoke(message.Sender);
     }
 }

@@ -63,6 +63,11 @@ public sealed class GuildSetPage : GuildPart
     protected override void OnCreated()
     {
         NameBtn.Clicked = Rename;
+        Listen(GuildManager.RecvEditGuildName, answer =>
+        {
+            if (answer.result != W2M_CheckEditGuildName.Result.Success && IsRunning)
+                InputName.WriteAfterMessage();
+        });
         AnnounceBtn.Clicked = () => SendText(CmdType.EditAnnounce, InputAnnounce.Text, SelfGuild?.pAnnounce);
         RecruitBtn.Clicked = () => SendText(CmdType.EditRecruit, InputRecruit.Text, SelfGuild?.Recruit);
         FreeJoinBtn.Clicked = () =>
@@ -91,7 +96,11 @@ public sealed class GuildSetPage : GuildPart
 
     private void SendText(CmdType type, string text, string? before)
     {
-        if (SelfGuild != null && text != before)
+        if (SelfGuild == null)
+            return;
+        if (text == before)
+            SimpleTipObj.Create(SharedStrings.Unchanged);
+        else
             Send(new(type, SelfGuild.GID) { StringVal = text });
     }
 
@@ -99,8 +108,14 @@ public sealed class GuildSetPage : GuildPart
     {
         // As the server keeps it; what differs would seem not to be saved yet.
         var name = InputName.Text = InputName.Text.Trim();
-        if (SelfGuild is not { } guild || name == guild.Name)
+        if (SelfGuild is not { } guild)
             return;
+        if (name == guild.Name)
+        {
+            SimpleTipObj.Create(SharedStrings.Unchanged);
+            return;
+        }
+
         if (RenameProduct is not { } product)
         {
             EngineLog.Error("edit guild name shop is not exist");

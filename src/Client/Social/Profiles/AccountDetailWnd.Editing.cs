@@ -23,15 +23,23 @@ public sealed partial class AccountDetailWnd
             EditName.Limit = longest;
         EditName.Text = Character.Name;
         EditDesc.Text = Character.Description;
-        EditNameBtn.Clicked = () => Change(ChangeDataType.ChangeName, EditName.Text, Character.Name);
-        EditDescBtn.Clicked = () => Change(ChangeDataType.ChangeDescription, EditDesc.Text, Character.Description);
+        EditNameBtn.Clicked = () => Change(ChangeDataType.ChangeName, EditName, Character.Name);
+        EditDescBtn.Clicked = () => Change(ChangeDataType.ChangeDescription, EditDesc, Character.Description);
         ChangeHeroBtn.Clicked = OnClickChangeHero;
     }
 
-    private void Change(ChangeDataType type, string text, string current)
+    private void Change(ChangeDataType type, InputField field, string current)
     {
-        if (text.Length > 0 && text != current)
-            Ask<M2C_ChangeCharacterData>(() => Character.SendChangeStatus(type, text, 0));
+        if (field.Text == current)
+            SimpleTipObj.Create(SharedStrings.Unchanged);
+        else if (field.Text.Length == 0)
+            field.Write();
+        else
+            Ask<M2C_ChangeCharacterData>(() => Character.SendChangeStatus(type, field.Text, 0), reply =>
+            {
+                if (reply.Result != M2C_ChangeCharacterData.ResultType.Success)
+                    field.WriteAfterMessage();
+            });
     }
 
     private void OnClickChangeHero()

@@ -1,5 +1,6 @@
 using GameCore;
 using GameCore.BadgesGameCore;
+using ItemSpace;
 using Vyr.Engine;
 
 namespace HeroSpace;
@@ -9,6 +10,7 @@ public sealed class BadgeSlot : GameComponent
 {
     private const uint LevelString = 1588;
 
+    [Wired] private Image Rarity = null!;
     [Wired] private Image IconVal = null!;
     [Wired] private SceneObject Plus = null!;
     [Wired] private Text UpLevelText = null!;
@@ -36,6 +38,7 @@ public sealed class BadgeSlot : GameComponent
         BadgeData = badges.FirstOrDefault(badge => badge.Slot == Slot);
         Plus.Active = BadgeData == null;
         LockIcon.Active = BadgeData?.State == (byte)BadgeData.BadgeState.Locked;
+        Rarity.Load(Settings.Items.Find(BadgeData?.SettingId ?? 0)?.RarityPicPath());
         IconVal.Load(BadgeData?.GetSetting(Settings) is { } row ? $"IconBadge/{row.PicName}" : null);
         UpLevelText.Content = BadgeData is { Level: > 0 and var level } ? Settings.Strings.Format(LevelString, level) : "";
     }

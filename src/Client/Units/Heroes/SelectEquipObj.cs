@@ -45,7 +45,7 @@ public sealed class SelectEquipObj : GameComponent
         Name.Content = piece.EquipName;
         Lock.Active = owned == null;
         EquipMark.Active = owned is { IsEquiped: true };
-        StrengthenArea.Active = owned != null;
+        StrengthenArea.Active = owned is { Step: > 0 };
         StepFrame.Load(owned != null && GetStrengthenIcon(owned.Step) is { Length: > 0 } frame ? ItemExtensions.FrameFolder + frame : null);
         StrengthenText.Content = $"+{owned?.Step}";
         // What unlocking takes is told all the same.

@@ -33,10 +33,8 @@ public sealed partial class AdventureWnd
 
     private void ClickDailyStageArea()
     {
-        if (IsDailyOpen)
+        if (SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, DailyLockedString))
             ChangeTo(Level.DailyAreas, SetDaliyStageAreas);
-        else
-            AlertMessage.Create(DailyLockedString);
     }
 
     private void SetDaliyStageAreas() =>

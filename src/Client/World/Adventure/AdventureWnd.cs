@@ -118,9 +118,7 @@ public sealed partial class AdventureWnd : MapWindow
 
     private void ClickDungeon()
     {
-        if (!StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Dungeon_Open_Need_MainTrigger))
-            AlertMessage.Create(DungeonLockedString);
-        else if (_change is not { IsRunning: true })
+        if (SystemGate.MayEnter(SysValSetting.ID.Dungeon_Open_Need_MainTrigger, DungeonLockedString) && _change is not { IsRunning: true })
             _change = StartRoutine(OpenDungeon());
     }
 

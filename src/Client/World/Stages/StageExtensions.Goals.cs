@@ -12,6 +12,7 @@ public static partial class StageExtensions
     private static readonly Color Unlit = Color.Parse("#33263A40");
 
     private const uint FirstElementString = 291;
+    private const uint WayBackString = 2948;
 
     /// <summary>The goals that the game data know, in their order.</summary>
     public static List<StageGoal> GetGoals(this StageSetting stage, GameSettingContext settings, StageData? record)
@@ -28,6 +29,10 @@ public static partial class StageExtensions
 
         return goals;
     }
+
+    /// <summary>How a won battle of the story is found again, which the map no longer lists; nothing for others.</summary>
+    public static string GetWayBack(this StageSetting stage) =>
+        stage is { StageType: StageType.Main_Simple, Opinions.Length: > 0 } ? Service<GameSettingContext>().GetString(WayBackString) : "";
 
     /// <summary>Darkens the stars of goals that are not met, and all of a stage that was never played.</summary>
     public static void SetStageStar(GameSettingContext settings, StageSetting xml, StageData? data, Image[] stars)

@@ -45,7 +45,7 @@ public partial class BattleModule
         reply.OldStageData = new StageData(record);
         reply.OldCharacterData = Copy(player.Character);
         reply.OldCoinData = new CoinData(player.Coins);
-        reply.GetCharExp = stage.CharExp * times;
+        reply.GetCharExp = GetCharExp(stage, record) * times;
         reply.Rate = BattleRate.S;
         record.ClearCnt += request.SkipCount;
         rewards.GiveExp(player, reply.GetCharExp);

@@ -10,7 +10,7 @@ using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
 
-// A battle of the guild war costs a ticket at its start. However it is decided, it is reported as won and earns honor for the damage done.
+// A battle of the guild war costs a ticket, also if the game is ended in it. However it is decided, it is reported as won and earns honor for the damage done.
 public partial class BattleModule
 {
     private M2C_BattleStart StartWar(C2M_BattleStart request, Player player)
@@ -34,6 +34,18 @@ public partial class BattleModule
         fighter.Tickets--;
         war.TellMembers(player, guild!);
         return Begin(reply, player, default);
+    }
+
+    /// <summary>Who leaves before the first round has not fought, and gets the ticket back.</summary>
+    private M2C_BattleFinish LeaveWar(C2M_BattleFinish request, Player player)
+    {
+        if (request.endTurn == 0)
+        {
+            war.ReturnTicket(player);
+            if (guilds.FindOwn(player) is { } guild)
+                war.TellMembers(player, guild);
+        }
+        return Refuse(request, BattleFinishResult.Retreat);
     }
 
     private M2C_BattleFinish WinWar(C2M_BattleFinish request, RunningBattle battle, Player player)

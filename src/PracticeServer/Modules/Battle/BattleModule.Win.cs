@@ -44,11 +44,11 @@ public partial class BattleModule
             OldCoinData = new CoinData(player.Coins),
             OldHeros = [.. heros.Select(hero => new HeroData(hero))],
             OldMonsters = [.. monsters.Select(monster => new MonsterData(monster))],
-            GetCharExp = stage.CharExp,
+            GetCharExp = GetCharExp(stage, record),
             GetHeroExp = heroExp,
         };
         var newGoals = StageRecord.Update(record, rate, met, player.Now);
-        rewards.GiveExp(player, stage.CharExp);
+        rewards.GiveExp(player, reply.GetCharExp);
         reply.GetIndependentExp = Teach(player, heros, monsters, heroExp);
         var claims = new BattleClaims(settings, StageContents.Read(stage, options.ResourceFolders), battle, request);
         var found = StageLoot.Stack([.. DrawItems(stage, player), .. _loot.DrawDrops(claims.Fallen, player), .. claims.ChestItems]);
@@ -66,6 +66,11 @@ public partial class BattleModule
             player.Character.EventPointFlag = point;
         return Complete(reply, player, record, heros, monsters);
     }
+
+    /// <summary>The story lifts the player to its next battle. Fought again, for a missed goal, it teaches no more than a patrol.</summary>
+    private int GetCharExp(StageSetting stage, StageData record) => stage.StageType == StageType.Main_Simple && record.Rate != 0
+        ? Math.Min(stage.CharExp, settings.Stages.Where(other => other.StageType == StageType.Repeat).Select(patrol => patrol.CharExp).DefaultIfEmpty(stage.CharExp).Max())
+        : stage.CharExp;
 
     /// <summary>Winning the battle of the next event on the map's ways opens what lies behind it.</summary>
     private bool IsNextEventBattle(Player player, StageSetting stage, out uint pointId)

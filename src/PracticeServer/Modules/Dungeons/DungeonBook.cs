@@ -60,8 +60,9 @@ public sealed class DungeonBook(GameSettingContext settings, PracticeServerOptio
             data.StageId = battle.uStageID;
             data.Index = (byte)index;
             data.HpLost = unit.MaxHp <= 0 || unit.Hp <= 0 ? 100 : (uint)Math.Clamp(100 - (100L * unit.Hp / unit.MaxHp), 0, 99);
-            data.Aoyi = unit.Aoyi;
-            data.Tactic = unit.Tactic;
+            // A retreat doesn't tell the gauges: they stay as they were when the floor was entered.
+            if (battle.pResult != "0")
+                (data.Aoyi, data.Tactic) = (unit.Aoyi, unit.Tactic);
             data.UpdateTime = player.Now;
             player.Dungeon.UpdateDungeon(data);
         }

@@ -10,6 +10,8 @@ public sealed partial class WarBook(GameSettingContext settings, PlayerBook play
 {
     private WarRecord War => players.Shared.War;
 
+    private uint DailyTickets => settings.TryGetSysVal(SysValSetting.ID.GuildWarDailyLaunchCount, out uint count) ? count : 0;
+
     public bool IsOpen(DateTime now) => settings.GetWarDates(now) is var (start, close) && now >= start && now < close;
 
     public bool IsWarStage(StageSetting stage) => settings.StageAreas.Find(stage.StageAreaId)?.AreaType == AreaType.GuildWar;
@@ -28,11 +30,18 @@ public sealed partial class WarBook(GameSettingContext settings, PlayerBook play
         var fighter = GetFighter(player.Id);
         if (player.Now >= fighter.NextReset)
         {
-            settings.TryGetSysVal(SysValSetting.ID.GuildWarDailyLaunchCount, out fighter.Tickets);
+            fighter.Tickets = DailyTickets;
             (fighter.Heros, fighter.Monsters) = ([], []);
             fighter.NextReset = Settings.GetNextDailyRefreshTime(player.Now, settings.DefaultRefreshTime);
         }
         return fighter;
+    }
+
+    /// <summary>A new day may have brought all of them back already.</summary>
+    public void ReturnTicket(Player player)
+    {
+        var fighter = Update(player);
+        fighter.Tickets = Math.Min(fighter.Tickets + 1, DailyTickets);
     }
 
     public void AddHonor(GuildData guild, Guid characterId, uint stageId, ulong honor)

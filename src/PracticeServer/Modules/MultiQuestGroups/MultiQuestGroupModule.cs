@@ -12,7 +12,7 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
     /// <summary>Every new player takes part in the first days.</summary>
     public override void SignIn(Player player, bool firstToday)
     {
-        foreach (var starter in settings.MultiQuestGroups.Where(setting => setting.IsOpen && IsStarter(setting)).Take(1))
+        foreach (var starter in settings.MultiQuestGroups.Where(setting => setting.IsOpen && setting.IsFromCreation()).Take(1))
         {
             if (!player.MultiQuestGroups.ContainsKey(starter.Id))
                 player.MultiQuestGroups.UpdateData([new MultiQuestGroupData { CharacterId = player.Id, SettingId = starter.Id }]);
@@ -26,7 +26,7 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
     {
         if (settings.MultiQuestGroups.Find(request.SelectId) is not { IsOpen: true } setting)
             return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.XmlNotExist };
-        if (!IsStarter(setting) && !setting.IsRuning(player.Now))
+        if (!setting.IsFromCreation() && !setting.IsRuning(player.Now))
             return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.NotRuning };
         if (player.MultiQuestGroups.GetAll().Any(data => settings.MultiQuestGroups.Find(data.SettingId)?.GroupId == setting.GroupId))
             return new() { Result = M2C_SelectMultiQuestGroup.ErrorResult.BeSelect };
@@ -39,17 +39,14 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
     {
         if (settings.MultiQuestGroups.Find(request.MultiQuestGroupId) is not { } setting)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.XmlNotExist };
-        if (!IsStarter(setting) && !setting.IsShow(player.Now))
+        if (player.Now >= setting.GetClosing(player.Character.CreateTime) || (!setting.IsFromCreation() && !setting.IsShow(player.Now)))
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.NotShow };
         if (!player.MultiQuestGroups.TryGet(setting.Id, out var data))
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.DataNotExist };
         if (data.GetAwardIndex >= setting.Awards.Count)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.GetExist };
         var award = setting.Awards[data.GetAwardIndex];
-        // When the last day is over, the awards still wait for a while, for the score of its last moment.
-        var lastDay = (setting.DateMultiQuests ?? []).Max(day => (DateTime?)day.DateEndTime);
-        var scored = IsStarter(setting) || player.Now < lastDay ? player.Now : lastDay ?? player.Now;
-        if (setting.GetTotalMultiQuestScore(player.Quests, scored, player.Character.CreateTime) < award.Score)
+        if (setting.GetScore(player.Quests, settings) < award.Score)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
 
         var gain = new GetItemBoxData { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };
@@ -66,10 +63,6 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
                 : [],
         };
     }
-
-    /// <summary>Its days are counted from the creation of the character.</summary>
-    private static bool IsStarter(MultiQuestGroupSetting setting) =>
-        setting.GroupId == MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId;
 
     private static GetItemBoxData.GetItemDataType GetGainType(MultiQuestGroupAwardType type) => type switch
     {

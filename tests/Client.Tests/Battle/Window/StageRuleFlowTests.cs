@@ -13,6 +13,7 @@ using GameCore.MonstersGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.Tests.Sample;
 using PracticeServer.Players;
+using Vyr.Ui;
 
 namespace Client.Tests.Battle.Window;
 
@@ -125,6 +126,22 @@ public sealed class StageRuleFlowTests : BattleFlowTest
 
         Assert.Contains(Board.GetPlayerBattleUnitList, unit => unit.HeroId == Wnd.m_StageSetting.helping_hero[0] && unit.m_BHero!.bIsCanControl);
         Finish(Wnd.onClickAutoBtn);
+    }
+
+    [Fact]
+    public void WhoHasNobodyLeftToCommandMayWatchOrLeave()
+    {
+        ComeBackAsVeteran();
+        Enter(100205);
+        Launch();
+        foreach (var hero in Board.AllPlayerControlUnit)
+            hero.UpdateHPImmediately(-hero.m_BHero!.m_HP, 1);
+        Assert.Contains(Board.GetPlayerBattleUnitList, unit => unit.IsAlive);
+        Wnd.ChangeState(BattleBase.CtrlState.SkillTimeLineEnd);
+
+        Assert.Equal(Rows.GetString(5095), Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        AwaitHub();
     }
 
     [Fact]

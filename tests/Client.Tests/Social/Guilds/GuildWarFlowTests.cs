@@ -94,6 +94,19 @@ public sealed class GuildWarFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void WhoOnlyLooksAtTheBoardKeepsTheTicket()
+    {
+        OpenMap();
+        Enter("Crab Ford");
+        Player.Press<BattleWnd>("MenuButton");
+        Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Assert.Equal("Retreat? The battle has not begun, so it costs nothing.", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
+        AwaitMap();
+        Assert.Equal("Tickets: 5", Read("Ticket"));
+    }
+
+    [Fact]
     public void WithoutAnAnswerOrAGuildTheMapLeadsHome()
     {
         OpenMap();
@@ -170,15 +183,20 @@ public sealed class GuildWarFlowTests : BattleFlowTest
 
     private static void Deploy(string place)
     {
+        Enter(place);
+        Player.Press<BattleWnd>("AutoSetPartyBtn");
+        Player.Pass(0.7f);
+        Player.Press<BattleWnd>("LaunchBtn");
+        AwaitTurn(1);
+    }
+
+    private static void Enter(string place)
+    {
         Player.PressTwice(Point(place));
         Player.Await<GuildWarLaunchWnd>();
         Assert.Equal(place, Player.Read<GuildWarLaunchWnd>("Title"));
         Player.PressTwice<GuildWarLaunchWnd>("LaunchBtn");
         Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
         Player.Pass(0.7f);
-        Player.Press<BattleWnd>("AutoSetPartyBtn");
-        Player.Pass(0.7f);
-        Player.Press<BattleWnd>("LaunchBtn");
-        AwaitTurn(1);
     }
 }

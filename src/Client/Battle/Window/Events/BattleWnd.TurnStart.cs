@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using static BattleSpace.BattleBase;
@@ -9,6 +10,13 @@ namespace BattleSpace;
 // Between a turn's banner and its first command: events, the round's reinforcements, and who begins.
 public sealed partial class BattleWnd
 {
+    private const uint OthersFightOnString = 5095;
+    private const uint WatchString = 5098;
+    private const uint LeaveString = 5012;
+
+    /// <summary>The player wants to see the end of a battle in which nobody is left to command.</summary>
+    private bool _isWatching;
+
     public void RoundEndEventCheck() => StartRoutine(RoundEndEventCheckCon());
 
     public IEnumerator RoundEndEventCheckCon()
@@ -56,7 +64,7 @@ public sealed partial class BattleWnd
 
         if (battle.GetOneUnit(m_BattleType, battle.m_NowTurn, UnitType.Player, bRandom: true, bIgnoreRAP: true) == null)
         {
-            battle.ChangeTurn();
+            PassTurn();
             return;
         }
         // The turn has begun: it can be ended, also if nobody gets selected.
@@ -71,6 +79,22 @@ public sealed partial class BattleWnd
     private bool ComesThisRound(BattleEventPos place) =>
         place is { isExecute: false, cEventCondition: BattleEventPos.EventCondition.Round } && place.IsReinforcement()
         && int.TryParse(place.pParam.FirstOrDefault(), out var round) && (round == m_battleBase.m_nRound || (round, m_battleBase.m_nRound) == (1, 0));
+
+    /// <summary>Nobody can be commanded in this turn. Who has lost all heroes gets no other chance to leave; in the war, what the others still do counts.</summary>
+    private void PassTurn()
+    {
+        var mayLeave = m_StageSetting.CanRetreat == Solution.YES && !IsArena && m_BattleType != BattleType.GuildWar;
+        if (_isWatching || m_IsAutoMode || !mayLeave || m_battleBase.AllPlayerControlUnit.Exists(unit => unit.IsAlive))
+            m_battleBase.ChangeTurn();
+        else
+            AlertYesNo.Create(null, OthersFightOnString, WatchString, LeaveString, Watch, Retreat);
+
+        void Watch()
+        {
+            _isWatching = true;
+            m_battleBase.ChangeTurn();
+        }
+    }
 
     private void BeginFirstRound()
     {

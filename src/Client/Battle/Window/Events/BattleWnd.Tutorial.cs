@@ -226,6 +226,9 @@ public sealed partial class BattleWnd : ITutorialHost
     {
         if (Lesson is (3, 320, _))
         {
+            // The enemy's last blow may end when the next turn has begun, but nobody is chosen in it yet.
+            if (m_battleBase.ctrlState == CtrlState.ChangeTurning)
+                return;
             m_battleBase.m_TeamTactics = m_battleBase.m_TacticsLimit;
             UpdateTactics();
             if (m_battleBase.m_NowFocusUnit is { } pupil)

@@ -13,11 +13,23 @@ public sealed partial class BattleWnd
 {
     private const uint NoRetreatString = 5091;
     private const uint RetreatString = 5084;
+    private const uint NothingSpentString = 5090;
+    private const uint TicketSpentString = 5093;
+    private const uint WoundsStayString = 5094;
+    private const uint NoStaminaString = 5089;
     private const uint GiveUpArenaString = 8292;
     private const uint UndecidedString = 137;
 
     /// <summary>Lost in the guild war: it counts as a win does, but is not called one.</summary>
     private bool _isRouted;
+
+    /// <summary>What a retreat costs now.</summary>
+    private uint PriceOfRetreat => IsDeploying ? NothingSpentString : m_BattleType switch
+    {
+        BattleType.GuildWar => TicketSpentString,
+        BattleType.Dungeon => WoundsStayString,
+        _ => NoStaminaString,
+    };
 
     /// <summary>The report has been made.</summary>
     public bool IsOver { get; private set; }
@@ -45,7 +57,7 @@ public sealed partial class BattleWnd
         else if (IsArena)
             AlertYesNo.Create(null, GiveUpArenaString, okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
         else
-            AlertYesNo.Create(null, RetreatString, okFunc: Retreat);
+            AlertYesNo.Create(null, string.Format(Settings.GetString(RetreatString), Settings.GetString(PriceOfRetreat)), okFunc: Retreat);
     }
 
     private void Retreat()

@@ -12,6 +12,7 @@ public sealed class CheckChangeGeneWnd : Popup
 {
     private const uint OkString = 13;
     private const uint TakeString = 2320;
+    private const uint AskKeepOldString = 2321;
 
     [Wired] private GeneAbles BeforeAbleGrid = null!;
     [Wired] private GeneAbles AfterAbleGrid = null!;
@@ -34,7 +35,7 @@ public sealed class CheckChangeGeneWnd : Popup
             (WindowHost.Find<CheckChangeGeneWnd>() ?? WindowHost.Open<CheckChangeGeneWnd>())?.SetData(place, gene, draw.IsFirst, price);
     }
 
-    protected override void OnCreated() => CancelBtn.Clicked = BackBtn.Clicked = Close;
+    protected override void OnCreated() => CancelBtn.Clicked = Close;
 
     private static GenePlace? FindPlace(M2C_DrawMonsterGene draw) =>
         draw.UpdateMonster is { } monster && Settings.MonsterGenes.Find(monster.Gene) is { } setting && draw.Slot is >= 1 and <= (byte)MonsterDefine.MaxGeneSlot
@@ -50,6 +51,8 @@ public sealed class CheckChangeGeneWnd : Popup
         ReDrawGeneBlock.Active = Holdings.FindLack(price) != 0;
         ReDrawGeneBtn.Clicked = () => Redraw(place, price);
         CancelBtn.Object.Active = !isFirst;
+        // The draw was paid for, and a cross doesn't say which values stay.
+        BackBtn.Clicked = isFirst ? Close : () => AlertYesNo.Create(null, AskKeepOldString, okFunc: () => this.OrNone()?.Close());
         ConfirmBtn.Caption = Settings.GetString(isFirst ? OkString : TakeString);
         ConfirmBtn.Clicked = isFirst ? Close : () =>
             Ask<M2C_ConfirmChangeGene>(() => _monsters.SendConfirmChangeGene(place.Monster.Id, place.GeneType, place.Slot), _ => Close());

@@ -1,6 +1,7 @@
 using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
+using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
 
 namespace GuildSpace;
 
@@ -23,13 +24,22 @@ public sealed class CreateGuildPage : GuildPart
         CreateBtn.Clicked = Create;
         Cost.Content = $"{(Settings.TryGetSysVal(SysValSetting.ID.GuildCreateMoney, out int money) ? money : 0)}";
         Tip.Content = Settings.GetString(TipString);
+        Listen(GuildManager.RecvGuildAction, action =>
+        {
+            if (action.m_ActType is ActType.CreateGuild_NameEmpty or ActType.CreateGuild_NameIllegal or ActType.CreateGuild_NameRepeat)
+                InputName.WriteAfterMessage();
+        });
     }
 
     private void Create()
     {
         if (InputName.Text == "")
+        {
             AlertMessage.Create(GuildWnd.NameEmptyString);
-        else
-            Send(new(GuildCmd.CmdType.CreateGuild) { StringVal = InputName.Text, StringVal3 = InputRecruit.Text, Val = JoinMode.IsFree });
+            InputName.WriteAfterMessage();
+            return;
+        }
+
+        Send(new(GuildCmd.CmdType.CreateGuild) { StringVal = InputName.Text, StringVal3 = InputRecruit.Text, Val = JoinMode.IsFree });
     }
 }

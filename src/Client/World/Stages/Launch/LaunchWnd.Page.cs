@@ -28,6 +28,7 @@ public sealed partial class LaunchWnd
 
     /// <summary>Holds the goals; without it the window has its simple form.</summary>
     [Wired] private SceneObject GoalArea = null!;
+    [Wired] private Text WayBack = null!;
 
     public void UpdatePage()
     {
@@ -45,6 +46,7 @@ public sealed partial class LaunchWnd
         Stars.Show(stage, m_StageData);
         GoalArea.Active = stage.Opinions.Length > 0;
         OpinionObjArea.ShowGoals(stage, m_StageData);
+        WayBack.Content = stage.GetWayBack();
         ShowType(stage.StageType);
         ShowSkip(stage);
         UpdateCostAP();
