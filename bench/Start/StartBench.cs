@@ -11,7 +11,9 @@ internal static class StartBench
     public const string EmptyWindowName = "empty-window";
 
     private const int Rounds = 7;
-    private const int TitleColors = 30;
+
+    /// <summary>More than the sky behind the title has.</summary>
+    private const int TitleColors = 300;
 
     /// <summary>As ./play builds it, with its content packed beside it.</summary>
     private static string Game => Path.GetFullPath(Path.Combine(ContentFolder.FindRoot() ?? ".", "../artifacts/game/Vyr.dll"));
@@ -34,7 +36,7 @@ internal static class StartBench
 
         ratios.Sort();
         var title = games.Select(game => game.Title / game.First).Order().ElementAt(Rounds / 2);
-        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.25), the title {title:0.00} times as late as that (goal 1.6)");
+        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.25), the title picture {title:0.00} times as late as that (goal 1.6)");
     }
 
     /// <summary>Milliseconds until anything is seen, and until as many colours are.</summary>

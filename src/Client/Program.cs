@@ -23,8 +23,7 @@ internal static class Program
         if (FirstScene.IsTool(args))
             AppFolders.Data = Path.Combine(AppFolders.Data, "Tools", Path.GetFileName(scene));
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
-        // Read while the window opens, which takes its time.
-        _ = Task.Run(() => Asset.Load<Template>(scene)?.Prepare());
+        _ = Task.Run(() => Prepare(scene));
         GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {
             if (Asset.Load<Sprite>("GUI/Title/WindowIcon") is { } icon)
@@ -33,6 +32,16 @@ internal static class Program
             Layouts.LoadScene(scene, SceneMode.First);
         });
         return 0;
+    }
+
+    /// <summary>Reads the scene and what it shows first while the window opens, which takes its time.</summary>
+    private static void Prepare(string scene)
+    {
+        if (Asset.Load<Template>(scene) is not { } template)
+            return;
+        template.Prepare();
+        foreach (var part in template.Parts)
+            part.Prepare();
     }
 
     /// <summary>

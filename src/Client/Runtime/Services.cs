@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using Microsoft.Extensions.DependencyInjection;
 using Norv.Loggers;
 using Norv.Network.Protocols;
 using Vyr.Engine;
@@ -92,6 +93,8 @@ public static class Services
     private static void OnFirstSceneLoad()
     {
         GData.Instance.ConfigureGlobalServices(services => services.AddGame());
-        EngineLog.Info($"ProtocolHash: 0x{GData.Instance.GetRequiredService<IProtocolSerializer>().ProtocolHash:X8}");
+        var services = GData.Instance.GlobalServices!;
+        // The serializer takes a moment to get ready, and nobody needs it before the login.
+        Task.Run(() => EngineLog.Info($"ProtocolHash: 0x{services.GetRequiredService<IProtocolSerializer>().ProtocolHash:X8}"));
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Xml.Linq;
 using System.Xml.Serialization;
 using Vyr.Engine;
 
@@ -26,9 +27,11 @@ public class LocalStringSetting
 
     public static LocalStringSetting Read(byte[] xml)
     {
-        var table = (LocalStringSetting)new XmlSerializer(typeof(LocalStringSetting)).Deserialize(new MemoryStream(xml))!;
-        table.Datas = table.StringSettings.Where(entry => entry.id != 0).ToDictionary(entry => entry.id);
-        return table;
+        // A serializer would take longer to prepare itself than all these texts to read.
+        var entries = XDocument.Load(new MemoryStream(xml)).Root!.Elements("string")
+            .Select(entry => new StringSetting { id = (uint?)entry.Attribute("id") ?? 0, text = (string?)entry.Attribute("text") ?? "" })
+            .ToArray();
+        return new LocalStringSetting { StringSettings = entries, Datas = entries.Where(entry => entry.id != 0).ToDictionary(entry => entry.id) };
     }
 
     /// <summary>The text, or "#" and the number where there is none.</summary>

@@ -18,15 +18,15 @@ public sealed class SoundClip
         _wave = wave;
     }
 
-    /// <summary>A clip whose length is known before its wave, which takes some time to make.</summary>
+    /// <summary>
+    /// A clip whose length is known before its wave. That takes some time to make, so it is made when it is played: a window
+    /// that names its music doesn't wait for it.
+    /// </summary>
     internal SoundClip(string name, float length, Func<SoundWave> make)
     {
         Name = name;
         Length = length;
         _make = make;
-        // Loading is the time to wait, not playing.
-        if (SoundDevice.IsOpen)
-            _ = Wave;
     }
 
     public string Name { get; }

@@ -18,10 +18,10 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
     public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
 
-    // The first page is small: large ones take their time, and the first picture should come soon.
-    private const int FirstPageSize = 1024, PageSize = 2048;
+    // Large ones take their time: the first picture should come soon, and no later one hold up its frame.
+    private const int FirstPageWidth = 1024, PageWidth = 2048, PageHeight = 1024;
     private const int LargestShared = 640;
-    private const int MostPages = 6;
+    private const int MostPages = 12;
     private const int RowsAtOnce = 64;
     private const int ComingAtOnce = 2;
 
@@ -137,8 +137,8 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         var fresh = _pages.MinBy(page => page.LastFrame);
         if (_pages.Count < MostPages || fresh!.LastFrame >= _frame - 1)
         {
-            var size = _pages.Count == 0 ? FirstPageSize : PageSize;
-            _pages.Add(fresh = new TexturePage(NewTexture(size, size, hasSmaller: true)));
+            var wide = _pages.Count == 0 ? FirstPageWidth : PageWidth;
+            _pages.Add(fresh = new TexturePage(NewTexture(wide, PageHeight, hasSmaller: true)));
         }
         else
         {

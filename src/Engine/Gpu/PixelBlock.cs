@@ -1,10 +1,13 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Vyr.Engine;
 
 /// <summary>A picture on its way to the GPU: colours multiplied with alpha, edges repeated outwards, and halved at will.</summary>
 internal sealed class PixelBlock
 {
+    private const uint Even = 0x00FF00FF, Half = 0x00020002;
+
     public byte[] Pixels { get; private set; } = [];
 
     public int Width { get; private set; }
@@ -19,20 +22,14 @@ internal sealed class PixelBlock
         (Width, Height) = (width, height);
         if (Pixels.Length < width * height * 4)
             Pixels = new byte[width * height * 4];
-        var source = picture.Pixels;
+        var source = MemoryMarshal.Cast<byte, uint>(picture.Pixels);
+        var target = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
         for (var y = 0; y < height; y++)
         {
-            var row = Math.Clamp(top + y - margin, 0, picture.Height - 1) * picture.Width;
+            var from = source.Slice(Math.Clamp(top + y - margin, 0, picture.Height - 1) * picture.Width, picture.Width);
+            var to = target.Slice(y * width, width);
             for (var x = 0; x < width; x++)
-            {
-                var from = (row + Math.Clamp(x - margin, 0, picture.Width - 1)) * 4;
-                var to = (y * width + x) * 4;
-                int alpha = source[from + 3];
-                Pixels[to] = (byte)((source[from] * alpha + 127) / 255);
-                Pixels[to + 1] = (byte)((source[from + 1] * alpha + 127) / 255);
-                Pixels[to + 2] = (byte)((source[from + 2] * alpha + 127) / 255);
-                Pixels[to + 3] = (byte)alpha;
-            }
+                to[x] = Multiply(from[Math.Clamp(x - margin, 0, from.Length - 1)]);
         }
     }
 
@@ -41,21 +38,36 @@ internal sealed class PixelBlock
     public void Halve()
     {
         var (width, height) = (Math.Max(Width / 2, 1), Math.Max(Height / 2, 1));
-        var (right, down) = (Width > 1 ? 4 : 0, Height > 1 ? Width * 4 : 0);
+        var (right, down) = (Width > 1 ? 1 : 0, Height > 1 ? Width : 0);
+        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
             {
-                var from = (y * 2 * Width + x * 2) * 4;
-                var to = (y * width + x) * 4;
-                for (var part = 0; part < 4; part++)
-                {
-                    var sum = Pixels[from + part] + Pixels[from + right + part] + Pixels[from + down + part] + Pixels[from + right + down + part];
-                    Pixels[to + part] = (byte)((sum + 2) / 4);
-                }
+                var from = y * 2 * Width + x * 2;
+                var (a, b, c, d) = (pixels[from], pixels[from + right], pixels[from + down], pixels[from + right + down]);
+                // Two colours at a time, each with room for the sum of four.
+                var even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Half;
+                var odd = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Half;
+                pixels[y * width + x] = even >> 2 & Even | (odd >> 2 & Even) << 8;
             }
         }
 
         (Width, Height) = (width, height);
+    }
+
+    /// <summary>A colour multiplied with its alpha. Most pixels are solid or empty.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static uint Multiply(uint color)
+    {
+        var alpha = color >> 24;
+        if (alpha == 255)
+            return color;
+        if (alpha == 0)
+            return 0;
+        return ((color & 255) * alpha + 127) / 255
+            | ((color >> 8 & 255) * alpha + 127) / 255 << 8
+            | ((color >> 16 & 255) * alpha + 127) / 255 << 16
+            | alpha << 24;
     }
 }

@@ -7,13 +7,13 @@ internal sealed class CompiledLayout(List<CompiledObject> roots, int objectCount
 
     public List<LayoutProblem> Problems { get; } = problems;
 
-    /// <summary>The sprites that copies begin with.</summary>
-    public IEnumerable<Sprite> Sprites => Roots
+    /// <summary>The assets of a type that copies begin with, such as sprites.</summary>
+    public IEnumerable<T> Assets<T>() => Roots
         .SelectMany(root => root.Below().Prepend(root))
         .SelectMany(made => made.Components)
         .SelectMany(component => component.Values)
-        .Select(value => value.Value)
-        .OfType<Sprite>();
+        .SelectMany(value => value.Value as IEnumerable<object?> ?? [value.Value])
+        .OfType<T>();
 
     /// <summary>Makes the object's parts below a root that the builder has made; all roots of a scene share the tables.</summary>
     public Copy Begin() => new(objectCount, componentCount);

@@ -9,25 +9,30 @@ public static class ComponentTypes
 {
     private static readonly Dictionary<string, Type> Known = [];
     private static readonly HashSet<string> Ambiguous = [];
+    private static readonly Queue<Assembly> Unread = new([typeof(Component).Assembly]);
     private static readonly Lock Gate = new();
 
-    static ComponentTypes() => Register(typeof(Component).Assembly);
-
-    /// <summary>Registers all components of an assembly that can be made without arguments.</summary>
+    /// <summary>
+    /// Registers all components of an assembly that can be made without arguments. They are looked up with the first layout:
+    /// that takes a while, and programs register before they open their window.
+    /// </summary>
     public static void Register(Assembly assembly)
     {
-        var types = assembly.GetTypes().Where(type =>
-            type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null);
         lock (Gate)
+            Unread.Enqueue(assembly);
+    }
+
+    private static void Read(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
         {
-            foreach (var type in types)
-            {
-                var fullName = type.FullName!.Replace('+', '.');
-                Known[fullName] = type;
-                AddShort(type.Name, type);
-                if (type.IsNested)
-                    AddShort(fullName[(type.Namespace!.Length + 1)..], type);
-            }
+            if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract || type.GetConstructor(Type.EmptyTypes) == null)
+                continue;
+            var fullName = type.FullName!.Replace('+', '.');
+            Known[fullName] = type;
+            AddShort(type.Name, type);
+            if (type.IsNested)
+                AddShort(fullName[(type.Namespace!.Length + 1)..], type);
         }
     }
 
@@ -42,6 +47,8 @@ public static class ComponentTypes
     {
         lock (Gate)
         {
+            while (Unread.TryDequeue(out var assembly))
+                Read(assembly);
             reason = Ambiguous.Contains(name)
                 ? $"Several components are called {name}; write the name with its namespace."
                 : $"There is no component {name}.";

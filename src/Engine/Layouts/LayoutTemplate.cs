@@ -46,6 +46,8 @@ public sealed class LayoutTemplate : Template
     /// <summary>Whether copies stand in the world, without a rectangle.</summary>
     public bool IsOfWorld => ElementKind.Find(Source.Name) is { HasBox: false };
 
+    public override IEnumerable<Template> Parts => _compiled.Value.Assets<Template>();
+
     internal LayoutElement Source => _source.Value;
 
     public override bool Has<T>() => !Problems.Any(problem => problem.IsError) && _compiled.Value.Roots[0].Find(typeof(T)) != null;
@@ -56,7 +58,7 @@ public sealed class LayoutTemplate : Template
         if (Problems.Any(problem => problem.IsError))
             return;
         // Packed pictures are unpacked at their first use, which would be the first drawing.
-        var unseen = _compiled.Value.Sprites.Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
+        var unseen = _compiled.Value.Assets<Sprite>().Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
         SideBySide.Select(unseen.Distinct(), static picture => picture.Pixels);
     }
 

@@ -11,7 +11,7 @@ namespace Vyr.Engine;
 public static class Preferences
 {
     private static readonly JsonSerializerOptions Form = new() { WriteIndented = true };
-    private static SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
+    private static Dictionary<string, string> _values = [];
     private static string? _file;
     private static bool _changed;
 
@@ -59,7 +59,7 @@ public static class Preferences
             return true;
         try
         {
-            var bytes = JsonSerializer.SerializeToUtf8Bytes(_values, Form);
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(_values, StringComparer.Ordinal), Form);
             WholeFile.Write(_file, bytes);
             _changed = false;
             WholeFile.Write(CopyPath, bytes);
@@ -81,18 +81,20 @@ public static class Preferences
         _changed = false;
     }
 
-    private static bool TryRead(string file, out SortedDictionary<string, string> values)
+    private static bool TryRead(string file, out Dictionary<string, string> values)
     {
-        values = new(StringComparer.Ordinal);
+        values = [];
         if (!File.Exists(file))
             return false;
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [])
-                values[key] = value;
+            // The window waits for its size, so this does without a serializer, which takes its time to prepare itself.
+            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var entry in document.RootElement.EnumerateObject())
+                values[entry.Name] = entry.Value.GetString() ?? "";
             return true;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Warning($"The preferences in {Path.GetFileName(file)} can't be read. {error.Message}");
             values.Clear();

@@ -28,6 +28,9 @@ public abstract class Template
     public virtual bool Has<T>()
         where T : Component => false;
 
+    /// <summary>The templates that its copies hold on to, to copy them in turn.</summary>
+    public virtual IEnumerable<Template> Parts => [];
+
     /// <summary>Does what can be done ahead of the first copy. Callable from any thread.</summary>
     public virtual void Prepare()
     {

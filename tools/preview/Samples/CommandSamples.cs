@@ -91,3 +91,10 @@ internal sealed class BattleUnitSheetSample : BattleWalkSample
         window.SetLeftInfo(Hero.m_BHero!);
     }
 }
+
+/// <summary>Somebody who plays alone is looked at: UNIT counts them, the player's monsters first.</summary>
+internal sealed class BattleDangerSample : BattleWalkSample
+{
+    protected override void Command(BattleWnd window) =>
+        window.ClickOtherUnit(Battle.AllUnitList.Where(unit => !unit.m_BHero!.bIsCanControl).OrderBy(unit => unit.UnitType).ElementAt(VyrBattleSample.Read("UNIT", 0)), false);
+}

@@ -14,6 +14,10 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
     private static readonly Vector3 DefaultOffset = new(0, -1.05f, 0);
 
     private List<WorldGraphic> _parts = [];
+
+    /// <summary>The colour that the figure gets when it has come.</summary>
+    private Color? _firstColor;
+
     private Vector3? m_TargetPsoition;
     private Vector3? InitialLookAt;
 
@@ -29,11 +33,11 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
 
     public Color Color
     {
-        get => CanColor() ? _parts[0].Color : default;
+        get => IsLoad ? _parts[0].Color : default;
         set
         {
-            if (!CanColor())
-                return;
+            if (!IsLoad)
+                _firstColor = value;
             foreach (var part in _parts)
             {
                 part.Color = value;
@@ -91,10 +95,12 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
             PlayState(OwnName(stateName));
     }
 
+    /// <summary>A solid figure has no frames: it plays its motion of that name, or goes on as it is.</summary>
     public void SetFrameAnime(int startIndex, int endIndex, string spriteName, bool loop, float frameRate, bool isDialog)
     {
         Color = Color.White;
-        EngineLog.Warning($"Call SetFrameAnime for 3D CharacterView is not supported: {spriteName}({startIndex}~{endIndex})");
+        if (Animator?.Has(OwnName(spriteName)) == true)
+            SetAnimatorAnime(spriteName);
     }
 
     public void RunShowAni(bool showFaceBack) => SetAnimatorAnime("enter");
@@ -120,17 +126,12 @@ public sealed class BattleCharacterView3D : BattleCharacterView, IBattleCharacte
             EngineLog.Error($"Load 3d character#{picID} animator not found.");
         else
             IsLoad = true;
+        if (IsLoad && _firstColor is { } color)
+            Color = color;
     }
 
     /// <summary>A model that has no state for its back plays the one for its front.</summary>
     private string OwnName(string name) => name is [var action, 'b', .. var rest] && Animator?.Has(name) == false ? $"{action}f{rest}" : name;
-
-    private bool CanColor()
-    {
-        if (!IsLoad)
-            EngineLog.Warning($"Color change not supported. {Object.Parent?.Parent?.Name}");
-        return IsLoad;
-    }
 
     private void Face(Vector3 point)
     {

@@ -51,13 +51,13 @@ public sealed partial class TitleScreen : GameComponent
         if (m_Bgm != null)
             GData.Instance.GetService<SoundManager>()?.PlayBgm(m_Bgm);
         var canvas = GData.Instance.GetService<Canvas>() ?? throw new InvalidOperationException("canvas Not Found.");
+        var animation = new AniObj(m_TitleAnis[LookChance.Below(m_TitleAnis.Length)].Copy(Object));
         AddClickEffect();
         OriSleepTimeout = !GameWindow.StaysAwake;
         GameWindow.StaysAwake = true;
         LocalStringSetting localString = null!;
         yield return LocalStringSetting.LoadSetting(loaded => localString = loaded);
 
-        var animation = new AniObj(m_TitleAnis[LookChance.Below(m_TitleAnis.Length)].Copy(Object));
         var window = m_TitleLoadingWndPrefab.Copy<TitleLoadingWnd>(Object);
         window.Init(localString, SetAlert);
         yield return new GameStartLoad().Run(this, localString, window);

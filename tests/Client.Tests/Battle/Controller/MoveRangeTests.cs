@@ -86,15 +86,36 @@ public class MoveRangeTests : SkirmishTest
     public void AnEnemyThatCanStrikeTwiceIsTheGreatestDanger(int rap, bool twice)
     {
         Fighter(UnitType.Player, 5, 6);
-        Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 5, 5, rap: rap);
-        Play(Battle.ShowMoveCells());
-        Assert.Equal((twice, !twice), (Cell(5, 6).IsEnemyVeryDanger, Cell(5, 6).IsEnemyDanger));
-        Assert.True(Cell(5, 2).IsEnemyDanger && !Cell(5, 5).IsEnemyDanger);
+        Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 5, 5, rap: rap, ai: Hunter);
+        Play(Battle.ShowStrikeCells(null));
+        Assert.Equal((true, twice), (Cell(5, 6).IsEnemyDanger, Cell(5, 6).IsEnemyVeryDanger));
+        // Its next step would leave it nothing to strike with.
+        Assert.Equal((twice, false), (Cell(5, 1).IsEnemyDanger, Cell(5, 5).IsEnemyDanger));
 
         Battle.GetAllMoveCellsByUnitType(UnitType.Enemy, out var go, out var once, out var plural);
         Assert.Equal(twice, plural.Contains(At(5, 6)));
         Assert.Contains(At(5, 6), once);
         Assert.Equal((At(5, 5), false), (go[^1], go.Contains(At(5, 6))));
+    }
+
+    [Fact]
+    public void AHeroInAGapProtectsWhoStandsBehindItAndOpensTheGapIfItLeaves()
+    {
+        Wall(4, 1, 10, gap: 5);
+        var (guard, ward) = (Fighter(UnitType.Player, 4, 5), Fighter(UnitType.Player, 2, 5));
+        var enemy = Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 6, 5, rap: 6, ai: Hunter);
+        Assert.Equal((true, false, false), Struck(null));
+        Assert.Equal((true, false, true), Struck(guard));
+        guard.IsStandBy = true;
+        Assert.Equal((true, false, false), Struck(guard));
+        guard.UpdateHP(-9999, 1, false);
+        Assert.Equal((true, true, true), Struck(null));
+
+        (bool Guard, bool Ward, bool Behind) Struck(BattleUnit? mover)
+        {
+            var cells = new StrikeRange(Battle, enemy, mover).Rings().SelectMany(ring => ring).ToHashSet();
+            return (cells.Contains(guard.m_Pos), cells.Contains(ward.m_Pos), cells.Contains(At(3, 5)));
+        }
     }
 
     [Fact]

@@ -10,11 +10,13 @@ namespace Client.Tests.Battle.Controller;
 public abstract class SkirmishTest() : TestBattle(Settings)
 {
     protected const uint Strike = 11, Slow = 21, Bloody = 31, Dash = 41, Burst = 51, Push = 61, Heal = 71, Frenzy = 81;
+    protected const uint Hunter = 1;
     protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6;
 
     private static readonly GameSettingContext Settings = TestGameData.Load(
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='329' sp_val='10'/><sysval id='351' sp_val='1.5'/><sysval id='362' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
-        ("battle_ai.xml", "<battle_ai group='101' act_type='Stand'/><battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>"),
+        ("battle_ai.xml", "<battle_ai group='101' act_type='Stand'/><battle_ai group='102' act_type='Stand'/><battle_ai group='103' act_type='Stand'/>" +
+            "<battle_ai group='1' act_type='Attack'/><battle_ai group='1' act_type='CloseToTarget'/>"),
         ("monster.xml", "<monster id='1' name='Slime' element='水' dmg_type='魔法' atkskill='11' base_hp='100' base_atk='10' rap='3' max_rap='9' base_move='2'/>"),
         ("buff.xml",
             "<buff id='1' buff_type='COUNTER'/><buff id='2' buff_type='SUPPORT'/><buff id='3' buff_type='GUARD' buff_add='1'/>" +
@@ -26,9 +28,9 @@ public abstract class SkirmishTest() : TestBattle(Settings)
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
 
     /// <summary>Its strike takes 100 HP.</summary>
-    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3) => Place(side, x, y, new EnemySetting
+    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3, uint ai = 0) => Place(side, x, y, new EnemySetting
     {
-        level = 1, HP = hp, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster, _IsCanControl = Solution.YES,
+        level = 1, HP = hp, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster, AiGroupId = ai, _IsCanControl = Solution.YES,
     });
 
     protected static void Give(BattleUnit unit, uint buff, BattleUnit? from = null)

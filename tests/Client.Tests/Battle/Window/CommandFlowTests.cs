@@ -205,7 +205,7 @@ public sealed class CommandFlowTests : BattleFlowTest
     public void WaitingFillsTheTacticsAndThePanelsGoThroughBothSides()
     {
         Player.Press<BattleWnd>("TacticsBtn");
-        Assert.Equal("Not enough tactics.", Player.Read<SimpleTipObj>("Val"));
+        Assert.StartsWith("Not enough tactics.", Player.Read<SimpleTipObj>("Val"));
         Settle();
         Press("NextUnitBtn");
         Assert.True(Chosen != _hero && !Sees("CmdStop"));
@@ -220,11 +220,59 @@ public sealed class CommandFlowTests : BattleFlowTest
         Board.OnClickDelegate(null!);
         Settle();
         Tap(Enemies.First());
-        Assert.Contains(Board.AllCells, cell => cell.IsEnemyDanger || cell.IsDanger);
+        Assert.Contains(Board.AllCells, cell => cell.IsEnemyDanger);
         Press("NextUnitBtn");
         Assert.Equal(Enemies.Last(), Chosen);
         Press("BottomInfoClickRange1");
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
+    }
+
+    [Fact]
+    public void AThirdSideShowsWhomItThreatensWhileAHeroIsChosen()
+    {
+        var stranger = Enemies.First();
+        Board.AddEnemyUnit(stranger, remove: true);
+        stranger.ChangeUnitType(UnitType.Other);
+        Board.AddUnit(stranger);
+        stranger.SetRAP(8);
+        // Enough for a step, but not for an attack after it.
+        _hero.SetRAP(2);
+        Bring(stranger, _hero, 5);
+        Tap(stranger);
+        Assert.Equal((stranger, true), (Chosen, Sees("BottomInfoNote")));
+        Assert.Contains(Board.AllPlayerUnitList, unit => Board.GetBattleCell(unit.m_Pos) is { IsEnemyDanger: true, IsFocusedRed: true });
+        Tap(_hero);
+        Assert.Equal((_hero, false), (Chosen, Sees("BottomInfoNote")));
+        // The first tap chooses, and only a second one offers a rest.
+        Assert.False(Sees("CmdStop"));
+
+        // Beside it, with nothing left to strike with.
+        _hero.SetRAP(0);
+        Bring(stranger, _hero, 1);
+        Tap(stranger);
+        Assert.True(Board.GetBattleCell(_hero.m_Pos) is { IsEnemyVeryDanger: true, IsFocusedRed: true });
+    }
+
+    [Fact]
+    public void ASpecialThatIsOnlyReadPutsTheChosenSkillAway()
+    {
+        Press("SkillBtn2/Btn");
+        Assert.Equal(CtrlState.ViewSkill, Board.ctrlState);
+        Press("SkillBtn1/Btn");
+        Assert.Equal((CtrlState.ViewMove, null, true), (Board.ctrlState, Wnd.m_NowSkill, Sees("BottomBattleSkillInfoObj")));
+        Assert.DoesNotContain(Board.AllCells, cell => cell.IsSkill);
+    }
+
+    [Fact]
+    public void TheTurnEndsIfAutoIsSwitchedOffDuringTheLastWalk()
+    {
+        foreach (var unit in Board.AllPlayerControlUnit)
+            unit.SetRAP(unit == _hero ? 2 : 0);
+        Wnd.onClickAutoBtn();
+        Player.WaitFor(() => Board.ctrlState == CtrlState.Moving);
+        Wnd.onClickAutoBtn();
+        Player.WaitFor(() => Board.m_NowTurn != TurnType.PLAYER);
+        AwaitTurn(2);
     }
 
     [Fact]

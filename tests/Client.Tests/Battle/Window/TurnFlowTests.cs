@@ -94,7 +94,7 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void AMonsterShowsWhereItCanGoTakesNoOrdersAndActsWithAllBarsInView()
+    public void AMonsterSaysThatItTakesNoOrdersAndActsWithAllBarsInView()
     {
         ComeBackWith(record => record.Stages = [new StageData { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S, ClearCnt = 1 }]);
         Enter(100102);
@@ -105,10 +105,10 @@ public sealed class TurnFlowTests : BattleFlowTest
         Player.Pass(1);
         var monster = Board.AllPlayerUnitList.First(unit => unit.m_BHero!.dataType == BHero.DataType.Monster);
         var home = monster.m_Pos;
-        Wnd.ClickOtherUnit(monster, false);
-        Assert.Equal($"{monster.m_BHero!.pName} acts alone, once your turn is over.", Player.Read<SimpleTipObj>("Val"));
-        Hand.Settle();
-        Hand.Tap(Hand.NearCells());
+        Hand.Tap(monster);
+        Assert.StartsWith("Acts alone after your turn.", Player.Read<BattleWnd>("BottomInfoNoteText"));
+        Assert.DoesNotContain(Board.AllCells, cell => cell.IsMove || cell.IsAtk);
+        Hand.Tap(Board.AllCells.Where(cell => cell.IsEnemyDanger && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
         Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
 
         Wnd.TurnEndAlert = false;

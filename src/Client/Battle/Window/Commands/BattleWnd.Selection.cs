@@ -11,18 +11,26 @@ namespace BattleSpace;
 // Choosing a unit, and letting it go.
 public sealed partial class BattleWnd
 {
-    private const uint ActsAloneString = 5087;
-
     /// <summary>The range that is still spreading over the board.</summary>
     private Routine? _range;
 
+    /// <summary>Whom the player commanded last. What others threaten is shown for this one, who may still go elsewhere.</summary>
     public BattleUnit? LastClickPlayerUnit { get; set; }
 
-    /// <summary>The battle hands the unit over. It does so only once, so a panel that still slides is no reason to refuse.</summary>
+    /// <summary>Nobody has tapped the unit, so a panel that still slides is no reason to refuse.</summary>
     public void ClickPlayerUnit(BattleUnit? unit)
     {
         if (MaySelect(evenIfAniming: true))
             Select(unit, keepsWalk: false, movesCamera: !IsOpeningView(unit));
+    }
+
+    /// <summary>Automatic play was switched off. What it has done last may have been the last that could be done.</summary>
+    private void TakeOver(BattleUnit unit)
+    {
+        if (AutoTurnEnd && m_battleBase.CheckTurnEnd())
+            TurnEnd();
+        else
+            ClickPlayerUnit(unit);
     }
 
     /// <param name="bForAlertBack">A command was taken back: the figure stays where it has walked to.</param>
@@ -32,7 +40,7 @@ public sealed partial class BattleWnd
         if (!MaySelect(evenIfAniming: bForAlertBack))
             return;
         // Resting can't be taken back. Only a second tap offers it: nobody who clicks on may find it where another button was.
-        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit;
+        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit && unit == m_battleBase.m_NowFocusUnit;
         Select(unit, bForAlertBack, !bDontMoveCamera);
         m_CmdStop.Object.Active = isSecondTap && MayRest;
     }
@@ -43,7 +51,6 @@ public sealed partial class BattleWnd
         if (unit is not { IsAlive: true } || IsDeafToTaps)
             return;
         var battle = m_battleBase;
-        LastClickPlayerUnit = null;
         m_CmdEndMoveBtn.Object.Active = m_CmdStop.Object.Active = m_TacticsArea.Active = false;
         battle.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
         if (IsCommanded(unit))
@@ -52,8 +59,6 @@ public sealed partial class BattleWnd
         battle.ShowAnotherUnits(true, HeroElement.None, null);
         ShowMoveCells(unit, false);
         ShowCommandsOf(unit);
-        if (unit.UnitType == UnitType.Player)
-            SimpleTipObj.Create(string.Format(Settings.GetString(ActsAloneString), unit.m_BHero!.pName));
         if (!bDontMoveCamera)
             battle.CameraToFocusCell(unit.m_Pos);
     }
@@ -78,7 +83,8 @@ public sealed partial class BattleWnd
             if (!aClickUnit.CannotAction)
                 aClickUnit.SetMove();
         }
-        Spread(m_BattleType == BattleType.MonsterPvp ? battle.ShowMoveCellsForMonsterPvp() : battle.ShowMoveCells());
+        Spread(!IsCommanded(aClickUnit) ? battle.ShowStrikeCells(LastClickPlayerUnit)
+            : m_BattleType == BattleType.MonsterPvp ? battle.ShowMoveCellsForMonsterPvp() : battle.ShowMoveCells());
     }
 
     /// <summary>Goes through the side of the chosen unit, backwards.</summary>

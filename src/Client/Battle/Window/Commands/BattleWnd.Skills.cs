@@ -115,13 +115,17 @@ public sealed partial class BattleWnd
             return;
         }
 
+        var isOnlyRead = !IsCommanded(unit) || button is { m_MaskArea.Active: true };
+        // Its text would stand beside the range of the skill that was chosen before.
+        if (isOnlyRead && battle.ctrlState == CtrlState.ViewSkill)
+            ClickPlayerUnit(unit);
         button?.ShowPress();
         BottomTipSkillTweenAlpha(true);
         BottomTipAlertTweenAlpha(false);
         SetSkillComment(unit, skill);
         m_BottomTipAlertBack.Object.Active = false;
         PlaySound("battle/battle_machine002");
-        if (!IsCommanded(unit) || button is { m_MaskArea.Active: true })
+        if (isOnlyRead)
             return;
         if (RefusalOf(unit, skill) is { } refusal)
         {

@@ -49,7 +49,6 @@ public sealed partial class BattleWnd
     public void ClickHasUnitEvent(UnitType side, BattleUnit aClickUnit, BattleCell aBattleCell)
     {
         var isViewingMoves = m_battleBase.ctrlState == CtrlState.ViewMove;
-        var kind = aClickUnit.m_BHero?.dataType;
         if (isViewingMoves && aBattleCell.IsAtk && m_battleBase.m_NowFocusUnit is { } attacker)
         {
             StartRoutine(ShowATKPreview(attacker, aClickUnit, aBattleCell));
@@ -60,11 +59,11 @@ public sealed partial class BattleWnd
             m_battleBase.ShowAnotherUnits(true, HeroElement.None, null);
             SetLeftInfo(aClickUnit);
         }
-        else if (kind == BHero.DataType.Monster ? IsCommanded(aClickUnit) : isViewingMoves ? side == UnitType.Player : aClickUnit.m_BHero!.bIsCanControl)
+        else if (IsCommanded(aClickUnit))
         {
             ClickPlayerUnit(aClickUnit, false, true);
         }
-        else if (kind == BHero.DataType.Monster || (isViewingMoves ? side == UnitType.Enemy : kind == BHero.DataType.Enemy))
+        else
         {
             if (m_battleBase.m_NowFocusUnit is { } chosen && LacksOnlyPoints(chosen, aClickUnit))
                 SimpleTipObj.Create(Settings.GetString(NoRapString));
@@ -117,7 +116,7 @@ public sealed partial class BattleWnd
         battle.OnClickbattleCell += ClickFloor;
         battle.OnLongPressBattleCell += LongPressFloor;
         battle.OnClickLowerBox += onClickAlertBack;
-        battle.OnClickPlayerUnit += ClickPlayerUnit;
+        battle.OnClickPlayerUnit += TakeOver;
         battle.OnUpdateBattleWndInfo += UpdateBattleWndInfo;
         battle.OnSetBattleWndInfoUnit += SetRightUnitFromBase;
         battle.OnUnitSkillPos += ShowSkillTip;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Units;
@@ -9,6 +10,9 @@ namespace BattleSpace;
 // What is told about a unit: in short at the bottom, at length on the left, and all of it in a window.
 public sealed partial class BattleWnd
 {
+    private const uint ActsAloneString = 5087;
+    private const uint StripesString = 5102;
+
     [Wired] private SceneObject m_BottomInfo = null!;
     [Wired] private TweenPosition m_BottomInfoTweenPosiition = null!;
     [Wired] private Image m_BottomInfoBG = null!;
@@ -26,6 +30,8 @@ public sealed partial class BattleWnd
     [Wired] private RapCrystals m_BottomRAPCrystal = null!;
     [Wired] private Button m_BottomInfoStatusBtn = null!;
     [Wired] private CellGroup m_BottomInfoBuffGrid = null!;
+    [Wired("BottomInfoNote")] private SceneObject _bottomNote = null!;
+    [Wired("BottomInfoNoteText")] private Text _bottomNoteText = null!;
     [Wired] private Button m_NextUnitBtn = null!;
     [Wired] private SceneObject m_LeftInfo = null!;
     [Wired("LeftInfo")] private UnitSheet m_LeftSheet = null!;
@@ -68,10 +74,12 @@ public sealed partial class BattleWnd
         m_BottomInfoHPBar.FillAmount = (float)hero.m_HP / hero.TotalHPMax;
         m_BottomInfoShield.Object.Active = hero.Shield >= 1;
         m_BottomInfoShield.Content = $"{hero.Shield}";
-        m_BottomInfoRAP.Content = $"{hero.m_RAP}/{hero.TotalMaxRAP}";
+        m_BottomInfoRAP.Content = $"{hero.m_RAP}";
         m_BottomRAPCrystal.Show(hero.m_RAP);
         m_BottomInfoBuffGrid.Show<BuffIcon, BBuff>(
             [.. hero.GetAliveBuffS().Where(buff => buff.XmlData is { IsBattleShow: true })], (icon, buff) => icon.Show(IconBuffAtlas[buff.XmlData!.Icon], buff.DurTime == 1));
+        _bottomNote.Active = IsControllableTurn && !IsCommanded(unit);
+        _bottomNoteText.Content = Settings.Strings.GetString(unit.UnitType == UnitType.Player ? ActsAloneString : StripesString);
         battle.ResetAllCellFocus();
         if (unit.UnitType is UnitType.Player or UnitType.Enemy)
             m_NextUnitBtn.Object.Active = (unit.UnitType == UnitType.Player ? battle.AllPlayerControlUnit : battle.GetEnemyBattleUnitList).Count(other => other.IsAlive) > 1;

@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BattleGameCore;
+using GameCore.SkillGameCore;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
@@ -25,7 +26,7 @@ public sealed partial class BattleWnd
         {
             if (cell.IsSkill || cell.IsCure)
                 StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
-            else if (unit != battle.m_NowFocusUnit && SkillAreas.SkillCanEffectTo(battle.m_NowFocusUnit!.UnitType, m_NowSkill.xmlData!, unit.UnitType))
+            else if (unit != battle.m_NowFocusUnit && IsTarget(battle.m_NowFocusUnit!.UnitType, unit.UnitType, m_NowSkill.xmlData!.aTarget == SkillEffectTarget.Player))
                 SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             else
                 onClickAlertBack();

@@ -17,7 +17,7 @@ public sealed partial class BattleWnd
     private const uint TicketSpentString = 5093;
     private const uint WoundsStayString = 5094;
     private const uint NoStaminaString = 5089;
-    private const uint LessonBeginsAnewString = 5102;
+    private const uint LessonBeginsAnewString = 5104;
     private const uint GiveUpArenaString = 8292;
     private const uint UndecidedString = 137;
 
