@@ -81,7 +81,22 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Equal(notes + 3, Notes);
     }
 
-    /// <summary>The next server doesn't know what the old one has done, and says so only in an answer that is lost, too.</summary>
+    [Fact]
+    public void ALineThatHoldsButBringsNothingIsRenewed()
+    {
+        ComeBackWith(GiveMail);
+        var claims = 0;
+        using var relay = new Relay(message => message is C2M_GetMailItem && ++claims == 1 ? Fate.Vanishes : Fate.Arrives);
+        ComeIn();
+        var notes = Notes;
+        Claim();
+        Assert.Equal((2, notes + 3), (claims, Notes));
+    }
+
+    /// <summary>
+    /// The next server doesn't know what the old one has done, and says so only in an answer that is lost, too. The player, who is
+    /// sent to look, finds nothing that was drawn before the purchase.
+    /// </summary>
     [Fact]
     public void NothingIsRepeatedToAServerThatHasForgotten()
     {
@@ -99,8 +114,12 @@ public sealed class BrokenLineTests : BattleFlowTest
         StopServer();
         RestartServer();
         Volatile.Write(ref isRestarted, true);
+        Player.Await<AlertMessage>();
+        Assert.Equal($"{money - 400:N0}", Player.Read<TopStatusBar>("ResMoney"));
         Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
-        Assert.Equal((1, money - 400), (requests, Get<CoinManager>().Money));
+        Player.AwaitGone<ShopWnd>();
+        Player.WaitFor(() => Player.CanPress<TopStatusBar>("MailBtn"));
+        Assert.Equal((1, $"{money - 400:N0}"), (requests, Player.Read<TopStatusBar>("ResMoney")));
     }
 
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
