@@ -88,7 +88,14 @@ public partial class Network : Component
     /// <summary>Tells the server what has arrived, so that it sends the rest again. Comes before the login that restores a connection.</summary>
     public void SendNote()
     {
-        if (_session.BeginLine() is { } note)
+        _session.BeginLine();
+        ConfirmSeen();
+    }
+
+    /// <summary>Tells the server that the player has seen what the last answer brought, and need not be told of it at the next login.</summary>
+    public void ConfirmSeen()
+    {
+        if (_session.Note is { } note)
             SendProtocol(new C2M_Echo { Content = $"{note}" });
     }
 

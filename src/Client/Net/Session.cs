@@ -23,6 +23,9 @@ internal sealed class Session
     /// <summary>The server can go on with it after a lost line.</summary>
     public bool IsKeptByServer { get; private set; }
 
+    /// <summary>What the server has to hear of it; nothing if it would not understand.</summary>
+    public SessionNote? Note => IsKeptByServer ? new(_received) : null;
+
     /// <summary>The server has ended it: nobody can go on with it.</summary>
     public bool IsOver { get; private set; }
 
@@ -32,13 +35,8 @@ internal sealed class Session
         (_sentCount, _received, IsKeptByServer, IsOver) = (0, 0, false, false);
     }
 
-    /// <returns>What the server has to hear before the login that restores the line; nothing if it would not understand.</returns>
-    public SessionNote? BeginLine()
-    {
-        // What was left of the last login does not come any more, and what was missed since then comes first.
-        _uncounted = 0;
-        return IsKeptByServer ? new(_received) : null;
-    }
+    /// <summary>What was left of the last login does not come any more, and what was missed since then comes first.</summary>
+    public void BeginLine() => _uncounted = 0;
 
     public void CountSent(Request request)
     {

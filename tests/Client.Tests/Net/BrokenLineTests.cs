@@ -1,6 +1,7 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
+using Assets.Modules.Mails;
 using Assets.Modules.Maps;
 using BattleSpace;
 using Client.Tests.Battle.Window;
@@ -79,6 +80,31 @@ public sealed class BrokenLineTests : BattleFlowTest
             Player.Press<AlertYesNo>("OKClickBtn");
         });
         Assert.Equal(notes + 3, Notes);
+    }
+
+    /// <summary>The game ends before the answers come, and no session is left to go on with.</summary>
+    [Fact]
+    public void WhatNobodyHasSeenIsNamedAtTheNextLogin()
+    {
+        var isOver = false;
+        using var relay = new Relay(message =>
+        {
+            isOver |= message is C2M_DrawCard;
+            return message is C2M_DrawCard ? Fate.LosesItsAnswer : isOver && message is C2M_ClientLogin { Reconnect: true } ? Fate.BreaksTheLine : Fate.Arrives;
+        });
+        ComeIn();
+        var known = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).ToArray();
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
+        Player.Press<DrawCardWnd>("SpOneDrawBtn");
+        Player.Press<DrawCheckAlert>("OKBtn");
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+
+        ComeIn();
+        var mail = Assert.Single(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("Your last summons has brought"));
+        var drawn = Get<HeroManager>().GetAll().ExceptBy(known, hero => hero.SettingId).Select(hero => Settings.Heros.Find(hero.SettingId)!.Name);
+        Assert.Contains(drawn.SingleOrDefault() ?? "keepsakes of ", mail.Content);
     }
 
     [Fact]
