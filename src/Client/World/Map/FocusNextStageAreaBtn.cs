@@ -38,14 +38,14 @@ public sealed class FocusNextStageAreaBtn : GameComponent
             Show(stage, goal!.QuestGetItems);
     }
 
-    private QuestSetting? FindNext(uint quest) => Settings.Quests.FirstOrDefault(next => next.PreQuests is [var first, ..] && first == quest);
-
     protected override void OnStart()
     {
         Listen(QuestManager.recvGetQuestReward, reply => AfterClaim(reply.Result, M2C_GetQuestReward.ResultType.Success));
         Listen(QuestManager.recvGetAllQuestReward, reply => AfterClaim(reply.Result, M2C_GetAllQuestReward.ResultType.Success));
         UpdatePage();
     }
+
+    private QuestSetting? FindNext(uint quest) => Settings.Quests.FirstOrDefault(next => next.PreQuests is [var first, ..] && first == quest);
 
     private void AfterClaim(Enum result, Enum success)
     {
