@@ -39,7 +39,8 @@ public partial class GameBundleLoad
 
     private static IEnumerator AddShipped(Dictionary<string, BundleRequestMeta> metas, string platform)
     {
-        var folder = new Uri(AppFolders.Shipped).AbsoluteUri;
+        // It lies there as on a server.
+        var folder = new Uri(Path.Combine(AppFolders.Shipped, platform)).AbsoluteUri;
         var address = NamingPaths.CombinUri(folder, platform);
         using var request = BundleRequest.Get(address);
         yield return request;

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 using Norv.Utilities;
 
@@ -10,7 +11,7 @@ namespace PracticeServer.Http;
 /// What a client fetches before it connects: the path setting, which names everything else, the game data with its version,
 /// and the resource folder.
 /// </summary>
-public sealed class StartDocuments(PracticeServerOptions options, GameSettingContext settings)
+public sealed class StartDocuments
 {
     public const string PathSetting = "/path_setting.json";
 
@@ -20,19 +21,34 @@ public sealed class StartDocuments(PracticeServerOptions options, GameSettingCon
 
     private static readonly JsonSerializerOptions NamesAsTheyAre = new();
 
-    private readonly Lazy<byte[]> _settings = new(() =>
+    private readonly PracticeServerOptions _options;
+    private readonly Lazy<byte[]> _settings;
+
+    /// <summary>A file is served as it is. Tables are read at once, so that whoever changed them hears of a mistake.</summary>
+    public StartDocuments(PracticeServerOptions options, IServiceProvider services)
     {
-        var stream = new MemoryStream();
-        settings.SaveToSerializeStream(stream);
-        return stream.ToArray();
-    });
+        _options = options;
+        if (File.Exists(options.SettingPath))
+        {
+            _settings = new(File.ReadAllBytes(options.SettingPath));
+            return;
+        }
+
+        var tables = services.GetRequiredService<GameSettingContext>();
+        _settings = new(() =>
+        {
+            var stream = new MemoryStream();
+            tables.SaveToSerializeStream(stream);
+            return stream.ToArray();
+        });
+    }
 
     public void Map(WebApplication app)
     {
         Map(app, PathSetting, request => GetPathSetting(request.Host));
         Map(app, Settings, _ => Results.Bytes(_settings.Value));
         Map(app, SettingsVersion, _ => Results.Text(Utility.CalcMD5String(_settings.Value)));
-        foreach (var folder in options.ResourceFolders)
+        foreach (var folder in _options.ResourceFolders)
         {
             app.UseStaticFiles(new StaticFileOptions
             {
@@ -54,7 +70,7 @@ public sealed class StartDocuments(PracticeServerOptions options, GameSettingCon
         {
             ServerLinks = new[] { new { HostName = "Practice", host.Host, Port = host.Port ?? 80 } },
             DefaultServerLink = 0,
-            options.RequireAppVerName,
+            _options.RequireAppVerName,
             MaintainMessage = "",
             SettingUrl = address + Settings,
             AssetBundleUrl = address + Resources,

@@ -5,7 +5,8 @@ using Norv.Serialization.Slots;
 namespace Norv.Serialization.Formatters;
 
 /// <summary>
-/// The fields in order, each behind the type code of its value. The code that walks the fields is compiled on first use.
+/// The fields in order, each behind the type code of its value. The code that walks the fields is compiled on first use,
+/// for writing and for reading by itself: most programs do only one of them with most types.
 /// Other writers leave out texts and lists that are empty here; a field that is declared as never absent then stays as it
 /// was created.
 /// </summary>
@@ -15,7 +16,8 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
 
     private delegate T FieldReader(ByteReader reader);
 
-    private readonly Lazy<(FieldWriter Write, FieldReader Read)> _fields = new(() => Compile(resolver, options.DebugOutput));
+    private readonly Lazy<FieldWriter> _write = new(() => CompileWriter(resolver, options.DebugOutput));
+    private readonly Lazy<FieldReader> _read = new(() => CompileReader(resolver, options.DebugOutput));
 
     public override void Serialize(ByteWriter writer, T? value)
     {
@@ -26,7 +28,7 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
         }
         writer.EnterValue();
         writer.Write(Marker.Present);
-        _fields.Value.Write(writer, value);
+        _write.Value(writer, value);
         writer.LeaveValue();
     }
 
@@ -35,40 +37,53 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
         if (reader.Read<byte>() == Marker.None)
             return default;
         reader.EnterValue();
-        var value = _fields.Value.Read(reader);
+        var value = _read.Value(reader);
         reader.LeaveValue();
         return value;
     }
 
     public override string ToString() => $"ObjectFormatter{{ {Type.Name}#0x{TypeCode:X8} }}";
 
-    private static (FieldWriter, FieldReader) Compile(ITypeResolver resolver, Action<string>? debugOutput)
+    private static FieldWriter CompileWriter(ITypeResolver resolver, Action<string>? debugOutput)
     {
         var writer = Expression.Parameter(typeof(ByteWriter), "writer");
-        var reader = Expression.Parameter(typeof(ByteReader), "reader");
         var value = Expression.Parameter(typeof(T), "value");
         var write = new List<Expression>();
+        foreach (var info in Reflections.GetSerializableFields(typeof(T)))
+        {
+            var field = Expression.Field(value, info);
+            write.Add(Expression.Call(SlotOf(info, resolver), nameof(ValueSlot<>.Write), null, writer, field));
+            if (debugOutput != null)
+                write.Add(Trace(nameof(FieldTrace.Written), field, info, resolver, debugOutput));
+        }
+        write.Add(Expression.Empty());
+        return Expression.Lambda<FieldWriter>(Expression.Block(write), writer, value).Compile();
+    }
+
+    private static FieldReader CompileReader(ITypeResolver resolver, Action<string>? debugOutput)
+    {
+        var reader = Expression.Parameter(typeof(ByteReader), "reader");
+        var value = Expression.Parameter(typeof(T), "value");
         var read = new List<Expression> { Expression.Assign(value, Expression.New(typeof(T))) };
         var nullability = new NullabilityInfoContext();
         foreach (var info in Reflections.GetSerializableFields(typeof(T)))
         {
             var field = Expression.Field(value, info);
-            var slot = Expression.Constant(ValueSlot.Create(info.FieldType, resolver));
-            write.Add(Expression.Call(slot, nameof(ValueSlot<>.Write), null, writer, field));
-            Expression received = Expression.Call(slot, nameof(ValueSlot<>.Read), null, reader);
+            Expression received = Expression.Call(SlotOf(info, resolver), nameof(ValueSlot<>.Read), null, reader);
             if (!info.FieldType.IsValueType && nullability.Create(info).ReadState == NullabilityState.NotNull)
                 received = Expression.Coalesce(received, field);
             read.Add(Expression.Assign(field, received));
-            if (debugOutput == null)
-                continue;
-            var trace = new FieldTrace(info, resolver, debugOutput);
-            var boxed = Expression.Convert(field, typeof(object));
-            write.Add(Expression.Call(Expression.Constant(trace), nameof(FieldTrace.Written), null, boxed));
-            read.Add(Expression.Call(Expression.Constant(trace), nameof(FieldTrace.Read), null, boxed));
+            if (debugOutput != null)
+                read.Add(Trace(nameof(FieldTrace.Read), field, info, resolver, debugOutput));
         }
-        write.Add(Expression.Empty());
         read.Add(value);
-        return (Expression.Lambda<FieldWriter>(Expression.Block(write), writer, value).Compile(),
-            Expression.Lambda<FieldReader>(Expression.Block([value], read), reader).Compile());
+        return Expression.Lambda<FieldReader>(Expression.Block([value], read), reader).Compile();
     }
+
+    private static ConstantExpression SlotOf(FieldInfo info, ITypeResolver resolver) =>
+        Expression.Constant(ValueSlot.Create(info.FieldType, resolver));
+
+    private static MethodCallExpression Trace(
+        string direction, Expression field, FieldInfo info, ITypeResolver resolver, Action<string> debugOutput) =>
+        Expression.Call(Expression.Constant(new FieldTrace(info, resolver, debugOutput)), direction, null, Expression.Convert(field, typeof(object)));
 }
