@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -18,8 +18,6 @@ public sealed class StartDocuments
     private const string Settings = "/setting.dat";
     private const string SettingsVersion = "/settingVer.txt";
     private const string Resources = "/res";
-
-    private static readonly JsonSerializerOptions NamesAsTheyAre = new();
 
     private readonly PracticeServerOptions _options;
     private readonly Lazy<byte[]> _settings;
@@ -45,9 +43,8 @@ public sealed class StartDocuments
 
     public void Map(WebApplication app)
     {
-        Map(app, PathSetting, request => GetPathSetting(request.Host));
-        Map(app, Settings, _ => Results.Bytes(_settings.Value));
-        Map(app, SettingsVersion, _ => Results.Text(Utility.CalcMD5String(_settings.Value)));
+        // Endpoints would compile code for each address, and the first client waits for it.
+        app.Use((context, next) => Find(context.Request) is { } document ? document.ExecuteAsync(context) : next(context));
         foreach (var folder in _options.ResourceFolders)
         {
             app.UseStaticFiles(new StaticFileOptions
@@ -59,22 +56,29 @@ public sealed class StartDocuments
         }
     }
 
-    private static void Map(WebApplication app, string path, Func<HttpRequest, IResult> answer) =>
-        app.MapMethods(path, [HttpMethods.Get, HttpMethods.Head], answer);
+    private IResult? Find(HttpRequest request) => !HttpMethods.IsGet(request.Method) && !HttpMethods.IsHead(request.Method) ? null
+        : request.Path.Value switch
+        {
+            PathSetting => GetPathSetting(request.Host),
+            Settings => Results.Bytes(_settings.Value),
+            SettingsVersion => Results.Text(Utility.CalcMD5String(_settings.Value)),
+            _ => null,
+        };
 
     /// <summary>The members are named as clients read them.</summary>
     private IResult GetPathSetting(HostString host)
     {
         var address = $"http://{host}";
-        return Results.Json(new
+        var setting = new JsonObject
         {
-            ServerLinks = new[] { new { HostName = "Practice", host.Host, Port = host.Port ?? 80 } },
-            DefaultServerLink = 0,
-            _options.RequireAppVerName,
-            MaintainMessage = "",
-            SettingUrl = address + Settings,
-            AssetBundleUrl = address + Resources,
-            AppUpdateUrl = "",
-        }, NamesAsTheyAre);
+            ["ServerLinks"] = new JsonArray(new JsonObject { ["HostName"] = "Practice", ["Host"] = host.Host, ["Port"] = host.Port ?? 80 }),
+            ["DefaultServerLink"] = 0,
+            ["RequireAppVerName"] = _options.RequireAppVerName,
+            ["MaintainMessage"] = "",
+            ["SettingUrl"] = address + Settings,
+            ["AssetBundleUrl"] = address + Resources,
+            ["AppUpdateUrl"] = "",
+        };
+        return Results.Text(setting.ToJsonString(), "application/json");
     }
 }

@@ -67,9 +67,9 @@ public sealed partial class TitleScreen : GameComponent
         window.CloseBG();
         window.SetInfo("");
 
+        var login = AssetLoader.LoadAsync<Template>(LoginScreen);
         yield return LoadingCanvas.AddLoadingCanvasInService();
         yield return CloseLoading(Service<LoadingCanvas>());
-        var login = AssetLoader.LoadAsync<Template>(LoginScreen);
         yield return login;
         var template = login.GetAsset() ?? throw new InvalidOperationException("Load LogoScreen fail.");
         yield return window.Close();
