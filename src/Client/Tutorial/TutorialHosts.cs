@@ -11,7 +11,7 @@ internal static class TutorialHosts
     {
         (TutorialHost.Battle, [108, 113, 115, 117, 118, 120, 123, 124, 125, 128, 129, 136, 137]),
         (TutorialHost.Battle, [202, 205, 207, 210, 211, 212, 213, 214, 221, 222, 226]),
-        (TutorialHost.Battle, [312, 317, 329, 501, 521, 524]),
+        (TutorialHost.Battle, [312, 317, 329, 501, 521, 524, 525]),
         (TutorialHost.Battle, [10308, 10313, 10819, 10821]),
         (TutorialHost.MainScreen, [407, 420, 421, 617, 621, 810, 811, 1001]),
         (TutorialHost.MainScreen, [10108, 10120, 10208, 10219, 10226, 10401, 10402, 10516, 10601, 10613, 10710, 10801, 10815]),

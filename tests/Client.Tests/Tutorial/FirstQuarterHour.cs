@@ -63,42 +63,45 @@ internal static class FirstQuarterHour
 
         Player.WaitFor(() => MainScreen.Instance?.MapWnd?.MapScreen is { m_WalkAniState: MapScreen.WalkAniState.Walking }, "the walk to the summons");
         Assert.Equal(0u, Shown);
-        Begin(401);
-        Follow(402, 413);
+        Begin(402);
+        Follow(407, 413);
         SummonTwiceAndKeep();
         Follow(415, 415);
         Player.Press<TopStatusBar>("ReturnBtn");
         // Who takes their time over the talk before the battle does not wear out the guide's patience.
         Player.ReadsTalks = true;
-        Follow(417, 421);
+        Follow(420, 421);
         Player.Await<DialogWnd>();
         Player.Pass(12);
         Player.ReadsTalks = false;
 
-        Begin(500);
-        Follow(501, 526);
+        Begin(501);
+        Follow(521, 525);
+        Assert.NotEmpty(BattleWnd.Instance!.m_battleBase.PlayerBirthUnits);
+        Follow(526, 526);
         Launch();
         Win();
+        SeeGains(601);
 
         Begin(601);
         Follow(602, 621);
-        Follow(700, 700);
         Launch();
         Follow(702, 703);
         Win();
+        SeeGains(802);
 
-        Begin(801);
+        Begin(802);
         Assert.Contains(GData.Instance.GetRequiredService<MonsterManager>().GetAll(), monster => monster.SettingId == Crow);
-        Follow(802, 824);
+        Follow(810, 824);
 
         // Impatient taps on the clock must not lose the guide.
         Player.Await<ContinueLoginWnd>();
         Player.PressInVain(Spot.At(0, 0));
         Follow(901, 901);
-        Player.PressUntil(Greetings, () => Shown == 991);
+        Player.PressUntil(Greetings, () => Shown == 1001);
 
-        Begin(991);
-        Follow(1001, 1006);
+        Begin(1001);
+        Follow(1006, 1006);
         Player.Press<AlertRewardList>("OKClickBtn");
         Follow(1007, 1008);
         Player.AwaitGone<TutorialWnd>();
@@ -136,6 +139,14 @@ internal static class FirstQuarterHour
         Player.Press<BattleWnd>("AutoSetPartyBtn");
         Player.Pass(2);
         Player.Press<BattleWnd>("LaunchBtn");
+    }
+
+    /// <summary>What was won, and the new level.</summary>
+    private static void SeeGains(uint next)
+    {
+        Assert.Contains(Player.Await<AlertRewardList>().Object.GetAllBelow<ItemSpace.ItemObj>(), cell => cell.m_ItemSetting != null);
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Player.PressUntil([Spot.In<PlayerLvUpWnd>("OKClickBtn")], () => Shown == next);
     }
 
     private static void EndTurn()

@@ -21,7 +21,7 @@ public sealed class InterruptedTutorialTests : SignedInScreenTest
         Keep();
         Follow(415, 415);
         ComeBackWith(_ => { });
-        Follow(500, 500);
+        Follow(501, 501);
     }
 
     /// <param name="wasKept">An earlier request came through, and only its answer did not.</param>
@@ -51,17 +51,17 @@ public sealed class InterruptedTutorialTests : SignedInScreenTest
         Player.WaitFor(() => Shown == 901);
         ComeBackWith(_ => { });
         Follow(901, 901);
-        Player.PressUntil(FirstQuarterHour.Greetings, () => Shown == 991);
-        Follow(991, 1006);
+        Player.PressUntil(FirstQuarterHour.Greetings, () => Shown == 1001);
+        Follow(1001, 1006);
         Player.Await<AlertRewardList>();
         ComeBackWith(_ => { });
-        Follow(991, 1008);
+        Follow(1001, 1008);
         Player.WaitFor(() => !Character.NeedTutorial && TutorialWnd.Instance == null);
     }
 
     private static void Wish()
     {
-        Follow(401, 413);
+        Follow(402, 413);
         FirstQuarterHour.SeeResult(null);
     }
 

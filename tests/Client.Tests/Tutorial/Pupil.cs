@@ -33,7 +33,6 @@ internal static class Pupil
         ("ToLeftPageBtn", [810]),
         ("HeroBtn", [811]),
         ("HeroListObj", [813]),
-        ("ItemGrid", [814]),
         ("MailBtn", [1001]),
         ("GetAllGiftBtn", [1006]),
         ("Figure", [10108]),

@@ -10,7 +10,7 @@ namespace Vyr.Tools.Preview;
 /// <summary>A step of the main tutorial; those that derive from it show others.</summary>
 internal class TutorialTalkStepSample : VyrMainSample
 {
-    protected virtual uint Step => 991;
+    protected virtual uint Step => 1007;
 
     private TutorialGroup Group => Step < 700 ? TutorialGroup.Map_Event_Point : TutorialGroup.Mail;
 

@@ -20,6 +20,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     [Wired] private SkillInfoObj NextSkill = null!;
     [Wired] private SceneObject NextSkillArea = null!;
     [Wired] private CostView CostArea = null!;
+    [Wired] private SceneObject KeepsakeNote = null!;
     [Wired] private Text StrengthMaxTip = null!;
     [Wired] private Button SkillPreviewBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
@@ -82,6 +83,7 @@ public sealed class StrengthenSkillPage : GrowthPage
     {
         var isOpen = skill.Price != null;
         CostArea.Show(skill.Price, offersWay: skill.Price?.FragsOf == 0);
+        KeepsakeNote.Active = skill.Price is { FragsOf: not 0 } && HeroGrowth.QuoteExceed(Hero!.xmlHero!, Hero.nStar, Settings) != null;
         StrengthMaxTip.Object.Active = !isOpen;
         StrengthMaxTip.Content = Settings.GetString(SkillTopString);
         StrengthenBtn.IsInteractable = isOpen;

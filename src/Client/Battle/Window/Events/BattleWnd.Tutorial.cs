@@ -216,6 +216,9 @@ public sealed partial class BattleWnd : ITutorialHost
             case (TutorialKind.Main, 5, 521 or 524):
                 StartRoutine(SwitchListAni());
                 return true;
+            case (TutorialKind.Main, 5, 525):
+                onClickAutoSetPartyBtn();
+                return true;
             default:
                 return false;
         }

@@ -17,6 +17,7 @@ public sealed partial class BattleWnd
     private const uint TicketSpentString = 5093;
     private const uint WoundsStayString = 5094;
     private const uint NoStaminaString = 5089;
+    private const uint LessonBeginsAnewString = 5104;
     private const uint GiveUpArenaString = 8292;
     private const uint UndecidedString = 137;
 
@@ -24,7 +25,7 @@ public sealed partial class BattleWnd
     private bool _isRouted;
 
     /// <summary>What a retreat costs now.</summary>
-    private uint PriceOfRetreat => IsDeploying ? NothingSpentString : m_BattleType switch
+    private uint PriceOfRetreat => IsTutorialBattle ? LessonBeginsAnewString : IsDeploying ? NothingSpentString : m_BattleType switch
     {
         BattleType.GuildWar => TicketSpentString,
         BattleType.Dungeon => WoundsStayString,

@@ -19,6 +19,9 @@ public sealed partial class BattleWnd
     /// <summary>The player's honour in the arena, if it has changed since the fight began.</summary>
     private int? _honorNow;
 
+    /// <summary>The tutorial shows no result screen after its battles, but for the first.</summary>
+    private bool GoesStraightOn => IsTutorialBattle && NowTutorialStep != (byte)TutorialGroup.Battle1;
+
     private int LostHonor => BattleManager.AtkerMonsterPvpPlayerData is { } before ? Math.Max(0, before.Honor - (_honorNow ?? before.Honor)) : 0;
 
     private IEnumerator recvBattleFinishAni(M2C_BattleFinish receive)
@@ -97,6 +100,8 @@ public sealed partial class BattleWnd
 
     private IEnumerator ToResult(M2C_BattleFinish receive)
     {
+        if (GoesStraightOn)
+            yield return ShowGains(receive);
         yield return CoverBoard();
         var talk = Settings.Stages.Find(receive.UpdateStageData?.StageId ?? 0)?.firstPassTalk ?? "";
         if (talk != "" && (FirstTalkPlay || !ReadedSkip))
@@ -123,8 +128,7 @@ public sealed partial class BattleWnd
 
     private IEnumerator CheckResult(M2C_BattleFinish receive)
     {
-        // The tutorial goes straight on after all its battles but the first.
-        if (IsTutorialBattle && NowTutorialStep != (byte)TutorialGroup.Battle1)
+        if (GoesStraightOn)
         {
             yield return LoadingCanvas.LoadScene(MainScreen.SceneName);
             yield break;

@@ -65,7 +65,7 @@ public sealed partial class MapWnd
     private static void LaunchForGuide(SysValSetting.ID id)
     {
         if (Settings.TryGetSysVal(id, out uint stageId) && Settings.Stages.Find(stageId) is { } stage)
-            LaunchWnd.Open(stage);
+            LaunchWnd.Open(stage)?.StayForGuide();
     }
 
     /// <summary>Two side tutorials wait for the page.</summary>

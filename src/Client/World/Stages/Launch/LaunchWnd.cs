@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
 using Assets.Modules.Shops;
@@ -6,6 +7,7 @@ using GameCore.MapGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Tutorial;
 using Vyr.World;
 
 namespace MapSpace;
@@ -51,6 +53,19 @@ public sealed partial class LaunchWnd : SlowPopup
         m_StageSetting = stageSetting;
         m_TargetMaterialItemId = targetMaterialItemId;
         UpdatePage();
+    }
+
+    /// <summary>While the guide leads to the battle, the window can't be closed, and doesn't look as if it could.</summary>
+    public void StayForGuide()
+    {
+        StartRoutine(OfferReturnLater());
+
+        IEnumerator OfferReturnLater()
+        {
+            ReturnBtn.Object.Active = false;
+            yield return Wait.While(() => TutorialWnd.Instance != null);
+            ReturnBtn.Object.Active = true;
+        }
     }
 
     public void UpdateCostAP()
