@@ -46,6 +46,9 @@ public sealed class GameOver : GameComponent
         Tip.OrNone()?.ReSetSize(0, TipHeight);
     }
 
+    /// <summary>Says why the battle was lost, where nobody sees it on the board.</summary>
+    public void Explain(string reason) => Tip.Content = reason;
+
     /// <summary>Says what the defeat has cost, and leaves only the way on.</summary>
     public void SumUp(string loss) => (Tip.Content, BtnArea.Active) = (loss, false);
 
