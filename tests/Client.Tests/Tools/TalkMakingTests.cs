@@ -140,6 +140,24 @@ public sealed class TalkMakingTests : DialogEditorTest
     }
 
     [Fact]
+    public void A_talk_that_others_changed_or_nobody_saved_is_lost_only_if_the_designer_says_so()
+    {
+        Load(1001);
+        Press("MoveToNextBtn");
+        Loop.Close();
+        Assert.True(Loop.IsQuitting);
+        Loop.StayOpen();
+        var theirs = Files.Read("DialogVyr/1002.txt");
+        File.WriteAllText(Files.PathOf("DialogVyr/1001.txt"), theirs);
+        Press("ExportDataBtn");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(theirs, Files.Read("DialogVyr/1001.txt"));
+        Press("AddDialogInfoBtn");
+        Loop.Close();
+        Assert.Equal(("You have not saved the talk.", false), (Player.Read<AlertYesNo>("Message"), Loop.IsQuitting));
+    }
+
+    [Fact]
     public void A_link_that_leads_nowhere_or_in_a_circle_is_named_until_it_is_mended()
     {
         Begin(77);
