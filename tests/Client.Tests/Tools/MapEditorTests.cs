@@ -304,11 +304,10 @@ public sealed class MapEditorTests : ToolTest
     public void The_window_closes_on_unsaved_work_only_if_the_designer_says_so()
     {
         LoadMap("10001");
+        AssertCloses();
         Press("StageEditorSwitchBtn");
         LoadStage(100101);
-        Loop.Close();
-        Assert.True(Loop.IsQuitting);
-        Loop.StayOpen();
+        AssertCloses();
 
         Click(5, 4);
         Type("EnemyIDInputs1", Wolf);
@@ -323,8 +322,14 @@ public sealed class MapEditorTests : ToolTest
         Assert.True(Loop.IsQuitting);
         Loop.StayOpen();
         Press("ExportStageInfo");
-        Loop.Close();
-        Assert.True(Loop.IsQuitting);
+        AssertCloses();
+
+        static void AssertCloses()
+        {
+            Loop.Close();
+            Assert.True(Loop.IsQuitting);
+            Loop.StayOpen();
+        }
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public sealed class TalkMakingTests : DialogEditorTest
     {
         foreach (var name in ToolFolders.Talks.ListNames())
         {
-            var before = DialogScript.Write(Saved(name));
+            var before = Files.Read($"DialogVyr/{name}.txt");
             Load(name);
             Assert.Equal("讀取成功 (loaded)", LogLine);
             while (Edited != Editor.Steps[^1])

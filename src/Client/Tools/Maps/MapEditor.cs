@@ -36,10 +36,10 @@ public sealed partial class MapEditor : ToolScene
         SetUpMapFile();
         SetUpPassage();
         SetUpShape();
+        SetResultConditionArea();
         SetUpStageFile();
         SetUpBirths();
         SetUpEvents();
-        SetResultConditionArea();
         m_LogPrint.Content = "";
         SwitchMode(isStageMode: false);
     }
