@@ -152,7 +152,7 @@ public sealed class TalkMakingTests : DialogEditorTest
         Press("ExportDataBtn");
         Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal(theirs, Files.Read("DialogVyr/1001.txt"));
-        Press("AddDialogInfoBtn");
+        Player.Type<DialogEditor>("TalkId", "100109");
         Loop.Close();
         Assert.Equal(("You have not saved the talk.", false), (Player.Read<AlertYesNo>("Message"), Loop.IsQuitting));
     }

@@ -100,6 +100,8 @@ public abstract class ToolScene : GameComponent
 
     private void AskBeforeClosing()
     {
+        // What was typed last counts only then.
+        InputField.Current?.Leave();
         var unsaved = string.Join(" and the ", Unsaved);
         if (unsaved == "")
             return;
