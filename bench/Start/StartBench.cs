@@ -15,6 +15,8 @@ internal static class StartBench
     /// <summary>More than the sky behind the title has.</summary>
     private const int TitleColors = 300;
 
+    private const int PlayColor = 0xF7B146;
+
     /// <summary>As ./play builds it, with its content packed beside it.</summary>
     private static string Game => Path.GetFullPath(Path.Combine(ContentFolder.FindRoot() ?? ".", "../artifacts/game/Vyr.dll"));
 
@@ -26,43 +28,55 @@ internal static class StartBench
             return;
         }
 
-        var games = new List<(double First, double Title)>();
-        var ratios = new List<double>();
+        var (games, ratios, firstStarts) = (new List<double[]>(), new List<double>(), new List<double>());
         for (var round = 0; round < Rounds; round++)
         {
-            games.Add(TimeToPicture(Game, TitleColors));
-            ratios.Add(games[^1].First / TimeToPicture(typeof(StartBench).Assembly.Location, 1, EmptyWindowName).First);
+            using var home = new NewPlayersHome(Path.GetDirectoryName(Game)!);
+            var firstStart = TimeTo(Game, home, IsAnything, IsPlay);
+            firstStarts.Add(firstStart[1] / firstStart[0]);
+            games.Add(TimeTo(Game, home, IsAnything, IsTitle, IsPlay));
+            ratios.Add(games[^1][0] / TimeTo(typeof(StartBench).Assembly.Location, home, IsAnything)[0]);
         }
 
-        ratios.Sort();
-        var title = games.Select(game => game.Title / game.First).Order().ElementAt(Rounds / 2);
-        Console.WriteLine($"start: the first frame comes {ratios[Rounds / 2]:0.00} times as late as that of an empty window (goal 1.25), the title picture {title:0.00} times as late as that (goal 1.6)");
+        Console.WriteLine($"start: the first frame comes {Middle(ratios):0.00} times as late as that of an empty window (goal 1.25)");
+        Console.WriteLine($"start: the title picture comes {Middle(games.Select(game => game[1] / game[0])):0.00} times as late as the first frame, "
+            + $"Play {Middle(games.Select(game => game[2] / game[0])):0.00} times (goal 1.6), and {Middle(firstStarts):0.00} times on a new device");
     }
 
-    /// <summary>Milliseconds until anything is seen, and until as many colours are.</summary>
-    private static (double First, double Title) TimeToPicture(string program, int colors, params string[] arguments)
+    private static double Middle(IEnumerable<double> values) => values.Order().ElementAt(Rounds / 2);
+
+    private static bool IsAnything(int[] colors) => colors.Any(color => color != 0);
+
+    private static bool IsTitle(int[] colors) => colors.Where(color => color != 0).Distinct().Count() >= TitleColors;
+
+    /// <summary>The button's gold at both sides of its caption, where the title picture has sky and clouds. It is only shown when it can be pressed.</summary>
+    private static bool IsPlay(int[] colors) =>
+        colors[VirtualScreen.IndexOf(840, 480)] == PlayColor && colors[VirtualScreen.IndexOf(1080, 480)] == PlayColor;
+
+    /// <summary>Milliseconds until each of the sights is seen, one after the other.</summary>
+    private static double[] TimeTo(string program, NewPlayersHome home, params Func<int[], bool>[] sights)
     {
         using var screen = new VirtualScreen();
-        var start = new ProcessStartInfo("dotnet", [program, .. arguments])
+        var start = new ProcessStartInfo("dotnet", program == Game ? [program] : [program, EmptyWindowName])
         {
-            Environment = { ["DISPLAY"] = screen.Name, ["ALSOFT_DRIVERS"] = "null" },
+            Environment = { ["DISPLAY"] = screen.Name, ["WAYLAND_DISPLAY"] = null, ["ALSOFT_DRIVERS"] = "null", ["XDG_DATA_HOME"] = home.Folder },
         };
         var watch = Stopwatch.StartNew();
         using var running = Process.Start(start)!;
         try
         {
-            double? first = null;
-            while (true)
+            var times = new List<double>();
+            while (times.Count < sights.Length)
             {
-                var seen = screen.Look().Where(color => color != 0).Distinct().Count();
-                if (seen > 0)
-                    first ??= watch.Elapsed.TotalMilliseconds;
-                if (seen >= colors)
-                    return (first!.Value, watch.Elapsed.TotalMilliseconds);
-                if (running.HasExited || watch.Elapsed.TotalMinutes > 1)
-                    throw new InvalidOperationException($"{program} shows nothing.");
-                Thread.Sleep(2);
+                if (sights[times.Count](screen.Look()))
+                    times.Add(watch.Elapsed.TotalMilliseconds);
+                else if (running.HasExited || watch.Elapsed.TotalMinutes > 1)
+                    throw new InvalidOperationException($"{program} shows only {times.Count} of {sights.Length} things.");
+                else
+                    Thread.Sleep(2);
             }
+
+            return [.. times];
         }
         finally
         {

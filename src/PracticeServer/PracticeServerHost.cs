@@ -30,12 +30,37 @@ public sealed class PracticeServerHost : IDisposable
 {
     private readonly WebApplication _app;
 
-    private PracticeServerHost(WebApplication app) => _app = app;
+    private PracticeServerHost(WebApplication app)
+    {
+        _app = app;
+        Opening = Task.Run(() => { _ = app.Services.GetRequiredService<GameWorld>(); });
+    }
 
     public Uri Address => new(_app.Urls.First());
 
-    /// <exception cref="IOException">The port or the saved players are in use.</exception>
+    /// <summary>Ends when players can come in, or with the error that keeps them out.</summary>
+    public Task Opening { get; }
+
+    /// <summary>Returns when players can come in.</summary>
+    /// <inheritdoc cref="Begin"/>
     public static PracticeServerHost Start(PracticeServerOptions options)
+    {
+        var host = Begin(options);
+        try
+        {
+            host.Opening.GetAwaiter().GetResult();
+            return host;
+        }
+        catch
+        {
+            host.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Returns as soon as the start-up documents are there. Whoever connects before the world is waits for it.</summary>
+    /// <exception cref="IOException">The port or the saved players are in use.</exception>
+    public static PracticeServerHost Begin(PracticeServerOptions options)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
@@ -44,6 +69,7 @@ public sealed class PracticeServerHost : IDisposable
         var app = builder.Build();
         try
         {
+            _ = app.Services.GetRequiredService<PlayerFolder>();
             app.UseMiddleware<OwnMachineOnly>();
             app.UseWebSockets();
             app.UseMiddleware<GameSocket>();
@@ -62,6 +88,8 @@ public sealed class PracticeServerHost : IDisposable
 
     public void Dispose()
     {
+        // What is still being made would outlive the rest, and keep the saved players.
+        Task.WhenAny(Opening).GetAwaiter().GetResult();
         _app.StopAsync(TimeSpan.FromSeconds(1)).GetAwaiter().GetResult();
         ((IDisposable)_app).Dispose();
     }
@@ -71,9 +99,10 @@ public sealed class PracticeServerHost : IDisposable
         services.AddSingleton(options);
         services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(_ => LoadSettings(options.SettingPath));
-        services.AddSingleton<IProtocolSerializer>(new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
+        services.AddSingleton<IProtocolSerializer>(_ => new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
         services.AddSingleton<RandomSource>(options.Seed is { } seed ? new MersenneTwister(seed) : new MersenneTwister());
         services.AddSingleton<StartDocuments>();
+        services.AddSingleton<PlayerFolder>();
         services.AddSingleton<PlayerStore>();
         services.AddSingleton<PlayerBook>();
         services.AddSingleton<RewardGiver>();

@@ -4,8 +4,8 @@ using Vyr.Engine;
 namespace Vyr.Packer;
 
 /// <summary>
-/// Turns the content folder into bundles: drawings into pixels, music into waves. What did not change since the last
-/// time is left as it is; the same content always gives the same bytes.
+/// Turns the content folder into bundles: drawings into pixels, music into waves; and its tables into one file. What did
+/// not change since the last time is left as it is; the same content always gives the same bytes.
 /// </summary>
 public static class ContentPacker
 {
@@ -23,6 +23,8 @@ public static class ContentPacker
 
         var files = new ContentFolder(content);
         LoosePictures.Write(files, target);
+        if (!GameData.Write(content, target))
+            stamp = "";
         var plans = BundlePlan.Make(files);
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
         foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed, cache))

@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace Vyr.Packer;
 
-/// <summary>Sums up names, sizes and times of a folder's files. Far quicker than reading them.</summary>
+/// <summary>Sums up names, sizes and times of a folder's files, and the code that packs them. Far quicker than reading them.</summary>
 internal static class FolderStamp
 {
     /// <summary>Raise it when the same content becomes other bytes: players get everything anew.</summary>
@@ -14,6 +14,6 @@ internal static class FolderStamp
         var files = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
             .Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")
             .Order(StringComparer.Ordinal);
-        return BundleHash.Of(Encoding.UTF8.GetBytes(string.Join('\n', files.Prepend(PackerVersion)))).ToString();
+        return BundleHash.Of(Encoding.UTF8.GetBytes(string.Join('\n', files.Prepend($"{PackerVersion} {GameData.Form}")))).ToString();
     }
 }

@@ -39,6 +39,8 @@ public sealed partial class LogoScreen : GameComponent
         var platform = Service<PlatformNative>();
         VersionText.Content = $"Ver.{platform.VersionName} ({platform.VersionCode})";
         m_LoginMethodObj.Init(this);
+        // Shown when its buttons work.
+        m_LoginMethodObj.Object.Active = false;
         BgArea.Active = false;
         EditNameAreaTwnA.Object.Active = false;
         LeadArea.Active = false;
@@ -59,6 +61,7 @@ public sealed partial class LogoScreen : GameComponent
         Listen(character.SuccessNewAction, ChangeToEditName);
         Listen(LeadManager.ReceiveLeadAccount, ReceiveLeadAccount);
         yield return AskForAgreement();
+        m_LoginMethodObj.Object.Active = true;
         yield return m_LoginMethodObj.Begin(IsAutoOpenAlertApiLigin);
         IsAutoOpenAlertApiLigin = false;
         GData.Instance.GetService<SoundManager>()?.PlayRandomHeroVoice("0001", 0);

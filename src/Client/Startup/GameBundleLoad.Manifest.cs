@@ -11,10 +11,14 @@ public partial class GameBundleLoad
     {
         var platform = NamingPaths.GetPlatformName();
         var address = GameSettingLoadExtend.Fresh(NamingPaths.CombinUri(baseUri, platform, platform));
+        // It lies there as on a server.
+        var shippedFolder = new Uri(Path.Combine(AppFolders.Shipped, platform)).AbsoluteUri;
+        // All at once, since each answer is only seen in the next frame.
         using var head = WebRequest.Head(address, timeout);
+        using var request = BundleRequest.Get(address, timeout: timeout);
+        using var shipped = BundleRequest.Get(NamingPaths.CombinUri(shippedFolder, platform));
         yield return head;
         var size = head.ReadLength();
-        using var request = BundleRequest.Get(address, timeout: timeout);
         while (!request.IsDone)
         {
             size = Math.Max(size, request.ReceivedBytes);
@@ -33,17 +37,14 @@ public partial class GameBundleLoad
                 LocalString.Format(42, "Download Asset Bundle Manifest Fail: " + address), LocalString, CallInfo);
         }
 
-        yield return AddShipped(metas, platform);
+        yield return AddShipped(metas, shipped, shippedFolder);
         Manager.Initialize(baseUri, metas.Values, timeout);
     }
 
-    private static IEnumerator AddShipped(Dictionary<string, BundleRequestMeta> metas, string platform)
+    private static IEnumerator AddShipped(Dictionary<string, BundleRequestMeta> metas, BundleRequest request, string folder)
     {
-        var folder = new Uri(AppFolders.Shipped).AbsoluteUri;
-        var address = NamingPaths.CombinUri(folder, platform);
-        using var request = BundleRequest.Get(address);
         yield return request;
-        EngineLog.Info($"Built in asset manifest: {(request.Bundle == null ? "(null)" : "loaded")} with '{address}'");
+        EngineLog.Info($"Built in asset manifest: {(request.Bundle == null ? "(null)" : "loaded")} with '{request.Address}'");
         if (request.Bundle == null)
             yield break;
         yield return ReadManifest(request.Bundle, folder, meta =>

@@ -17,8 +17,7 @@ public class GamePathSettingLoad
         var option = GData.Instance.GetRequiredService<ServerOption>();
         callInfo?.SetInfo(localString.GetString(11));
         var problem = "";
-        if (option.PathSettingUrl.Length == 0)
-            yield return OwnServer.Begin(option, error => problem = error);
+        yield return OwnServer.Connect(option, error => problem = error);
         if (problem.Length > 0)
             yield return GameStartLoad.StopWith(problem, localString, callInfo);
         var pattern = option.PathSettingUrl;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vyr.Engine;
+using Vyr.Startup;
 
 namespace Assets.GameStartLoadSpace;
 
@@ -20,6 +21,10 @@ public class GameStartLoad
         var settings = new GameSettingLoad();
         yield return settings.SettingLoad(localString, callInfo);
         yield return new GameBundleLoad().CheckLoadSettingsAndBundle(host, localString, settings.SettingLoadInfo, callInfo);
+        var problem = "";
+        yield return OwnServer.WaitUntilOpen(error => problem = error);
+        if (problem.Length > 0)
+            yield return StopWith(problem, localString, callInfo);
     }
 
     /// <summary>For tools that start on their own scene.</summary>

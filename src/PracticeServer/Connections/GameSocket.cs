@@ -1,9 +1,12 @@
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace PracticeServer.Connections;
 
-/// <summary>Takes the WebSockets of game clients; everything else goes on to the documents.</summary>
-public class GameSocket(RequestDelegate next, GameWorld world, IProtocolSerializer serializer)
+/// <summary>
+/// Takes the WebSockets of game clients, which wait until the world is there; everything else goes on to the documents.
+/// </summary>
+public class GameSocket(RequestDelegate next, IServiceProvider services)
 {
     public async Task InvokeAsync(HttpContext context)
     {
@@ -12,8 +15,9 @@ public class GameSocket(RequestDelegate next, GameWorld world, IProtocolSerializ
             await next(context);
             return;
         }
+        var world = services.GetRequiredService<GameWorld>();
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new Connection(socket, serializer);
+        var connection = new Connection(socket, services.GetRequiredService<IProtocolSerializer>());
         await connection.Run(world, context.RequestAborted);
     }
 }

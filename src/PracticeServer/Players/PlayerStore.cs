@@ -6,18 +6,15 @@ namespace PracticeServer.Players;
 /// All saved players in one file. It is written whole and then renamed, so a kill at any moment leaves the old or the new one.
 /// A copy beside it stands in for whatever in it can no longer be read.
 /// </summary>
-public sealed class PlayerStore : IDisposable
+public sealed class PlayerStore
 {
     private readonly string _path;
-    private readonly FileStream _lock;
     private Dictionary<string, string> _players = [];
     private string _shared = "{}";
 
-    public PlayerStore(PracticeServerOptions options, GameSettingContext settings)
+    public PlayerStore(PlayerFolder folder, GameSettingContext settings)
     {
-        Directory.CreateDirectory(options.DataFolder);
-        _path = Path.Combine(options.DataFolder, "players.json");
-        _lock = Lock(_path);
+        _path = folder.PlayersFile;
         WholeFile.ClearDrafts(_path);
         if (File.Exists(_path))
             Load(settings);
@@ -39,21 +36,6 @@ public sealed class PlayerStore : IDisposable
         if (newShared == _shared && newPlayers.Count == _players.Count && newPlayers.All(player => _players[player.Key] == player.Value))
             return;
         Write(newShared, newPlayers);
-    }
-
-    public void Dispose() => _lock.Dispose();
-
-    /// <summary>Two servers would overwrite each other's players.</summary>
-    private static FileStream Lock(string path)
-    {
-        try
-        {
-            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
-        }
-        catch (IOException error)
-        {
-            throw new IOException($"The saved players in {Path.GetDirectoryName(path)} are in use. Is the game already running?", error);
-        }
     }
 
     private void Write(string shared, Dictionary<string, string> players)

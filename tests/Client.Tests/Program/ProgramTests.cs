@@ -9,8 +9,8 @@ public sealed class ProgramTests
         if (!OperatingSystem.IsLinux())
             return;
         using var game = new PublishedProgram();
-        // The message asks whether the game may be fetched.
-        game.Reach("AlertAgreement/CloseButton", "AlertMessage/OKClickBtn");
+        // Everything came with the program, so nobody is asked whether it may be fetched.
+        game.Reach("AlertAgreement/CloseButton");
         game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertAgreement/CloseButton", "LogoScreen/ApiLoginButton");
         game.Type("LogoScreen/CharaNameField", "Annabel");
         // Yes to the name, to leaving the opening, and to being shown around, which begins with a talk and a battle.

@@ -48,6 +48,7 @@ public sealed partial class TitleScreen : GameComponent
 
     private IEnumerator Prepare(Action onReady)
     {
+        OwnServer.Begin(Service<ServerOption>());
         if (m_Bgm != null)
             GData.Instance.GetService<SoundManager>()?.PlayBgm(m_Bgm);
         var canvas = GData.Instance.GetService<Canvas>() ?? throw new InvalidOperationException("canvas Not Found.");
@@ -66,9 +67,9 @@ public sealed partial class TitleScreen : GameComponent
         window.CloseBG();
         window.SetInfo("");
 
+        var login = AssetLoader.LoadAsync<Template>(LoginScreen);
         yield return LoadingCanvas.AddLoadingCanvasInService();
         yield return CloseLoading(Service<LoadingCanvas>());
-        var login = AssetLoader.LoadAsync<Template>(LoginScreen);
         yield return login;
         var template = login.GetAsset() ?? throw new InvalidOperationException("Load LogoScreen fail.");
         yield return window.Close();

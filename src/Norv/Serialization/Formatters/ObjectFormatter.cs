@@ -1,21 +1,31 @@
-using System.Linq.Expressions;
 using System.Reflection;
 using Norv.Serialization.Slots;
 
 namespace Norv.Serialization.Formatters;
 
 /// <summary>
-/// The fields in order, each behind the type code of its value. The code that walks the fields is compiled on first use.
-/// Other writers leave out texts and lists that are empty here; a field that is declared as never absent then stays as it
-/// was created.
+/// The fields in order, each behind the type code of its value. Other writers leave out texts and lists that are empty here;
+/// a field that is declared as never absent then stays as it was created.
 /// </summary>
 public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerOptions options) : TypedFormatterBase<T>
 {
-    private delegate void FieldWriter(ByteWriter writer, T value);
+    /// <summary>
+    /// Compiling the code that reads a type takes as long as reading thousands of records without it. Most types never come
+    /// as often, and the start of a program would be spent on them.
+    /// </summary>
+    private const int ManyRecords = 1000;
 
-    private delegate T FieldReader(ByteReader reader);
+    private readonly IReadOnlyList<FieldInfo> _fields = Reflections.GetSerializableFields(typeof(T));
 
-    private readonly Lazy<(FieldWriter Write, FieldReader Read)> _fields = new(() => Compile(resolver, options.DebugOutput));
+    // Found on first use: a record may hold others of its own type.
+    private readonly Lazy<ValueSlot[]> _slots = new(() =>
+        [.. Reflections.GetSerializableFields(typeof(T)).Select(field => ValueSlot.Create(field.FieldType, resolver))]);
+
+    private readonly Lazy<bool[]> _neverAbsent = new(FindNeverAbsent);
+
+    private int _read;
+    private Action<ByteWriter, T>? _writer;
+    private Func<ByteReader, T>? _reader;
 
     public override void Serialize(ByteWriter writer, T? value)
     {
@@ -26,7 +36,10 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
         }
         writer.EnterValue();
         writer.Write(Marker.Present);
-        _fields.Value.Write(writer, value);
+        if (options.DebugOutput is { } output)
+            WriteFields(writer, value, output);
+        else
+            (_writer ??= FieldCode<T>.CompileWriter(_fields, _slots.Value))(writer, value);
         writer.LeaveValue();
     }
 
@@ -35,40 +48,46 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
         if (reader.Read<byte>() == Marker.None)
             return default;
         reader.EnterValue();
-        var value = _fields.Value.Read(reader);
+        if (_reader == null && options.DebugOutput == null && ++_read > ManyRecords)
+            _reader = FieldCode<T>.CompileReader(_fields, _slots.Value, _neverAbsent.Value);
+        var value = _reader != null ? _reader(reader) : ReadFields(reader);
         reader.LeaveValue();
         return value;
     }
 
     public override string ToString() => $"ObjectFormatter{{ {Type.Name}#0x{TypeCode:X8} }}";
 
-    private static (FieldWriter, FieldReader) Compile(ITypeResolver resolver, Action<string>? debugOutput)
+    private static bool[] FindNeverAbsent()
     {
-        var writer = Expression.Parameter(typeof(ByteWriter), "writer");
-        var reader = Expression.Parameter(typeof(ByteReader), "reader");
-        var value = Expression.Parameter(typeof(T), "value");
-        var write = new List<Expression>();
-        var read = new List<Expression> { Expression.Assign(value, Expression.New(typeof(T))) };
         var nullability = new NullabilityInfoContext();
-        foreach (var info in Reflections.GetSerializableFields(typeof(T)))
+        return [.. Reflections.GetSerializableFields(typeof(T)).Select(
+            field => !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull)];
+    }
+
+    /// <summary>Tells of each field, which the compiled code doesn't.</summary>
+    private void WriteFields(ByteWriter writer, object value, Action<string> output)
+    {
+        var slots = _slots.Value;
+        for (var i = 0; i < slots.Length; i++)
         {
-            var field = Expression.Field(value, info);
-            var slot = Expression.Constant(ValueSlot.Create(info.FieldType, resolver));
-            write.Add(Expression.Call(slot, nameof(ValueSlot<>.Write), null, writer, field));
-            Expression received = Expression.Call(slot, nameof(ValueSlot<>.Read), null, reader);
-            if (!info.FieldType.IsValueType && nullability.Create(info).ReadState == NullabilityState.NotNull)
-                received = Expression.Coalesce(received, field);
-            read.Add(Expression.Assign(field, received));
-            if (debugOutput == null)
-                continue;
-            var trace = new FieldTrace(info, resolver, debugOutput);
-            var boxed = Expression.Convert(field, typeof(object));
-            write.Add(Expression.Call(Expression.Constant(trace), nameof(FieldTrace.Written), null, boxed));
-            read.Add(Expression.Call(Expression.Constant(trace), nameof(FieldTrace.Read), null, boxed));
+            var held = _fields[i].GetValue(value);
+            slots[i].WriteBoxed(writer, held);
+            new FieldTrace(_fields[i], resolver, output).Written(held);
         }
-        write.Add(Expression.Empty());
-        read.Add(value);
-        return (Expression.Lambda<FieldWriter>(Expression.Block(write), writer, value).Compile(),
-            Expression.Lambda<FieldReader>(Expression.Block([value], read), reader).Compile());
+    }
+
+    private T ReadFields(ByteReader reader)
+    {
+        object value = Activator.CreateInstance<T>()!;
+        var slots = _slots.Value;
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var received = slots[i].ReadBoxed(reader);
+            if (received != null || !_neverAbsent.Value[i])
+                _fields[i].SetValue(value, received);
+            if (options.DebugOutput is { } output)
+                new FieldTrace(_fields[i], resolver, output).Read(_fields[i].GetValue(value));
+        }
+        return (T)value;
     }
 }

@@ -46,8 +46,7 @@ internal static class PackedContent
         EngineLog.Written += Keep;
         ContentPacker.Pack(SampleData.Content, folder, Platform, PackCache.OfUser);
         EngineLog.Written -= Keep;
-        foreach (var plain in (string[])["setting", "Word"])
-            Copy(Path.Combine(SampleData.Content, "Resources", plain), Path.Combine(folder, plain));
+        Copy(Path.Combine(SampleData.Content, "Resources", "Word"), Path.Combine(folder, "Word"));
         Copy(Path.Combine(SampleData.Content, "Bundles", "StageInfoVyr"), Path.Combine(folder, "StageInfoVyr"));
         Assert.True(mistakes.IsEmpty, $"The content can't be packed:\n{string.Join('\n', mistakes)}");
         return folder;

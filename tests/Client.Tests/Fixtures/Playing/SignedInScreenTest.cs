@@ -27,8 +27,9 @@ public abstract class SignedInScreenTest : FlowTest
     {
         Network.Close();
         StopServer();
-        using (var store = new PlayerStore(ServerOptions(0), SampleData.Settings))
+        using (var folder = new PlayerFolder(ServerOptions(0)))
         {
+            var store = new PlayerStore(folder, SampleData.Settings);
             var record = store.ReadPlayers().Single(player => player.AccountName == Account);
             change(record);
             store.Save(store.ReadShared(), record);

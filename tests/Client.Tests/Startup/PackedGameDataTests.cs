@@ -1,0 +1,66 @@
+using Client.Tests.Practice;
+using Engine.Tests;
+using Norv.Utilities;
+using PracticeServer;
+using Vyr.Engine;
+using Vyr.Packer;
+
+namespace Client.Tests.Startup;
+
+/// <summary>The game data that are packed ahead are always those of the tables.</summary>
+public sealed class PackedGameDataTests : EngineTest
+{
+    private const string Table = "Resources/setting/TW/string.xml";
+
+    private readonly TempFolder _content = new();
+    private readonly TempFolder _packed = new();
+
+    public PackedGameDataTests()
+    {
+        foreach (var step in TestGameData.New().LoadFromXmlFilesWithoutCallFinished())
+            _content.Write($"Resources/setting/TW/{step.FileName}", $"<root>{TestGameData.Least.GetValueOrDefault(step.FileName)}</root>");
+    }
+
+    private string GameData => Path.Combine(_packed.Root, "setting.dat");
+
+    [Fact]
+    public void AChangedTableCountsAndABrokenOneLeavesNothingOld()
+    {
+        Assert.Equal("old", Pack("<string id='1' text='old'/>"));
+        Assert.Equal("changed", Pack("<string id='1' text='changed'/>"));
+
+        Assert.Null(Pack("<string id='1' text='broken"));
+        Assert.Contains(Errors, error => error.Contains("string.xml"));
+        Errors.Clear();
+        Assert.Equal("mended", Pack("<string id='1' text='mended'/>"));
+    }
+
+    [Fact]
+    public async Task TheServerNamesTheVersionThatLiesBesideTheFile()
+    {
+        Pack("<string id='1' text='old'/>");
+        using var server = PracticeServerHost.Start(new() { SettingPath = GameData, DataFolder = _packed.Root });
+        using var http = new HttpClient();
+        Assert.Equal(File.ReadAllText(Path.Combine(_packed.Root, "settingVer.txt")), await http.GetStringAsync(new Uri(server.Address, "settingVer.txt")));
+        Assert.Equal(File.ReadAllBytes(GameData), await http.GetByteArrayAsync(new Uri(server.Address, "setting.dat")));
+    }
+
+    public override void Dispose()
+    {
+        _content.Dispose();
+        _packed.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Gives the text that players get, if there are game data.</summary>
+    private string? Pack(string rows)
+    {
+        _content.Write(Table, $"<root>{rows}</root>");
+        ContentPacker.Pack(_content.Root, _packed.Root, AppInfo.Platform);
+        if (!File.Exists(GameData))
+            return null;
+        var settings = TestGameData.New();
+        settings.LoadFromSerializeStream(new MemoryStream(File.ReadAllBytes(GameData)));
+        return settings.Strings.Find(1)?.text;
+    }
+}
