@@ -22,8 +22,6 @@ try
 {
     var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform, PackCache.OfUser);
     Console.WriteLine(packed == 0 ? "Nothing has changed." : $"Packed {packed} bundles in {watch.Elapsed.TotalSeconds:0.0} s.");
-    if (packed > 0)
-        TableNotes.Print(args[0]);
 }
 catch (AggregateException error) when (error.Flatten().InnerExceptions.All(mistake => mistake is FormatException))
 {

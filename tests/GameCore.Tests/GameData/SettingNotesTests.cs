@@ -16,7 +16,7 @@ public sealed class SettingNotesTests : IDisposable
         Change("hero.xml", "skill_group_id2=\"", "skill_group_id2=\"999");
         Change("skill.xml", " atk_scale=", " atk_scal=");
 
-        var notes = SettingNotes.Find(_folder.FullName);
+        var notes = SettingNotes.Find(_folder.FullName, out _);
 
         Assert.Matches(@"^skill\.xml, line \d+: the game knows no atk_scal\.$", notes[0]);
         Assert.Matches(@"^hero\.xml #\d+: there is no skill group 999\d+\.$", notes[1]);

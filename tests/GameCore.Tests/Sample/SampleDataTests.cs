@@ -13,7 +13,7 @@ public class SampleDataTests
     private static readonly GameSettingContext Settings = SampleData.Settings;
 
     [Fact]
-    public void WhatIsNamedExists() => Assert.Empty(SettingNotes.Find(SampleData.Tables));
+    public void WhatIsNamedExists() => Assert.Empty(SettingNotes.Find(SampleData.Tables, out _));
 
     [Fact]
     public void RoadsLeadBothWays() =>

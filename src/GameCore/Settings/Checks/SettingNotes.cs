@@ -9,10 +9,11 @@ namespace GameCore;
 public static partial class SettingNotes
 {
     /// <param name="folder">Holds the tables as XML files.</param>
-    public static string[] Find(string folder)
+    /// <param name="settings">What they hold.</param>
+    public static string[] Find(string folder, out GameSettingContext settings)
     {
         var (fields, file) = (new List<string>(), "");
-        var settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
+        settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {
             XmlSerializerBuilder = (_, serializer) =>
                 serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}."),
