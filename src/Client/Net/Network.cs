@@ -79,14 +79,34 @@ public partial class Network : Component
         }
     }
 
-    /// <summary>Whether a message, by the <see cref="SentCount"/> that it made, went down with an earlier connection, and its answer too.</summary>
-    public bool IsLost(int sentCount) => sentCount <= _session.LastSettled;
+    /// <summary>
+    /// Whether a message, by the <see cref="SentCount"/> that it made, went down with an earlier connection, and its answer too.
+    /// Not before the player is back and all data have come: they show what the message has done.
+    /// </summary>
+    public bool IsLost(int sentCount) => !IsRestoring && sentCount <= _session.LastSettled;
 
     /// <summary>Tells the server what has arrived, so that it sends the rest again. Comes before the login that restores a connection.</summary>
     public void SendNote()
     {
-        if (_session.BeginLine() is { } note)
+        _session.BeginLine();
+        ConfirmSeen();
+    }
+
+    /// <summary>Tells the server that the player has seen what the last answer brought, and need not be told of it at the next login.</summary>
+    public void ConfirmSeen()
+    {
+        if (_session.Note is { } note)
             SendProtocol(new C2M_Echo { Content = $"{note}" });
+    }
+
+    /// <summary>
+    /// Lets go of a connection that holds but brings nothing; the next one brings what was missed. Only if the server keeps
+    /// account of it, for otherwise the answer would be lost with the connection.
+    /// </summary>
+    public void Renew()
+    {
+        if (Connected && _session.IsKeptByServer)
+            Close();
     }
 
     /// <summary>Sends what waited for the connection, oldest first.</summary>

@@ -16,10 +16,15 @@ internal sealed class Session
     private int _sentCount;
     private int _received;
     private int _uncounted;
-    private bool _isKeptByServer;
 
     /// <summary>The last request that went out on an earlier line and is not repeated. What the server answered until then has arrived.</summary>
     public int LastSettled { get; private set; }
+
+    /// <summary>The server can go on with it after a lost line.</summary>
+    public bool IsKeptByServer { get; private set; }
+
+    /// <summary>What the server has to hear of it; nothing if it would not understand.</summary>
+    public SessionNote? Note => IsKeptByServer ? new(_received) : null;
 
     /// <summary>The server has ended it: nobody can go on with it.</summary>
     public bool IsOver { get; private set; }
@@ -27,16 +32,11 @@ internal sealed class Session
     public void Begin()
     {
         Settle();
-        (_sentCount, _received, _isKeptByServer, IsOver) = (0, 0, false, false);
+        (_sentCount, _received, IsKeptByServer, IsOver) = (0, 0, false, false);
     }
 
-    /// <returns>What the server has to hear before the login that restores the line; nothing if it would not understand.</returns>
-    public SessionNote? BeginLine()
-    {
-        // What was left of the last login does not come any more, and what was missed since then comes first.
-        _uncounted = 0;
-        return _isKeptByServer ? new(_received) : null;
-    }
+    /// <summary>What was left of the last login does not come any more, and what was missed since then comes first.</summary>
+    public void BeginLine() => _uncounted = 0;
 
     public void CountSent(Request request)
     {
@@ -56,7 +56,7 @@ internal sealed class Session
     }
 
     /// <summary>The server's note on the session comes with every login.</summary>
-    public void Hear(SessionNote note) => (_uncounted, _isKeptByServer) = (note.Uncounted, true);
+    public void Hear(SessionNote note) => (_uncounted, IsKeptByServer) = (note.Uncounted, true);
 
     /// <summary>Goes on as the note of a restored line says.</summary>
     /// <returns>What has to be sent again. Whatever a server without memory may have done is not among it: nothing is paid twice.</returns>

@@ -10,6 +10,9 @@ namespace Vyr.Runtime;
 /// </summary>
 public sealed class ServerRequest : IWaitable
 {
+    /// <summary>Seconds after which the line may be dead, though it has not dropped.</summary>
+    private const float Silence = 20;
+
     private readonly Network _network = GData.Instance.GetRequiredService<Network>();
     private readonly Component _owner;
     private readonly Func<ProtocolBase, bool> _isAnswer;
@@ -51,13 +54,19 @@ public sealed class ServerRequest : IWaitable
 
     private IEnumerator Watch()
     {
-        var waited = 0f;
+        var (waited, hasRenewed) = (0f, false);
         while (!IsDone && _owner.Alive() && MayBeAnswered && !_network.IsLost(_sentCount) && waited < LoadingCanvas.TimeoutWaitSecond)
         {
             yield return null;
             // Whoever restores the line has a patience of its own, and may have to ask the player whether to go on.
             var isOnline = _network.MayReceive && !_network.IsRestoring;
-            waited = isOnline ? waited + Clock.UnscaledDelta : 0;
+            waited = isOnline ? waited + Clock.UnscaledDelta : hasRenewed ? waited : 0;
+            if (waited >= Silence && !hasRenewed)
+            {
+                hasRenewed = true;
+                _network.Renew();
+            }
+
             ShowMark(isOnline || _network.IsRestoring);
         }
 

@@ -26,10 +26,13 @@ public class GamePathSettingLoad
 
         using var request = WebRequest.Get(GetAddress(pattern), option.AssetBundleDownloadTimeout);
         yield return request;
-        if (request.Error != null)
-            yield return GameStartLoad.StopWith(localString.Format(12, request.Error), localString, callInfo);
-        if (!TryRead(request.Text, out var setting, out problem))
-            yield return GameStartLoad.StopWith(localString.Format(12, problem), localString, callInfo);
+        ServerOption.PathSetting? setting = null;
+        if (request.Error is { } error || !TryRead(request.Text, out setting, out error))
+        {
+            EngineLog.Warning($"Path setting: {error}");
+            yield return GameStartLoad.StopWith(localString.Format(12, error), localString, callInfo);
+        }
+
         if (!string.IsNullOrEmpty(setting!.MaintainMessage) && !MaintainModePassportUtility.HasMaintainModePassport())
             yield return GameStartLoad.StopWith(setting.MaintainMessage, localString, callInfo);
         option.LoadPathSetting(setting);

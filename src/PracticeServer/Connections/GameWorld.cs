@@ -28,6 +28,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
                         break;
                     case C2M_Echo echo when SessionNote.Read(echo.Content) is { } note:
                         connection.Note = note;
+                        MarkSeen(connection);
                         break;
                     case C2M_Echo echo when connection.AccountName != null:
                         connection.Send(new M2C_Echo { Content = echo.Content });
@@ -54,6 +55,15 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
     {
         lock (_lock)
             players.RemoveConnection(connection);
+    }
+
+    /// <summary>A note that comes after the login says that the player has seen what was sent last.</summary>
+    private void MarkSeen(Connection connection)
+    {
+        if (connection.AccountName is not { } account || players.Find(account) is not { Unseen.Length: > 0 } player)
+            return;
+        player.Unseen = "";
+        players.Save(player);
     }
 
     private void Answer(Connection connection, ProtocolBase message)

@@ -120,6 +120,13 @@ public sealed class Player
         set => _record.DrawProposal = value;
     }
 
+    /// <inheritdoc cref="PlayerRecord.Unseen"/>
+    public string Unseen
+    {
+        get => _record.Unseen;
+        set => _record.Unseen = value;
+    }
+
     public string[] UsedCodes
     {
         get => _record.UsedCodes;

@@ -59,6 +59,9 @@ public class PlayerRecord
     public HandOver HandOver = new();
     public RunningBattle? Battle;
     public DrawProposal? DrawProposal;
+
+    /// <summary>What the last summons or battle has brought, until the client says that the player has seen it.</summary>
+    public string Unseen = "";
     public MonsterPvpPlayerData Pvp = new();
     public MonsterPvpResult[] PvpResults = [];
     public ArenaDues ArenaDues = new();

@@ -1,6 +1,7 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
+using Assets.Modules.Mails;
 using Assets.Modules.Maps;
 using BattleSpace;
 using Client.Tests.Battle.Window;
@@ -81,7 +82,47 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Equal(notes + 3, Notes);
     }
 
-    /// <summary>The next server doesn't know what the old one has done, and says so only in an answer that is lost, too.</summary>
+    /// <summary>The game ends before the answers come, and no session is left to go on with.</summary>
+    [Fact]
+    public void WhatNobodyHasSeenIsNamedAtTheNextLogin()
+    {
+        var isOver = false;
+        using var relay = new Relay(message =>
+        {
+            isOver |= message is C2M_DrawCard;
+            return message is C2M_DrawCard ? Fate.LosesItsAnswer : isOver && message is C2M_ClientLogin { Reconnect: true } ? Fate.BreaksTheLine : Fate.Arrives;
+        });
+        ComeIn();
+        var known = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).ToArray();
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
+        Player.Press<DrawCardWnd>("SpOneDrawBtn");
+        Player.Press<DrawCheckAlert>("OKBtn");
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+
+        ComeIn();
+        var mail = Assert.Single(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("Your last summons has brought"));
+        var drawn = Get<HeroManager>().GetAll().ExceptBy(known, hero => hero.SettingId).Select(hero => Settings.Heros.Find(hero.SettingId)!.Name);
+        Assert.Contains(drawn.SingleOrDefault() ?? "keepsakes of ", mail.Content);
+    }
+
+    [Fact]
+    public void ALineThatHoldsButBringsNothingIsRenewed()
+    {
+        ComeBackWith(GiveMail);
+        var claims = 0;
+        using var relay = new Relay(message => message is C2M_GetMailItem && ++claims == 1 ? Fate.Vanishes : Fate.Arrives);
+        ComeIn();
+        var notes = Notes;
+        Claim();
+        Assert.Equal((2, notes + 3), (claims, Notes));
+    }
+
+    /// <summary>
+    /// The next server doesn't know what the old one has done, and says so only in an answer that is lost, too. The player, who is
+    /// sent to look, finds nothing that was drawn before the purchase.
+    /// </summary>
     [Fact]
     public void NothingIsRepeatedToAServerThatHasForgotten()
     {
@@ -99,8 +140,12 @@ public sealed class BrokenLineTests : BattleFlowTest
         StopServer();
         RestartServer();
         Volatile.Write(ref isRestarted, true);
+        Player.Await<AlertMessage>();
+        Assert.Equal($"{money - 400:N0}", Player.Read<TopStatusBar>("ResMoney"));
         Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
-        Assert.Equal((1, money - 400), (requests, Get<CoinManager>().Money));
+        Player.AwaitGone<ShopWnd>();
+        Player.WaitFor(() => Player.CanPress<TopStatusBar>("MailBtn"));
+        Assert.Equal((1, $"{money - 400:N0}"), (requests, Player.Read<TopStatusBar>("ResMoney")));
     }
 
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);

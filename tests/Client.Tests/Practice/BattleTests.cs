@@ -3,6 +3,7 @@ using GameCore.CharactersGameCore;
 using GameCore.FatigueGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.VitemsGameCore;
@@ -59,6 +60,10 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal(1u, _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.ClearCnt);
         Assert.DoesNotContain(_client.Pushed, message => message is M2C_UpdateItem);
+
+        // This client has never said that anybody saw it.
+        using var next = new PlainClient(_server.Address, "ann");
+        Assert.EndsWith("Ore ×2, Fang ×1, Ticket ×5", Assert.Single(next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails).Content);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class HeroWndTests : SignedInScreenTest
     private static long Books => Get<ItemManager>().GetAll().Sum(item => item.Count);
 
     [Fact]
-    public void ExperienceIsSentInOnePieceWhenThePlayerMovesOn()
+    public void ExperienceIsSentInOnePieceWhenThePlayerPausesOrMovesOn()
     {
         ComeBackWith(record => record.Character.Level = 9);
         OpenHero(HeroFunctionPage.PageType.Strengthen);
@@ -44,11 +44,14 @@ public sealed class HeroWndTests : SignedInScreenTest
         Assert.Equal(count - 3, book.ItemCount);
         Assert.Equal("4", TextOf("Lv"));
         Assert.Equal(1, Hero.Level);
-        Player.Press<TopStatusBar>("ReturnBtn");
-
         Player.WaitFor(() => answers.Count > 0);
-        Assert.Equal([M2C_StrengthenHero.Result.SUCCESS], answers);
-        Assert.Equal((4, owned - 3), (Hero.Level, Books));
+        Assert.Equal((4, owned - 3, count - 3), (Hero.Level, Books, book.ItemCount));
+
+        Player.Press(book);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.WaitFor(() => answers.Count > 1);
+        Assert.Equal([M2C_StrengthenHero.Result.SUCCESS, M2C_StrengthenHero.Result.SUCCESS], answers);
+        Assert.Equal(owned - 4, Books);
     }
 
     [Fact]

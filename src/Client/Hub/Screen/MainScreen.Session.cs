@@ -1,6 +1,8 @@
+using System.Collections;
+
 namespace Vyr.Hub;
 
-// The end of a day.
+// The end of a day, or of a session that the server has forgotten.
 public sealed partial class MainScreen
 {
     private const uint NewDayString = 410;
@@ -12,5 +14,12 @@ public sealed partial class MainScreen
             return false;
         AlertMessage.Create(NewDayString, okFunc: LoadingCanvas.LeaveForTitle);
         return true;
+    }
+
+    /// <summary>Draws the screen as after a login, so that nobody decides by what an open window still shows.</summary>
+    private IEnumerator BeginAnew()
+    {
+        yield return LoadingCanvas.Cover();
+        yield return LoadingCanvas.LoadScene(SceneName);
     }
 }

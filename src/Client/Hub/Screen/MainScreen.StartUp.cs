@@ -18,6 +18,7 @@ public sealed partial class MainScreen
         PrepareFades();
         UIScreenSet();
         Listen(LoadingCanvas.LeavingForTitle, RemoveEventCallback);
+        Listen(LoadingCanvas.LossRead, () => StartRoutine(BeginAnew()));
         Listen(Character.ReceiveSendChangeStatus, CheckMainFlag);
         if (Character.NeedTutorial && (Character.TStep == 0 || TutorialStageOf(Character.TStep) != null))
         {

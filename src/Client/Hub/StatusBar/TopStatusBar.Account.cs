@@ -1,5 +1,6 @@
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
+using Vyr.SignIn;
 using Vyr.Units;
 
 namespace Vyr.Hub;
@@ -28,6 +29,7 @@ public sealed partial class TopStatusBar
         Listen(Character.MainHeroChanged, UpdateMainHero);
         UpdatePoint();
         Listen(CoinManager.UpdateCoinAction, UpdatePoint);
+        Listen(Service<Reconnector>().Restored, UpdatePoint);
         OnCharacterDataChanged(Character);
         Listen(Character.DataChanged, OnCharacterDataChanged);
         Listen(FatigueManager.UpdateFatigueAction, UpdateFatigueBar);

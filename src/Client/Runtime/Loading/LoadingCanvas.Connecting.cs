@@ -21,6 +21,12 @@ public sealed partial class LoadingCanvas
     /// <summary>The player leaves the game for the title; the connection is about to be closed.</summary>
     public Signal LeavingForTitle { get; } = new();
 
+    /// <summary>
+    /// The player has read that an answer is lost. The managers have received everything anew, but what windows show may still be
+    /// from before the request.
+    /// </summary>
+    public Signal LossRead { get; } = new();
+
     /// <summary>The player sees that the game is loading or waits for the server.</summary>
     public static bool IsWaiting => Instance is { } overlay && (overlay.m_ConnectingObj.Active || overlay.m_LoadingShowObj.Active);
 
@@ -75,11 +81,11 @@ public sealed partial class LoadingCanvas
             _alert = AlertMessage.Create(TimeoutString, okFunc: LeaveForTitle);
     }
 
-    /// <summary>The line is back and all data are current, but an answer is gone for good.</summary>
+    /// <summary>The line is back, but an answer is gone for good.</summary>
     internal void TellLoss()
     {
         if (!_alert.Alive())
-            _alert = AlertMessage.Create(SharedStrings.AnswerLost);
+            _alert = AlertMessage.Create(SharedStrings.AnswerLost, okFunc: LossRead.Raise);
     }
 
     private IEnumerator TimeoutWait()

@@ -5,16 +5,18 @@ using GameCore.MonstersGameCore;
 
 namespace HeroSpace;
 
-/// <summary>The experience items that the player has chosen for a hero or monster. They are sent together when the player moves on.</summary>
+/// <summary>The experience items that the player has chosen for a hero or monster. They are sent together when the player pauses or moves on.</summary>
 public sealed class ExpBatch(GameSettingContext settings)
 {
     private readonly List<ItemCnt> _items = [];
+    private readonly List<ItemCnt> _sent = [];
 
     public bool IsEmpty => _items.Count == 0;
 
     private long Exp => _items.Sum(item => settings.Items.Find(item.uItemID) is { } row ? (long)row.FuncValue1 * item.Num : 0);
 
-    public uint CountOf(uint itemId) => _items.Find(item => item.uItemID == itemId)?.Num ?? 0;
+    /// <summary>How many the player can't choose again, though the records still have them.</summary>
+    public uint CountOf(uint itemId) => (uint)_items.Concat(_sent).Where(item => item.uItemID == itemId).Sum(item => item.Num);
 
     public void Add(uint itemId, uint count)
     {
@@ -28,9 +30,13 @@ public sealed class ExpBatch(GameSettingContext settings)
     public List<ItemCnt> Take()
     {
         List<ItemCnt> items = [.. _items];
+        _sent.AddRange(items);
         _items.Clear();
         return items;
     }
+
+    /// <summary>The records know what has become of the items that were handed over.</summary>
+    public void ForgetSent() => _sent.Clear();
 
     /// <summary>What becomes of the hero. It stops just before the level that would pass the player's own.</summary>
     public HeroData Preview(HeroData hero, int characterLevel)

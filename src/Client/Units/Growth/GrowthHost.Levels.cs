@@ -1,13 +1,19 @@
+using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using GameCore.ItemsGameCore;
+using Vyr.Engine;
 
 namespace HeroSpace;
 
-// Experience items: the unit grows before the player's eyes, and the server hears of it when the player moves on.
+// Experience items: the unit grows before the player's eyes, and the server hears of it when the player pauses or moves on.
 public abstract partial class GrowthHost
 {
+    /// <summary>Seconds. Long enough for a row of touches to become one request, and short enough to lose none of them.</summary>
+    private const float Pause = 3;
+
     private readonly ExpBatch _chosen = new(Settings);
+    private Routine? _pause;
 
     protected Character Character { get; } = Service<Character>();
 
@@ -52,6 +58,14 @@ public abstract partial class GrowthHost
         _chosen.Add(item.Id, count);
         PlayGrowth(Preview(Shown, _chosen));
         ShowPreview();
+        _pause?.Stop();
+        _pause = StartRoutine(SendAfterPause());
+    }
+
+    private IEnumerator SendAfterPause()
+    {
+        yield return Wait.UnscaledSeconds(Pause);
+        SendChosen();
     }
 
     private void ShowPreview()

@@ -78,6 +78,7 @@ public abstract partial class GrowthHost : GameComponent
     protected void Redraw(BHero unit, IReadOnlyList<BHero> units)
     {
         _units = units;
+        _chosen.ForgetSent();
         Show(unit);
         if (_chosen.IsEmpty)
             _pages[_tab].SetData(unit);

@@ -1,3 +1,4 @@
+using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using GameCore;
 using GameCore.MapGameCore;
@@ -25,9 +26,12 @@ public sealed class FocusNextStageAreaBtn : GameComponent
     {
         var reached = QuestManager.GetAll().LastOrDefault(quest =>
             quest.Step is QuestData.Status.COMPLETE or QuestData.Status.FINISH && Settings.Quests.Find(quest.QuestXid)?.QuestType == QuestType.ClearGuideStage);
-        var goal = Settings.Quests.FirstOrDefault(quest => reached == null
-            ? quest is { QuestType: QuestType.ClearGuideStage, PreQuests: null or [] }
-            : quest.PreQuests is [var first, ..] && first == reached.QuestXid);
+        var goal = reached == null
+            ? Settings.Quests.FirstOrDefault(quest => quest is { QuestType: QuestType.ClearGuideStage, PreQuests: null or [] })
+            : FindNext(reached.QuestXid);
+        // A stage can be won before the quest that asks for it has begun: the prize is sure then.
+        while (goal != null && Service<MapManager>().StageIsPass(goal.FinishTarget1))
+            goal = FindNext(goal.Id);
         var stage = Settings.Stages.Find(goal?.FinishTarget1 ?? 0);
         Next.Active = stage != null;
         if (stage != null)
@@ -40,6 +44,8 @@ public sealed class FocusNextStageAreaBtn : GameComponent
         Listen(QuestManager.recvGetAllQuestReward, reply => AfterClaim(reply.Result, M2C_GetAllQuestReward.ResultType.Success));
         UpdatePage();
     }
+
+    private QuestSetting? FindNext(uint quest) => Settings.Quests.FirstOrDefault(next => next.PreQuests is [var first, ..] && first == quest);
 
     private void AfterClaim(Enum result, Enum success)
     {

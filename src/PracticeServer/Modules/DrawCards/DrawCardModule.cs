@@ -51,6 +51,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
         reply.UpdateCoin = player.Coins;
         reply.ResultDatas = [.. heroes.Select(hero => Describe(hero, rewards.GiveHero(player, hero), settings))];
+        player.Unseen = $"Your last summons has brought {string.Join(", ", reply.ResultDatas.Select(Name))}.";
         if (!request.AcceptResult)
             return DrawCardResultType.SUCCESS;
 
@@ -60,6 +61,8 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         reply.UpdateTStep = player.Character.TStep;
         return DrawCardResultType.PREVIEW_ACCEPTED;
     }
+
+    private string Name(DrawCardResultData card) => (card.IsNew ? "" : "keepsakes of ") + settings.Heros.Find(card.HeroId)?.Name;
 
     private static bool IsWelcome(ShopSetting shop) => shop is { EffectType: Effect.DrawHero, EventId: not 0, Value2: > 1, LimitNum: 1, LimitTime: LimitTimeType.None };
 

@@ -15,6 +15,14 @@ public class MailModule(RewardGiver rewards) : Module
         player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest).ToArray());
     }
 
+    /// <summary>Chance has decided what came, and nobody could find out by looking.</summary>
+    public override void StartAnew(Player player)
+    {
+        if (player.Unseen.Length > 0)
+            player.Mails.Add(Mail.Create(player, "In case you missed it", player.Unseen));
+        player.Unseen = "";
+    }
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [Load(player)];
 
     public M2C_LoadMailList Load(C2M_LoadMailList request, Player player) => Load(player);

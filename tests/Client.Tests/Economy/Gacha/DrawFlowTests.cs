@@ -43,11 +43,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
         StopServer();
         RestartServer();
         Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
-
-        Player.Press<DrawCardResult>("RerollBtn");
-        Assert.Equal(Settings.GetString(2109), Player.ReadMessage());
-        Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<DrawCardWnd>();
+        Player.WaitFor(() => Player.CanPress<TopStatusBar>("ToDrawCardBtn"));
     }
 
     [Fact]

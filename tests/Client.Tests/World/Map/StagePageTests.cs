@@ -160,6 +160,10 @@ public class StagePageTests : MapTest
         Assert.Equal($"Next prize: {NameOf(100102)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
         Player.Press<FocusNextStageAreaBtn>("Next");
         Assert.Contains(NameOf(100102), Player.Read<AlertGoalRewardList>("Title"));
+
+        // The prize for the first stage waits, and the quest for the second has not begun.
+        Reach(flag: 101, lastWon: 100102);
+        Assert.Equal($"Next prize: {NameOf(100104)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
     }
 
     [Fact]

@@ -76,6 +76,7 @@ public sealed partial class BattleWnd
         if (WaitSendProtocol == null || receive.Skip)
             return;
         StopAsking();
+        Service<Network>().ConfirmSeen();
         _lineLostPrompt.OrNone()?.Close();
         StartRoutine(recvBattleFinishAni(receive));
     }

@@ -56,6 +56,7 @@ public sealed class DrawCardResult : Window
         if (receive == null)
             return;
         (Receive, ParentWnd, CloseBack) = (receive, drawCardWnd, closeBack);
+        Service<Network>().ConfirmSeen();
         RerollHint.Active = IsPreview;
         RerollBtn.Object.Active = IsPreview;
         if (IsPreview)
