@@ -51,8 +51,8 @@ public static class ContentPacker
 
         string FileOf(string name) => name == PackedFolder.Resources ? Path.Combine(target, name) : Path.Combine(target, platform, name);
 
-        bool IsPacked(BundlePlan plan) =>
-            record.Bundles.TryGetValue(plan.Name, out var bundle) && bundle.Source == plan.SourceKey && File.Exists(FileOf(plan.Name));
+        // The key comes first: worked out after the packing, it would hide what was saved meanwhile.
+        bool IsPacked(BundlePlan plan) => plan.SourceKey == record.Bundles.GetValueOrDefault(plan.Name)?.Source && File.Exists(FileOf(plan.Name));
     }
 
     private static byte[] ManifestOf(IReadOnlyList<BundlePlan> plans, PackRecord record)

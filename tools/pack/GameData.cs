@@ -25,8 +25,8 @@ internal static class GameData
             return true;
         try
         {
-            var settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>());
-            SettingLoader.LoadGameSetting(settings, tables);
+            // The game can be played all the same.
+            Array.ForEach(SettingNotes.Find(tables, out var settings), EngineLog.Warning);
             var stream = new MemoryStream();
             settings.SaveToSerializeStream(stream);
             var bytes = stream.ToArray();

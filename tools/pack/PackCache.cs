@@ -14,15 +14,19 @@ public sealed class PackCache(string folder)
 
     internal BundleEntry? Get(AssetFile file, Func<AssetFile, BundleEntry?> make)
     {
-        var key = BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion} {file.Path}\n"), .. file.ReadBytes()]);
+        var key = KeyOf(file);
         var path = Path.Combine(folder, key.ToString());
         if (Read(path) is { } kept)
             return kept;
         var entry = make(file);
-        if (entry != null)
+        // Saved meanwhile, the file has become something else.
+        if (entry != null && key.Equals(KeyOf(file)))
             Keep(path, entry);
         return entry;
     }
+
+    private static BundleHash KeyOf(AssetFile file) =>
+        BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion} {file.Path}\n"), .. file.ReadBytes()]);
 
     private static BundleEntry? Read(string path)
     {

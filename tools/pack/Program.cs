@@ -18,6 +18,16 @@ EngineLog.Written += (level, text) =>
     failed |= level == LogLevel.Error;
     Console.Error.WriteLine(text);
 };
-var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform, PackCache.OfUser);
-Console.WriteLine(packed == 0 ? "Nothing has changed." : $"Packed {packed} bundles in {watch.Elapsed.TotalSeconds:0.0} s.");
+try
+{
+    var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform, PackCache.OfUser);
+    Console.WriteLine(packed == 0 ? "Nothing has changed." : $"Packed {packed} bundles in {watch.Elapsed.TotalSeconds:0.0} s.");
+}
+catch (AggregateException error) when (error.Flatten().InnerExceptions.All(mistake => mistake is FormatException))
+{
+    // One wrong row spoils many files.
+    foreach (var mistake in error.Flatten().InnerExceptions.Select(mistake => mistake.Message).Distinct())
+        EngineLog.Error(mistake);
+}
+
 return failed ? 1 : 0;

@@ -12,4 +12,12 @@ internal static class Samples
             type.Name.Equals(name, StringComparison.OrdinalIgnoreCase) || type.Name.Equals(name + "Sample", StringComparison.OrdinalIgnoreCase));
         return type == null ? null : (ISample)Activator.CreateInstance(type)!;
     }
+
+    /// <summary>The samples whose names hold this one, or all.</summary>
+    public static string Suggest(string name)
+    {
+        var names = All.Select(type => type.Name.Replace("Sample", "")).Order(StringComparer.Ordinal).ToArray();
+        var near = names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)).ToArray();
+        return "There are " + string.Join(", ", near.Length > 0 ? near : names) + ".";
+    }
 }

@@ -42,7 +42,7 @@ public static class Shot
         var data = options.Data ?? Path.GetFileNameWithoutExtension(layout);
         var sample = Samples.Find(data);
         if (sample == null && options.Data != null)
-            throw new InvalidOperationException($"There is no sample class '{data}'.");
+            throw new InvalidOperationException($"There is no sample class '{data}'. {Samples.Suggest(data)}");
         var template = Asset.Load<Template>(sample?.Layout ?? layout)
             ?? throw new InvalidOperationException($"There is no layout '{layout}'.");
 

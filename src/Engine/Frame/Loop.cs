@@ -19,6 +19,12 @@ public static class Loop
     /// <summary>Raised when all objects of the run are gone. Its listeners are forgotten with it.</summary>
     public static event Action? Ended;
 
+    /// <summary>
+    /// Raised when the player closes the window. A listener that has something to ask first calls <see cref="StayOpen"/>, and
+    /// <see cref="Quit"/> after the answer.
+    /// </summary>
+    public static Signal Closing { get; } = new();
+
     /// <summary>True from the moment the program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -55,6 +61,16 @@ public static class Loop
 
     /// <summary>Asks the program to end after this frame.</summary>
     public static void Quit() => IsQuitting = true;
+
+    /// <summary>The player closes the window: the program ends, unless a listener of <see cref="Closing"/> holds it.</summary>
+    public static void Close()
+    {
+        Quit();
+        Closing.Raise();
+    }
+
+    /// <summary>For listeners of <see cref="Closing"/>: the program goes on.</summary>
+    public static void StayOpen() => IsQuitting = false;
 
     /// <summary>Ends the run: destroy steps of everything, survivors included. Afterwards a new run can begin.</summary>
     public static void End()

@@ -82,6 +82,15 @@ internal sealed class HostGame : Game
         _copy.End();
     }
 
+    /// <summary>Called when the player closes the window, and when the program ends by itself.</summary>
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        if (_step != null && !Loop.IsQuitting)
+            Loop.Close();
+        args.Cancel = _step != null && !Loop.IsQuitting;
+        base.OnExiting(sender, args);
+    }
+
     protected override void Dispose(bool disposing)
     {
         if (disposing)

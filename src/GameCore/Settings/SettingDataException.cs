@@ -11,15 +11,18 @@ public class SettingDataException : ArgumentException
     {
     }
 
-    public SettingDataException(IIndexableSettingEntry<uint> row, string reason)
-        : base($"{FileOf(row.GetType())} #{row.Index}: {reason}")
+    public SettingDataException(ISettingEntry row, string reason)
+        : base($"{PlaceOf(row)}: {reason}")
     {
     }
 
-    public SettingDataException(IGroupingSettingEntry<uint> row, string reason)
-        : base($"{FileOf(row.GetType())} #{row.GroupKey}: {reason}")
+    /// <summary>The file and the row, as designers look for them.</summary>
+    internal static string PlaceOf(ISettingEntry row) => FileOf(row.GetType()) + row switch
     {
-    }
+        IIndexableSettingEntry<uint> entry => $" #{entry.Index}",
+        IGroupingSettingEntry<uint> entry => $" #{entry.GroupKey}",
+        _ => "",
+    };
 
     private static string FileOf(MemberInfo rowType) => rowType.GetCustomAttributes<XmlSettingFileAttribute>().First().FileName;
 }

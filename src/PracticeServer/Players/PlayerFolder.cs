@@ -16,7 +16,7 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (IOException error)
         {
-            throw new IOException($"The saved players in {options.DataFolder} are in use. Is the game already running?", error);
+            throw new IOException($"The saved players in {options.DataFolder} are in use. Is this already open in another window?", error);
         }
     }
 

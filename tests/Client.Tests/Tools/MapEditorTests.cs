@@ -278,6 +278,61 @@ public sealed class MapEditorTests : ToolTest
     }
 
     [Fact]
+    public void What_others_changed_meanwhile_is_replaced_only_if_the_designer_says_so()
+    {
+        const string Map = "BattleVyr/10001.txt", Stage = "StageInfoVyr/100101.txt";
+        LoadMap("10001");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100101);
+        foreach (var (file, other, button) in new[] { (Stage, "StageInfoVyr/100102.txt", "ExportStageInfo"), (Map, "BattleVyr/10002.txt", "ExportBattleInfo") })
+        {
+            var (mine, theirs) = (Files.Read(file), Files.Read(other));
+            File.WriteAllText(Files.PathOf(file), theirs);
+            Press(button);
+            Assert.Contains("was changed elsewhere", Player.Read<AlertYesNo>("Message"));
+            Player.Press<AlertYesNo>("CancelClickBtn");
+            Assert.Equal(theirs, Files.Read(file));
+            Press(button);
+            Player.Press<AlertYesNo>("OKClickBtn");
+            Press(button);
+            Assert.Equal((mine, null), (Files.Read(file), WindowHost.Find<AlertYesNo>()));
+            Press("MapEditorSwitchBtn");
+        }
+    }
+
+    [Fact]
+    public void The_window_closes_on_unsaved_work_only_if_the_designer_says_so()
+    {
+        LoadMap("10001");
+        AssertCloses();
+        Press("StageEditorSwitchBtn");
+        LoadStage(100101);
+        AssertCloses();
+
+        Click(5, 4);
+        Type("EnemyIDInputs1", Wolf);
+        Press("EnemySetBtn");
+        Loop.Close();
+        Loop.Close();
+        Assert.Equal("You have not saved the stage.", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal((false, null), (Loop.IsQuitting, WindowHost.Find<AlertYesNo>()));
+        Loop.Close();
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.True(Loop.IsQuitting);
+        Loop.StayOpen();
+        Press("ExportStageInfo");
+        AssertCloses();
+
+        static void AssertCloses()
+        {
+            Loop.Close();
+            Assert.True(Loop.IsQuitting);
+            Loop.StayOpen();
+        }
+    }
+
+    [Fact]
     public void A_box_that_is_only_passed_through_changes_nothing()
     {
         LoadMap("10003");

@@ -59,7 +59,7 @@ public sealed class TalkMakingTests : DialogEditorTest
     {
         foreach (var name in ToolFolders.Talks.ListNames())
         {
-            var before = DialogScript.Write(Saved(name));
+            var before = Files.Read($"DialogVyr/{name}.txt");
             Load(name);
             Assert.Equal("讀取成功 (loaded)", LogLine);
             while (Edited != Editor.Steps[^1])
@@ -137,6 +137,24 @@ public sealed class TalkMakingTests : DialogEditorTest
         Press("ExportDataBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Single(Saved(1001));
+    }
+
+    [Fact]
+    public void A_talk_that_others_changed_or_nobody_saved_is_lost_only_if_the_designer_says_so()
+    {
+        Load(1001);
+        Press("MoveToNextBtn");
+        Loop.Close();
+        Assert.True(Loop.IsQuitting);
+        Loop.StayOpen();
+        var theirs = Files.Read("DialogVyr/1002.txt");
+        File.WriteAllText(Files.PathOf("DialogVyr/1001.txt"), theirs);
+        Press("ExportDataBtn");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(theirs, Files.Read("DialogVyr/1001.txt"));
+        Player.Type<DialogEditor>("TalkId", "100109");
+        Loop.Close();
+        Assert.Equal(("You have not saved the talk.", false), (Player.Read<AlertYesNo>("Message"), Loop.IsQuitting));
     }
 
     [Fact]

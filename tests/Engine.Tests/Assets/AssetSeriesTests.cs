@@ -44,7 +44,20 @@ public sealed class AssetSeriesTests : EngineTest
 
         Assert.Null(Asset.Load<Sprite>("Figures/1/low"));
 
-        Assert.Contains("no part 'body-ball'", Assert.Single(Errors));
+        Assert.Contains("Drawings/figures.series.xml, row 1: There is no part 'body-ball'", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void TwoRowsWithOneIdAreNamedOnce()
+    {
+        _content.Write("Texts/lands.series.xml", """
+            <series><rows name="land"><row id="7"/><row id="7"/><row id="8"/><row id="8"/></rows><text path="Bundles/Lands/{id}.txt" each="land">{id}</text></series>
+            """);
+
+        Assert.True(Asset.Exists<TextAsset>("Lands/7.txt"));
+
+        Assert.Contains("two rows make Bundles/Lands/7.txt", Assert.Single(Errors));
         Errors.Clear();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Norv.Loggers;
 using Vyr.Engine;
 using Vyr.Packer;
 
@@ -50,6 +51,23 @@ public sealed class PackingTests : EngineTest
         _content.WriteSquare("Bundles/GUI_Common/Icons/Broken.svg", "#00FF00");
         Assert.Equal(1, Pack());
         Assert.Equal(0, Pack());
+    }
+
+    [Fact]
+    public void WhatIsSavedWhilePackingIsPackedNextTime()
+    {
+        _content.Write("Bundles/Word/Hint.txt", "Soon");
+        // Its complaint comes when all files have been read.
+        _content.Write("Bundles/Scene/Part.xml", "<view/>");
+        EngineLog.Written += SaveMeanwhile;
+        Pack();
+        EngineLog.Written -= SaveMeanwhile;
+        Assert.Single(Errors);
+        Errors.Clear();
+        Assert.Equal(1, Pack());
+        Assert.Equal("Later", ((TextAsset)Load(Read("assets-bundles-word"), "Word/Hint", typeof(TextAsset))!).Text);
+
+        void SaveMeanwhile(LogLevel level, string text) => _content.Write("Bundles/Word/Hint.txt", "Later");
     }
 
     [Fact]

@@ -64,16 +64,13 @@ public sealed partial class MapEditor
         }
     }
 
-    /// <summary>Nothing if a parameter is no number, which the log line then says.</summary>
-    private BattleFinishCondition? ReadConditions()
+    /// <summary>If one is not, the log line says so.</summary>
+    private bool AreConditionsNumbers()
     {
-        if (Array.FindIndex(m_ConditionsParam, input => input.Text.Length > 0 && input.ToInt() == null) is >= 0 and var row)
-        {
+        var row = Array.FindIndex(m_ConditionsParam, input => input.Text.Length > 0 && input.ToInt() == null);
+        if (row >= 0)
             m_LogPrint.Content = $"第{"一二三四"[row]}欄勝敗條件格式錯誤 (row {row + 1} of the conditions needs a number)";
-            return null;
-        }
-
-        return Conditions;
+        return row < 0;
     }
 
     private void ShowMeaning()

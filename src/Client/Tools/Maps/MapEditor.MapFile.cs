@@ -24,8 +24,7 @@ public sealed partial class MapEditor
     [Wired("CameraLock")] private Button[] _lockButtons = null!;
     private readonly bool[] m_CameraLocks = new bool[4];
 
-    private readonly OpenFile _mapFile = new(ToolFolders.Maps);
-
+    private OpenFile _mapFile = null!;
     private Routine? _loading;
     private string _mapId = "";
 
@@ -51,6 +50,7 @@ public sealed partial class MapEditor
 
     private void SetUpMapFile()
     {
+        _mapFile = new(ToolFolders.Maps, WriteMap);
         BattleInfoLoader.OnClickLoad += OnClickLoadMap;
         (m_ExportBattleInfo.Clicked, m_CreateCellBtn.Clicked) = (ExportBattleInfo, OnClickCreateCellBtn);
         m_ExportBattleInfoInput.Changed = _ => ShowWarnings();
@@ -68,7 +68,7 @@ public sealed partial class MapEditor
         ClearSelection();
         // On another map, a stage is another one.
         if (id != _mapId)
-            _stageFile.Name = null;
+            _stageFile.Leave();
         yield return LoadBoard(_mapId = id);
         m_battleBase!.OnClickbattleCell += ClickFloor;
         BattleInfoLoader.SaveSelection();
@@ -85,13 +85,13 @@ public sealed partial class MapEditor
             board.SetBattleInfo(DefaultMap(id));
         }
 
-        _mapFile.Name = isRead ? id : null;
-        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt (loaded)" : "無對應資料 載入預設地圖 (no such map yet: a new one was begun)";
-        Warn(!isRead && ToolFolders.Maps.Has(id) ? $"{id}.txt is there but can't be read. It is left as it is." : "");
         var info = board.m_InfoData!;
         MapNameInput.Text = info.MeshMap;
         for (var turn = 0; turn < m_CameraLocks.Length; turn++)
             SetCameraLock(turn, info.LockRotes.ElementAtOrDefault(turn));
+        _mapFile.Open(isRead ? id : null);
+        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt (loaded)" : "無對應資料 載入預設地圖 (no such map yet: a new one was begun)";
+        Warn(!isRead && ToolFolders.Maps.Has(id) ? $"{id}.txt is there but can't be read. It is left as it is." : "");
         yield return Rebuild(board);
 
         foreach (var (axis, input) in m_OffsetAreaV3.Index())
@@ -165,10 +165,8 @@ public sealed partial class MapEditor
             return;
         }
 
-        if (Board is not { m_InfoData: { } info } board || IsLoading)
-            return;
-        info.LockRotes = [.. m_CameraLocks];
-        _mapFile.Save($"{id}", () => BattleMapFile.Write(info, board.m_BattleMap), Saved, failure => m_LogPrint.Content = failure);
+        if (Board != null && !IsLoading)
+            _mapFile.Save($"{id}", WriteMap, Saved, failure => m_LogPrint.Content = failure);
 
         void Saved()
         {
@@ -176,5 +174,14 @@ public sealed partial class MapEditor
             BattleInfoLoader.ReloadAndBuildOptions(_mapId);
             Warn("");
         }
+    }
+
+    /// <summary>Empty without a map.</summary>
+    private string WriteMap()
+    {
+        if (Board is not { m_InfoData: { } info } board)
+            return "";
+        info.LockRotes = [.. m_CameraLocks];
+        return BattleMapFile.Write(info, board.m_BattleMap);
     }
 }

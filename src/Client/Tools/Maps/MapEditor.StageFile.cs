@@ -14,7 +14,7 @@ public sealed partial class MapEditor
     [Wired] private InputField m_StageSettingInput = null!, m_ExportStageInput = null!, m_MonsterCountInput = null!;
     [Wired] private Button m_LoadStageSetting = null!, m_ExportStageInfo = null!, CopyStageBtn = null!;
 
-    private readonly OpenFile _stageFile = new(ToolFolders.Stages);
+    private OpenFile _stageFile = null!;
 
     private int MonsterCount => m_MonsterCountInput.ToInt() ?? 0;
 
@@ -22,6 +22,7 @@ public sealed partial class MapEditor
 
     private void SetUpStageFile()
     {
+        _stageFile = new(ToolFolders.Stages, () => Gather(_ => true).ToFileText());
         (m_LoadStageSetting.Clicked, m_ExportStageInfo.Clicked, CopyStageBtn.Clicked) = (OnClickLoadStageSetting, onClickExportUnitInfoForFile, onClickExportUnitInfo);
         m_ExportStageInput.Changed = _ => ShowWarnings();
     }
@@ -54,9 +55,6 @@ public sealed partial class MapEditor
     private void TakeStage(StageSetting stage, StageLayout layout, bool hasConditions, string logLine)
     {
         m_LogPrint.Content = logLine;
-        _stageFile.Name = stage.BattleInfo == _mapId ? stage.StageInfo : null;
-        Warn(layout.IsDamaged ? $"Some of {stage.StageInfo}.txt can't be read and is missing here. The file is left as it is."
-            : stage.BattleInfo != _mapId ? $"This stage is fought on map {stage.BattleInfo}, not on {_mapId}." : "");
         m_MapUnitBirthPosList.Clear();
         m_MapUnitBirthPosList.AddRange(layout.BirthPoints);
         m_EventList.Clear();
@@ -64,16 +62,22 @@ public sealed partial class MapEditor
         nAllClickIndex = m_EventList.Select(boardEvent => boardEvent.nIndex + 1).Append(nAllClickIndex).Max();
         (m_MonsterCountInput.Text, m_ExportStageInput.Text) = ($"{layout.MonsterMaxCount}", stage.StageInfo);
         ShowBattleResultData(hasConditions ? layout.FinishCondition : null);
+        _stageFile.Open(stage.BattleInfo == _mapId ? stage.StageInfo : null);
+        Warn(layout.IsDamaged ? $"Some of {stage.StageInfo}.txt can't be read and is missing here. The file is left as it is."
+            : stage.BattleInfo != _mapId ? $"This stage is fought on map {stage.BattleInfo}, not on {_mapId}." : "");
         ShowLastCell();
         UpdateCellState();
     }
 
     /// <summary>What lies on cells that the board has.</summary>
-    private StageLayout Gather() => new()
+    private StageLayout Gather() => Gather(IsOnBoard);
+
+    private StageLayout Gather(Func<GridPos, bool> isWanted) => new()
     {
-        BirthPoints = m_MapUnitBirthPosList.FindAll(birth => IsOnBoard(birth.vPos)),
-        Events = m_EventList.FindAll(boardEvent => IsOnBoard(boardEvent.vPos)),
+        BirthPoints = m_MapUnitBirthPosList.FindAll(birth => isWanted(birth.vPos)),
+        Events = m_EventList.FindAll(boardEvent => isWanted(boardEvent.vPos)),
         MonsterMaxCount = MonsterCount,
+        FinishCondition = Conditions,
     };
 
     private void WarnOfLeftOut(int births, int events) =>
@@ -97,10 +101,9 @@ public sealed partial class MapEditor
 
     private void SaveStage(string name, string notice)
     {
-        if (ReadConditions() is not { } finish)
+        if (!AreConditionsNumbers())
             return;
         var layout = Gather();
-        layout.FinishCondition = finish;
         _stageFile.Save(name, layout.ToFileText, Saved, failure => m_LogPrint.Content = failure);
 
         void Saved()

@@ -51,12 +51,7 @@ public sealed partial class MapEditor
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 
-    private IEnumerable<string> CheckStage(BattleBase board)
-    {
-        var layout = Gather();
-        layout.FinishCondition = Conditions;
-        return new StageCheck(Settings, board, IsArena).Find(layout);
-    }
+    private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board, IsArena).Find(Gather());
 
     /// <summary>What the open stage's rows name and the game would leave out without a word.</summary>
     private IEnumerable<string> CheckRows()

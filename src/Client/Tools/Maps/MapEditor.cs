@@ -15,6 +15,17 @@ public sealed partial class MapEditor : ToolScene
     private bool m_IsStageMode;
     private CellInfoType m_NowCellInfo;
 
+    protected override IEnumerable<string> Unsaved
+    {
+        get
+        {
+            if (Board != null && _mapFile.HasUnsaved)
+                yield return "map";
+            if (_stageFile.HasUnsaved)
+                yield return "stage";
+        }
+    }
+
     protected override void SetUp()
     {
         m_MapEditorSwitchBtn.Changed = isOn => SwitchMode(isStageMode: !isOn);
@@ -25,10 +36,10 @@ public sealed partial class MapEditor : ToolScene
         SetUpMapFile();
         SetUpPassage();
         SetUpShape();
+        SetResultConditionArea();
         SetUpStageFile();
         SetUpBirths();
         SetUpEvents();
-        SetResultConditionArea();
         m_LogPrint.Content = "";
         SwitchMode(isStageMode: false);
     }

@@ -2,11 +2,24 @@ using Vyr.Ui;
 
 namespace Vyr.Tools;
 
-/// <summary>The file of a folder that a tool has open. Any other that is there is replaced only if the designer says so.</summary>
-public sealed class OpenFile(ToolFolder folder)
+/// <summary>The file of a folder that a tool has open. What others have put there is replaced only if the designer says so.</summary>
+/// <param name="draft">Writes what is in the tool now, to tell whether it has changed.</param>
+public sealed class OpenFile(ToolFolder folder, Func<string> draft)
 {
+    private string _savedDraft = draft();
+    private string? _text;
+
     /// <summary>As it was last loaded or saved; none if the next one is new.</summary>
-    public string? Name { get; set; }
+    public string? Name { get; private set; }
+
+    public bool HasUnsaved => draft() != _savedDraft;
+
+    /// <summary>Once the tool has taken over what is in the file.</summary>
+    /// <param name="name">Nothing for something new.</param>
+    public void Open(string? name) => Keep(name, name == null ? null : folder.Read(name));
+
+    /// <summary>What is in the tool belongs to no file any more.</summary>
+    public void Leave() => Name = null;
 
     public bool WouldReplaceAnother(string name) => name != Name && folder.Has(name);
 
@@ -14,11 +27,13 @@ public sealed class OpenFile(ToolFolder folder)
     /// <param name="failed">Hears what to tell the designer.</param>
     public void Save(string name, Func<string> write, Action saved, Action<string> failed)
     {
-        if (WouldReplaceAnother(name) && folder.WhyNot(name) == null)
+        var dispute = WouldReplaceAnother(name) ? $"{name}.txt exists and is not open here."
+            : folder.Has(name) && folder.Read(name) != _text ? $"{name}.txt was changed elsewhere after you opened it."
+            : null;
+        if (dispute != null && folder.WhyNot(name) == null)
         {
             AlertYesNo.Create(
-                null, $"{name}.txt exists and is not open here.", "Replace", "Keep it", Write, () => failed($"{name}.txt is left as it was."),
-                redText: "What is in it now would be lost.");
+                null, dispute, "Replace", "Keep it", Write, () => failed($"{name}.txt is left as it was."), redText: "What is in it now would be lost.");
         }
         else
         {
@@ -27,14 +42,17 @@ public sealed class OpenFile(ToolFolder folder)
 
         void Write()
         {
-            if (!folder.TrySave(name, write(), out var failure))
+            var text = write();
+            if (!folder.TrySave(name, text, out var failure))
             {
                 failed(failure);
                 return;
             }
 
-            Name = name;
+            Keep(name, text);
             saved();
         }
     }
+
+    private void Keep(string? name, string? text) => (Name, _text, _savedDraft) = (name, text, draft());
 }

@@ -4,6 +4,7 @@ using Assets.GameStartLoadSpace;
 using Assets.Modules.Battle;
 using BattleSpace;
 using Vyr.Engine;
+using Vyr.Ui;
 using CellInfoType = BattleSpace.BattleBase.CellInfoType;
 
 namespace Vyr.Tools;
@@ -19,6 +20,9 @@ public abstract class ToolScene : GameComponent
 
     /// <summary>None before the first map.</summary>
     public BattleBase? m_battleBase { get => field.OrNone(); private set; }
+
+    /// <summary>What the designer would lose if the tool ended now, such as "map".</summary>
+    protected virtual IEnumerable<string> Unsaved => [];
 
     /// <summary>Game data and pictures are there; the content shows next.</summary>
     protected abstract void SetUp();
@@ -94,6 +98,18 @@ public abstract class ToolScene : GameComponent
 
     private static string SceneOf(string mapId) => $"Assets/Bundles/BattleMap/map{mapId}/map{mapId}";
 
+    private void AskBeforeClosing()
+    {
+        // What was typed last counts only then.
+        InputField.Current?.Leave();
+        var unsaved = string.Join(" and the ", Unsaved);
+        if (unsaved == "")
+            return;
+        if (WindowHost.Find<AlertYesNo>() != null
+            || AlertYesNo.Create(null, $"You have not saved the {unsaved}.", "Close", "Go back", Loop.Quit, redText: "Your changes would be lost.") != null)
+            Loop.StayOpen();
+    }
+
     private IEnumerator StartUp()
     {
         (LoadingShow.Active, Content.Active) = (true, false);
@@ -101,6 +117,7 @@ public abstract class ToolScene : GameComponent
         yield return LoadingCanvas.AddLoadingCanvasInService();
         LoadingShow.Active = false;
         SetUp();
+        Listen(Loop.Closing, AskBeforeClosing);
         LoadingCanvas.Instance?.SetLoad(100, 100);
         Content.Active = true;
     }

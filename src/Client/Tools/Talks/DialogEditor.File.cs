@@ -16,12 +16,15 @@ public sealed partial class DialogEditor
     [Wired] private Button ImportDataBtn = null!, ExportDataBtn = null!, NewDataBtn = null!, PlayDialogInfoBtn = null!, PlayThisDialogInfoBtn = null!;
     [Wired] private Text Warning = null!;
 
-    private readonly OpenFile _file = new(ToolFolders.Talks);
+    private OpenFile _file = null!;
+
+    protected override IEnumerable<string> Unsaved => _file.HasUnsaved ? ["talk"] : [];
 
     private uint? TypedId => LoadInfoInput.Text.All(char.IsAsciiDigit) && LoadInfoInput.ToUInt() is <= ScriptDraft.LastTalkId and var id ? id : null;
 
     private void SetUpFile()
     {
+        _file = new(ToolFolders.Talks, () => DialogScript.Write(Steps));
         (ImportDataBtn.Clicked, ExportDataBtn.Clicked, NewDataBtn.Clicked) = (LoadDialogInfo, () => ExportDialogInfo(), () => ExportDialogInfo(NewDialogInfo));
         (PlayDialogInfoBtn.Clicked, PlayThisDialogInfoBtn.Clicked) = (() => PlayDialogInfo(from: null), PlayThisDialogInfo);
         LoadInfoInput.Changed = _ => ShowWarning();
@@ -59,8 +62,9 @@ public sealed partial class DialogEditor
             return;
         }
 
-        (_draft, _file.Name) = (new ScriptDraft(steps), $"{id}");
+        _draft = new ScriptDraft(steps);
         _draft.MendFigureIds();
+        _file.Open($"{id}");
         ShowWarning();
         UpdateMainOption(DetailType.TalkDetail);
         SelectAndScroll(0);

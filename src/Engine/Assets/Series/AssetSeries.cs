@@ -40,11 +40,14 @@ internal sealed class AssetSeries
             var series = new AssetSeries(XDocument.Load(path).Root!);
             var folder = Path.GetDirectoryName(path)!;
             var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder));
-            return
+            AssetFile[] files =
             [
-                .. series.Expand("drawing", (drawing, values) => new SeriesDrawing(source, drawing, values, parts)),
-                .. series.Expand("text", (text, values) => new SeriesText(source, text, folder, values)),
+                .. series.Expand("drawing", (drawing, values) => new SeriesDrawing(source, name, drawing, values, parts)),
+                .. series.Expand("text", (text, values) => new SeriesText(source, name, text, folder, values)),
             ];
+            if (files.GroupBy(file => file.Path).FirstOrDefault(same => same.Skip(1).Any()) is { } twice)
+                EngineLog.Error($"{name}: two rows make {twice.Key}. Only the first counts.");
+            return files;
         }
         catch (Exception error) when (error is System.Xml.XmlException or FormatException)
         {

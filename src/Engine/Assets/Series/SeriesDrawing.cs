@@ -5,10 +5,10 @@ namespace Vyr.Engine;
 
 /// <summary>One drawing of an <see cref="AssetSeries"/>.</summary>
 internal sealed class SeriesDrawing(
-    AssetSource source, XElement drawing, Dictionary<string, string> values, Lazy<DrawingParts> parts)
-    : AssetFile(source, SeriesValues.Fill(AssetSeries.Need(drawing, "path"), values) + SvgFile.Extension)
+    AssetSource source, string series, XElement drawing, Dictionary<string, string> values, Lazy<DrawingParts> parts)
+    : SeriesFile(source, series, AssetSeries.Need(drawing, "path") + SvgFile.Extension, values)
 {
-    public override byte[] ReadBytes()
+    protected override byte[] Make()
     {
         var size = Take("size").Split(' ');
         var svg = DrawingParts.Svg;

@@ -9,15 +9,15 @@ namespace Vyr.Engine;
 /// <c>from</c> names. In it, <c>&lt;include from="file" hit="0.3"/&gt;</c> stands for another file, filled with these values
 /// too, or for nothing if one of them is "none".
 /// </summary>
-internal sealed partial class SeriesText(AssetSource source, XElement text, string folder, Dictionary<string, string> values)
-    : AssetFile(source, SeriesValues.Fill(AssetSeries.Need(text, "path"), values))
+internal sealed partial class SeriesText(AssetSource source, string series, XElement text, string folder, Dictionary<string, string> values)
+    : SeriesFile(source, series, AssetSeries.Need(text, "path"), values)
 {
     private const int DeepestInclude = 8;
 
     [GeneratedRegex("<include [^>]*/>")]
     private static partial Regex Include { get; }
 
-    public override byte[] ReadBytes() => Encoding.UTF8.GetBytes(Grow(text, values, 0) + "\n");
+    protected override byte[] Make() => Encoding.UTF8.GetBytes(Grow(text, values, 0) + "\n");
 
     private string Grow(XElement element, Dictionary<string, string> known, int depth)
     {

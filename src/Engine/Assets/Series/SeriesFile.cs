@@ -1,0 +1,22 @@
+namespace Vyr.Engine;
+
+/// <summary>One asset of an <see cref="AssetSeries"/>. Its mistakes are told with the series and the row, where they are mended.</summary>
+/// <param name="series">Its file, as messages name it.</param>
+/// <param name="values">Of its row.</param>
+internal abstract class SeriesFile(AssetSource source, string series, string path, IReadOnlyDictionary<string, string> values)
+    : AssetFile(source, SeriesValues.Fill(path, values))
+{
+    public sealed override byte[] ReadBytes()
+    {
+        try
+        {
+            return Make();
+        }
+        catch (FormatException error)
+        {
+            throw new FormatException($"{series}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}: {error.Message}", error);
+        }
+    }
+
+    protected abstract byte[] Make();
+}
