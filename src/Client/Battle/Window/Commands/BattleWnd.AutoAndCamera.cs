@@ -25,6 +25,8 @@ public sealed partial class BattleWnd
     {
         m_AutoButtonSelect.Object.Active = m_IsAutoMode = WantsAuto;
         m_battleBase.SetAutoMode(m_IsAutoMode);
+        if (IsDeploying)
+            UpdateEditPartyInfoTittle(Party);
         if (m_IsAutoMode)
             ClickAutoEvent();
     }
