@@ -23,8 +23,8 @@ public sealed class FusionOutlookTests
 
     /// <summary>Storm Wolf and Lamp Sprite have no recipe; the Lantern Ghost that Briar Queen can become is still to be found.</summary>
     [Theory]
-    [InlineData(30005, 30011, "It can fail, and leave only a Muddle (N).")]
-    [InlineData(30001, 30002, "It can fail, and leave only a Muddle (N).")]
+    [InlineData(30005, 30011, "It may well fail, and leave only a Muddle (N).")]
+    [InlineData(30001, 30002, "It may well fail, and leave only a Muddle (N).")]
     [InlineData(30009, 30012, "It can turn out plainer than they are: R.")]
     [InlineData(30004, 30004, "")]
     public void WhatMayBeLostIsTold(uint kind1, uint kind2, string risk)

@@ -105,7 +105,7 @@ public sealed class FusionTests : SignedInScreenTest
         Player.Press<CheckFusionPage>("StartFusionBtn");
         Player.Press<FusionPreviewWnd>("ConfirmBtn");
 
-        Assert.StartsWith("It can fail, and leave only a Muddle (N). ", Player.Read<AlertYesNo>("RedMessageText"));
+        Assert.StartsWith("It may well fail, and leave only a Muddle (N). ", Player.Read<AlertYesNo>("RedMessageText"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal(2, Monsters.Length);
     }

@@ -168,11 +168,11 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void ARetreatFromAFloorLeavesTheGaugesAsTheyWere()
+    public void ARetreatFromAFloorLeavesTheGaugesAsTheyWereAndHealsNobody()
     {
         _client.Ask<M2C_IntoDungeon>(new C2M_IntoDungeon { DungeonId = 4 });
         var hero = Guid.NewGuid();
-        foreach (var (result, hp, gauge) in new[] { ("1", 90, 60u), ("0", 40, 0u) })
+        foreach (var (result, hp, gauge) in new[] { ("1", 90, 60u), ("0", 40, 0u), ("0", 100, 0u) })
         {
             var finish = Fight(out _, 2, BattleType.Dungeon);
             finish.pResult = result;

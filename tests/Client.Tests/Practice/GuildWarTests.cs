@@ -90,11 +90,14 @@ public sealed class GuildWarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 3u)]
-    [InlineData(1, 2u)]
-    public void WhoLeavesBeforeTheFirstRoundKeepsTheTicket(int round, uint tickets)
+    [InlineData(0, false, 3u)]
+    [InlineData(0, true, 2u)]
+    [InlineData(1, false, 2u)]
+    public void WhoLeavesBeforeTheFightKeepsTheTicket(int round, bool hasBegun, uint tickets)
     {
         var report = Report(Start(_ann));
+        if (hasBegun)
+            _ann.Send(new C2M_Echo { Content = BattleNote.Begun });
         (report.pResult, report.endTurn) = ("0", round);
         // A repeated report brings no second ticket.
         foreach (var _ in Enumerable.Range(0, 2))

@@ -38,9 +38,10 @@ public class SampleDataTests
     public void WhatTheStoryDropsLeadsBackToItsBattles() => Assert.Empty(
         from stage in Settings.Stages
         where stage.StageType == MapGameCore.StageType.Main_Simple && stage.Opinions.Length > 0
-        from drop in stage.DropGroups.SelectMany(drops => drops.DropProbs)
-        where drop.uItemId != (uint)ItemDefine.ItemID.Money && !Settings.Items.Find(drop.uItemId)!.GetStages.Contains(stage.Id)
-        select $"{stage.Id}: {drop.uItemId}");
+        from item in stage.DropGroups.SelectMany(drops => drops.DropProbs).Select(drop => drop.uItemId)
+            .Concat(stage.AlertMonsters.SelectMany(enemy => Settings.Enemys.Find(enemy)!.DropItem)).Distinct()
+        where item != (uint)ItemDefine.ItemID.Money && !Settings.Items.Find(item)!.GetStages.Contains(stage.Id)
+        select $"{stage.Id}: {item}");
 
     [Fact]
     public void WhateverPaysHasSomethingToGive()

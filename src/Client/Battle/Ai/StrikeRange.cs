@@ -67,8 +67,9 @@ public sealed class StrikeRange(BattleBase battle, BattleUnit unit, BattleUnit? 
     /// <summary>The two armies make way for their own, a third side for nobody.</summary>
     private bool IsFriend(BattleUnit other) => other.UnitType == unit.UnitType && unit.UnitType != UnitType.Other;
 
+    /// <summary>Whom the player commands stands where the player wants it, in the arena also monsters.</summary>
     private bool MayHaveLeft(BattleUnit other) =>
-        TurnOf(other) != BattleBase.TurnType.PLAYER && (TurnOf(other), other.ActionOrder).CompareTo((TurnOf(unit), unit.ActionOrder)) < 0
+        TurnOf(other) != battle.PlayersTurn && (TurnOf(other), other.ActionOrder).CompareTo((TurnOf(unit), unit.ActionOrder)) < 0
         && other.HasMoveRAP() && !other.CannotMove && new BattleAI(battle, other).Walks;
 
     private static BattleBase.TurnType TurnOf(BattleUnit unit) => unit.UnitType switch

@@ -108,7 +108,7 @@ public sealed partial class BattleResult
         var before = LaunchWnd.GetOpinion(_reply.OldStageData!.OpinionPass);
         goals.Reverse();
         GoalPane.Active = goals.Count > 0;
-        WayBack.Content = goals.TrueForAll(goal => goal.IsPassed) ? "" : stage.GetWayBack();
+        WayBack.Content = stage.GetWayBack(_reply.UpdateStageData);
         WayBack.Object.Active = WayBack.Content.Length > 0;
         RewardArea.Show<OptionObj, StageGoal>(goals, (row, goal) => row.SetData(goal.Setting, goal.IsPassed, goal.IsPassed && !before.GetValueOrDefault(goal.Index)));
     }

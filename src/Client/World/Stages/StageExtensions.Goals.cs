@@ -30,9 +30,10 @@ public static partial class StageExtensions
         return goals;
     }
 
-    /// <summary>How a won battle of the story is found again, which the map no longer lists; nothing for others.</summary>
-    public static string GetWayBack(this StageSetting stage) =>
-        stage is { StageType: StageType.Main_Simple, Opinions.Length: > 0 } ? Service<GameSettingContext>().GetString(WayBackString) : "";
+    /// <summary>How a battle of the story is found again, which the map no longer lists once it is won; nothing for others, and if no goal is left.</summary>
+    public static string GetWayBack(this StageSetting stage, StageData? record) =>
+        stage.StageType == StageType.Main_Simple && Service<GameSettingContext>() is var settings && stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed)
+            ? settings.GetString(WayBackString) : "";
 
     /// <summary>Darkens the stars of goals that are not met, and all of a stage that was never played.</summary>
     public static void SetStageStar(GameSettingContext settings, StageSetting xml, StageData? data, Image[] stars)

@@ -37,9 +37,9 @@ public partial class BattleModule
     }
 
     /// <summary>Who leaves before the first round has not fought, and gets the ticket back.</summary>
-    private M2C_BattleFinish LeaveWar(C2M_BattleFinish request, Player player)
+    private M2C_BattleFinish LeaveWar(C2M_BattleFinish request, RunningBattle battle, Player player)
     {
-        if (request.endTurn == 0)
+        if (request.endTurn == 0 && !battle.HasBegun)
         {
             war.ReturnTicket(player);
             if (guilds.FindOwn(player) is { } guild)

@@ -65,7 +65,7 @@ public partial class BattleModule(
         {
             "2" => battle.Type == BattleType.GuildWar ? WinWar(request, battle, player) : Win(request, battle, player),
             "1" => Lose(request, player),
-            _ when battle.Type == BattleType.GuildWar => LeaveWar(request, player),
+            _ when battle.Type == BattleType.GuildWar => LeaveWar(request, battle, player),
             _ => Refuse(request, BattleFinishResult.Retreat),
         };
     }

@@ -51,9 +51,11 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         reply.UpdateShop = player.Shops.CountPurchase(player.Id, shop, 1, player.Now);
         reply.UpdateCoin = player.Coins;
         reply.ResultDatas = [.. heroes.Select(hero => Describe(hero, rewards.GiveHero(player, hero), settings))];
-        player.Unseen = $"Your last summons has brought {string.Join(", ", reply.ResultDatas.Select(Name))}.";
         if (!request.AcceptResult)
+        {
+            player.Unseen = $"Your last summons has brought {string.Join(", ", reply.ResultDatas.Select(Name))}.";
             return DrawCardResultType.SUCCESS;
+        }
 
         player.DrawProposal = null;
         // Also for one who comes before the lessons are over: the guide could never again lead to this wish, and would try for ever.

@@ -59,10 +59,12 @@ public sealed class DungeonBook(GameSettingContext settings, PracticeServerOptio
             data.StageGroup = dungeon.Id;
             data.StageId = battle.uStageID;
             data.Index = (byte)index;
-            data.HpLost = unit.MaxHp <= 0 || unit.Hp <= 0 ? 100 : (uint)Math.Clamp(100 - (100L * unit.Hp / unit.MaxHp), 0, 99);
-            // A retreat doesn't tell the gauges: they stay as they were when the floor was entered.
-            if (battle.pResult != "0")
-                (data.Aoyi, data.Tactic) = (unit.Aoyi, unit.Tactic);
+            var lost = unit.MaxHp <= 0 || unit.Hp <= 0 ? 100 : (uint)Math.Clamp(100 - (100L * unit.Hp / unit.MaxHp), 0, 99);
+            // A retreat doesn't tell the gauges: they stay as they were when the floor was entered. So nobody is healed with them for nothing.
+            if (battle.pResult == "0")
+                data.HpLost = Math.Max(data.HpLost, lost);
+            else
+                (data.HpLost, data.Aoyi, data.Tactic) = (lost, unit.Aoyi, unit.Tactic);
             data.UpdateTime = player.Now;
             player.Dungeon.UpdateDungeon(data);
         }

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using static BattleSpace.BattleBase;
 
 namespace Client.Tests.Battle.Controller;
@@ -116,6 +117,18 @@ public class MoveRangeTests : SkirmishTest
             var cells = new StrikeRange(Battle, enemy, mover).Rings().SelectMany(ring => ring).ToHashSet();
             return (cells.Contains(guard.m_Pos), cells.Contains(ward.m_Pos), cells.Contains(At(3, 5)));
         }
+    }
+
+    [Theory]
+    [InlineData(BattleType.Normal, true), InlineData(BattleType.MonsterPvp, false)]
+    public void AMonsterBarsTheWayWhereThePlayerCommandsIt(BattleType type, bool mayLeave)
+    {
+        Manager.SetSrtting(new M2C_BattleStart { battleType = type });
+        Wall(4, 1, 10, gap: 5);
+        var (guard, ward) = (Fighter(UnitType.Player, 4, 5, ai: Hunter, isLed: false), Fighter(UnitType.Player, 2, 5, ai: Hunter, isLed: false));
+        var enemy = Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 6, 5, rap: 6, ai: Hunter);
+        var cells = new StrikeRange(Battle, enemy, null).Rings().SelectMany(ring => ring).ToHashSet();
+        Assert.Equal((true, mayLeave), (cells.Contains(guard.m_Pos), cells.Contains(ward.m_Pos)));
     }
 
     [Fact]

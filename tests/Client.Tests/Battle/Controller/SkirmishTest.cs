@@ -28,9 +28,9 @@ public abstract class SkirmishTest() : TestBattle(Settings)
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
 
     /// <summary>Its strike takes 100 HP.</summary>
-    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3, uint ai = 0) => Place(side, x, y, new EnemySetting
+    protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3, uint ai = 0, bool isLed = true) => Place(side, x, y, new EnemySetting
     {
-        level = 1, HP = hp, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster, AiGroupId = ai, _IsCanControl = Solution.YES,
+        level = 1, HP = hp, RAP = rap, MaxRAP = 9, Move = move, Jump = 1, AtkSkill = Strike, MonsterId = monster, AiGroupId = ai, _IsCanControl = isLed ? Solution.YES : Solution.NO,
     });
 
     protected static void Give(BattleUnit unit, uint buff, BattleUnit? from = null)

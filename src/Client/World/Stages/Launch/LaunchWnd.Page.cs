@@ -46,7 +46,7 @@ public sealed partial class LaunchWnd
         Stars.Show(stage, m_StageData);
         GoalArea.Active = stage.Opinions.Length > 0;
         OpinionObjArea.ShowGoals(stage, m_StageData);
-        WayBack.Content = stage.GetWayBack();
+        WayBack.Content = stage.GetWayBack(m_StageData);
         ShowType(stage.StageType);
         ShowSkip(stage);
         UpdateCostAP();
