@@ -23,7 +23,14 @@ public static class MonsterPvpExtension
             .Where(row => row.hierarchy < hierarchy || (row.hierarchy == hierarchy && row.subHierarchy <= subHierarchy))
             .Sum(row => (long)row.Threshold);
 
-    /// <summary>What an attack changes for the attacker.</summary>
+    /// <summary>What an attack changes for the attacker, before the bonus of the week. Nobody loses more than they have in their tier.</summary>
+    public static int GetHonorChange(this GameSettingContext settings, MonsterPvpPlayerData attacker, long defenderTotal, bool attackerWon)
+    {
+        var rules = settings.MonsterPvpHonorCalcS.FirstOrDefault(row => row.hierarchy == attacker.Hierarchy);
+        return Math.Max(rules?.GetAddHonor(settings.CalcTotalHonor(attacker), defenderTotal, attackerWon) ?? 0, -attacker.Honor);
+    }
+
+    /// <summary>What an attack changes for the attacker, by the rules of the attacker's tier.</summary>
     public static int GetAddHonor(this MonsterPvpHonorCalcSetting setting, long attackerTotal, long defenderTotal, bool attackerWon) =>
         (defenderTotal - attackerTotal) switch
         {

@@ -1,3 +1,4 @@
+using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.LeadGameCore;
 using PracticeServer.Modules;
@@ -29,6 +30,9 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
                     case C2M_Echo echo when SessionNote.Read(echo.Content) is { } note:
                         connection.Note = note;
                         MarkSeen(connection);
+                        break;
+                    case C2M_Echo { Content: BattleNote.Begun }:
+                        MarkBegun(connection);
                         break;
                     case C2M_Echo echo when connection.AccountName != null:
                         connection.Send(new M2C_Echo { Content = echo.Content });
@@ -63,6 +67,14 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         if (connection.AccountName is not { } account || players.Find(account) is not { Unseen.Length: > 0 } player)
             return;
         player.Unseen = "";
+        players.Save(player);
+    }
+
+    private void MarkBegun(Connection connection)
+    {
+        if (connection.AccountName is not { } account || players.Find(account) is not { Battle: { HasBegun: false } battle } player)
+            return;
+        battle.HasBegun = true;
         players.Save(player);
     }
 

@@ -17,8 +17,13 @@ public class RunningBattle
     /// <summary>Seeds of what chests hold and of captures, which the server draws again.</summary>
     public int BoxSeed, MonsterSeed;
 
+    /// <summary>The party has been placed. Until then the player may still go, also by ending the game.</summary>
+    public bool HasBegun;
+
     /// <summary>Sent again when the client asks again, so that nothing is paid twice.</summary>
     public M2C_BattleFinish? Answer;
 
-    public bool IsOpenArenaFight => Type == BattleType.MonsterPvp && Answer == null;
+    public bool IsOpen => Answer == null;
+
+    public bool IsOpenArenaFight => Type == BattleType.MonsterPvp && IsOpen;
 }

@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.MailsGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.PvpGameCore;
@@ -52,6 +53,11 @@ public sealed class ArenaTests : IDisposable
         Assert.Equal((5u, 0u), (Info.TicketCnt, Info.AtkCnt));
 
         Start(opponent);
+        ComeBack(days: 0);
+        Assert.Equal((5u, 0u), (Info.TicketCnt, Info.AtkCnt));
+
+        Start(opponent);
+        _client.Send(new C2M_Echo { Content = BattleNote.Begun });
         ComeBack(days: 0);
         ComeBack(days: 0);
         Assert.Equal((4u, 1u, 0u), (Info.TicketCnt, Info.AtkCnt, Info.AtkWinCnt));

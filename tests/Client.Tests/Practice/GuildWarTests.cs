@@ -102,6 +102,21 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(tickets, Self().WarTicketCnt);
     }
 
+    [Theory]
+    [InlineData(false, 3u)]
+    [InlineData(true, 2u)]
+    public void EndingTheGameCostsTheTicketOnlyOnceThePartyIsPlaced(bool hasBegun, uint tickets)
+    {
+        Start(_ann);
+        if (hasBegun)
+            _ann.Send(new C2M_Echo { Content = BattleNote.Begun });
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            using var again = new PlainClient(_server.Address, "ann");
+            Assert.Equal(tickets, again.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
+        }
+    }
+
     [Fact]
     public void OnlyMembersFightAndOnlyOnTheWarsOwnStages()
     {

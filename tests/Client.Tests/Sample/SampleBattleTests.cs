@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.MapGameCore;
@@ -39,6 +40,11 @@ public class SampleBattleTests
         Assert.All(stage.AlertMonsters, enemy => Assert.Contains(enemy, enemies));
         if (layout.FinishCondition.WinCondition.Contains(ResultCondition.SpecificDeadforEnemyXml))
             Assert.Contains((uint)layout.FinishCondition.WinParam[0], enemies);
+
+        var lastRound = layout.FinishCondition.GetLastRound((int)stage.RoundLimit);
+        Assert.All(
+            stage.FaultTexts.Select(text => Regex.Match(text, @"(\d+)\srounds")).Where(named => named.Success),
+            named => Assert.Equal(lastRound, int.Parse(named.Groups[1].Value)));
     }
 
     /// <summary>The book of monsters says of each how it is had, and must not promise what can't be done.</summary>

@@ -87,11 +87,13 @@ public sealed class ArenaFlowTests : BattleFlowTest
     public void GivingUpAndLosingTellTheirPriceAndLeadBackWithAConsolation()
     {
         Arrive(monsterLevel: 1, honor: Hierarchy.Diamond, points: 100);
+        var loss = Player.Read(Player.All<OpponentObj>()[0], "Stake").Split('−')[^1];
         AttackTheStrongest();
         Press("MenuButton");
         Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Assert.Contains($" {loss} honour", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
-        Assert.Matches("^[1-9][0-9]* honour lost", Player.Read<GameOver>("Tip"));
+        Assert.StartsWith($"{loss} honour lost", Player.Read<GameOver>("Tip"));
         Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();

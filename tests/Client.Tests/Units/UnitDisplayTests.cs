@@ -46,7 +46,7 @@ public class UnitDisplayTests
         var settings = SampleData.Settings;
         var skill = Skill(0.53f, 1, "0.3", "2");
         Assert.Equal(
-            "[Skill] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells",
+            "[Skill] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells if there is room",
             skill.SkillDesc(DamageType.Physic, settings, false, false));
         Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cells\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
         Assert.Equal("", skill.SkillDifferenceDesc(skill, settings, false));

@@ -79,9 +79,14 @@ public sealed class DungeonFlowTests : BattleFlowTest
     public void WhoGivesUpWaitsForTheNextDay()
     {
         Begin();
+        Present(1);
+        Fight(Get<HeroManager>().GetAll());
+        Win();
         Player.Press<DungeonWnd>("DungeonRetreatBtn");
+        Assert.Contains("today's run is used up", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.Equal("Everyone is back on dry land.", Player.ReadMessage());
+        Assert.Equal(("0%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Begin();
         Assert.Equal("No entries left today.", Player.ReadMessage());
         Player.Press<TopStatusBar>("ReturnBtn");

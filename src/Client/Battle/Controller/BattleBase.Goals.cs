@@ -29,6 +29,9 @@ public partial class BattleBase
 
     public int m_nLimitRound { get; private set; }
 
+    /// <summary>The last round that can be played, by the stage's limit or a condition of its layout; 0 if there is none.</summary>
+    public int LastRound => m_BattleFinishCondition?.GetLastRound(m_nLimitRound) ?? m_nLimitRound;
+
     public void SetRoundLimit(uint limit) => m_nLimitRound = (int)limit;
 
     /// <summary>Only ever adds, so it is called again, without events, when a unit has come.</summary>

@@ -13,7 +13,7 @@ public sealed class GameOver : GameComponent
     public const string Layout = "GUI/Battle/Hud/GameOver";
 
     private const float TipHeight = 30;
-    private const uint TryAgainString = 5099;
+    private const uint BackToStageString = 5099;
 
     [Wired] public SceneObject BtnArea = null!;
     [Wired] private Text Tip = null!;
@@ -26,7 +26,7 @@ public sealed class GameOver : GameComponent
     private StageAreaSetting? m_StageAreaSetting;
 
     /// <summary>Stages of villages, of dungeons and of players' fights are chosen in windows of their own.</summary>
-    private StageSetting? StageToTryAgain => m_StageSetting is
+    private StageSetting? StageToGoBackTo => m_StageSetting is
         { StageType: StageType.Main_Simple or StageType._Difficult or StageType.Repeat or StageType.Daily or StageType.Event or StageType.History } stage ? stage : null;
 
     /// <summary>Runs after a button has chosen the window that opens at home.</summary>
@@ -38,13 +38,16 @@ public sealed class GameOver : GameComponent
         {
             m_StageSetting = Settings.Stages.Find(stageData.StageId);
             m_StageAreaSetting = m_StageSetting == null ? null : Settings.StageAreas.Find(m_StageSetting.StageAreaId);
-            if (StageToTryAgain != null)
-                ConfirmBtn.Caption = Settings.GetString(TryAgainString);
+            if (StageToGoBackTo != null)
+                ConfirmBtn.Caption = Settings.GetString(BackToStageString);
         }
 
         yield return Wait.EndOfFrame;
         Tip.OrNone()?.ReSetSize(0, TipHeight);
     }
+
+    /// <summary>Says why the battle was lost, where nobody sees it on the board.</summary>
+    public void Explain(string reason) => Tip.Content = reason;
 
     /// <summary>Says what the defeat has cost, and leaves only the way on.</summary>
     public void SumUp(string loss) => (Tip.Content, BtnArea.Active) = (loss, false);
@@ -56,7 +59,7 @@ public sealed class GameOver : GameComponent
         DrawBtn.Clicked = () => Leave(ToTargetWnd.Draw);
         ConfirmBtn.Clicked = () =>
         {
-            if (StageToTryAgain is { } stage)
+            if (StageToGoBackTo is { } stage)
                 Service<BattleManager>().RunAfterToTargetWnd = () => LaunchWnd.CheckAndOpen(stage);
             Leave(m_StageAreaSetting?.AreaType == AreaType.GuildWar ? ToTargetWnd.GuildWar : null);
         };

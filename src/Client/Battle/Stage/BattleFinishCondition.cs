@@ -28,6 +28,11 @@ public class BattleFinishCondition
         LoseParam = [0, 0],
     };
 
+    /// <summary>A condition may end the battle before the stage's limit of rounds does. 0 stands for no limit.</summary>
+    public int GetLastRound(int limit) => LoseCondition.Zip(LoseParam)
+        .Where(end => end is { First: ResultCondition.Round, Second: > 0 }).Select(end => end.Second - 1)
+        .Concat(limit > 0 ? [limit] : []).DefaultIfEmpty().Min();
+
     /// <summary>What wins or loses a battle. The comments name the parameter.</summary>
     public enum ResultCondition : byte
     {

@@ -41,8 +41,7 @@ public sealed partial class BattleWnd
         }
         m_MenuButton.Object.Active = !IsArena;
         m_FloorHeight.Content = "0";
-        ShowRound(1);
     }
 
-    private void ShowRound(int round) => m_Round.Content = $"{round}/{m_StageSetting.RoundLimit}";
+    private void ShowRound(int round) => m_Round.Content = $"{round}/{m_battleBase.LastRound}";
 }

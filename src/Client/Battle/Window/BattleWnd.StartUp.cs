@@ -35,6 +35,7 @@ public sealed partial class BattleWnd
         if (m_battleBase.m_InfoData == null)
             yield break;
         yield return BringUnits();
+        ShowRound(1);
         if (!HasBothSides())
         {
             EngineLog.Error($"The stage {m_StageSetting.Id} lacks a side: its layout '{m_StageSetting.StageInfo}' is missing or broken.");

@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.MapGameCore;
 using GameCore.PvpGameCore;
 using Norv.Utilities;
@@ -84,6 +85,9 @@ public partial class BattleManager(Network network)
         BattleType = BattleType.EditMonsterPvpDefParty;
         StageID = stageId;
     }
+
+    /// <summary>From here on, ending the game is no longer free. May be said again when a line has dropped.</summary>
+    public void SendBegun() => network.SendProtocol(new C2M_Echo { Content = BattleNote.Begun });
 
     /// <summary>Completes and sends the report of a battle. It may be sent again until the answer comes.</summary>
     public void SendBattleFinish(C2M_BattleFinish protocol)

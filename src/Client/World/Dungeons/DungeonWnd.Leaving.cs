@@ -11,6 +11,7 @@ public sealed partial class DungeonWnd
 {
     private const uint RetreatedString = 9808;
     private const uint AskRetreatString = 9810;
+    private const uint AskLastRetreatString = 9813;
 
     [Wired] private Button DungeonRetreatBtn = null!;
     [Wired] private SceneObject ClearAnimArea = null!;
@@ -39,7 +40,8 @@ public sealed partial class DungeonWnd
     private void onClickRetreatBtn()
     {
         if (!Lock && _dungeon is { } dungeon)
-            AlertYesNo.Create(null, AskRetreatString, okFunc: () => Retreat(dungeon, () => AlertMessage.Create(RetreatedString, okFunc: SetDataIfOpen)));
+            AlertYesNo.Create(null, HasRunToday ? AskLastRetreatString : AskRetreatString,
+                okFunc: () => Retreat(dungeon, () => AlertMessage.Create(RetreatedString, okFunc: SetDataIfOpen)));
     }
 
     private void SetDataIfOpen()

@@ -47,6 +47,10 @@ public sealed partial class DungeonWnd : MapWindow
         }
     }
 
+    private bool HasRunToday => Service<ServerTimeManager>().ServerTime.Date == _character.DungeonTime.Date;
+
+    private string RunsLeft => HasRunToday ? "0/1" : "1/1";
+
     protected override string BarTitle => Settings.GetString(TitleString);
 
     /// <summary>Opens the window and ends when it shows: with the floors of the open run, if there is one.</summary>
@@ -105,7 +109,7 @@ public sealed partial class DungeonWnd : MapWindow
 
     private void SetData()
     {
-        ChallengeTimes.Content = Service<ServerTimeManager>().ServerTime.Date == _character.DungeonTime.Date ? "0/1" : "1/1";
+        ChallengeTimes.Content = RunsLeft;
         ShowCoins();
         if (_character.DungeonCount > 0 && Settings.Dungeons.ElementAtOrDefault(int.Log2(_character.DungeonCount)) is { } open)
         {
@@ -129,7 +133,7 @@ public sealed partial class DungeonWnd : MapWindow
     }
 
     private void onClickDungeonObj(DungeonSetting dungeon) =>
-        AlertYesNo.Create(null, Settings.Strings.Format(AskEnterString, dungeon.Name), okFunc: () => Enter(dungeon));
+        AlertYesNo.Create(null, Settings.Strings.Format(AskEnterString, dungeon.Name, RunsLeft), okFunc: () => Enter(dungeon));
 
     private void Enter(DungeonSetting dungeon)
     {

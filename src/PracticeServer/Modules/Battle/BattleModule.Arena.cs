@@ -8,15 +8,6 @@ namespace PracticeServer.Modules.Battle;
 
 public partial class BattleModule
 {
-    /// <summary>Who ends the game in an arena fight has lost it.</summary>
-    public override void StartAnew(Player player)
-    {
-        if (player.Battle is not { IsOpenArenaFight: true } battle || players.Find(battle.DefenderId) is not { } defender)
-            return;
-        player.Battle = null;
-        Settle(player, defender, hasWon: false);
-    }
-
     private M2C_BattleStart StartArena(C2M_BattleStart request, Player player)
     {
         var record = arena.GetRecord(player, player.Now);

@@ -10,7 +10,7 @@ using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
 
-// A battle of the guild war costs a ticket, also if the game is ended in it. However it is decided, it is reported as won and earns honor for the damage done.
+// A battle of the guild war costs a ticket, also if the game is ended in it, but not before the party is placed. However it is decided, it is reported as won and earns honor for the damage done.
 public partial class BattleModule
 {
     private M2C_BattleStart StartWar(C2M_BattleStart request, Player player)

@@ -36,6 +36,18 @@ public partial class BattleModule(
         return Begin(reply, player, default);
     }
 
+    /// <summary>Who ends the game while placing the party has not fought. Later, an arena fight is lost, and the ticket of the war is spent.</summary>
+    public override void StartAnew(Player player)
+    {
+        if (player.Battle is not { IsOpen: true } battle)
+            return;
+        player.Battle = null;
+        if (!battle.HasBegun && battle.Type == BattleType.GuildWar)
+            war.ReturnTicket(player);
+        else if (battle is { HasBegun: true, Type: BattleType.MonsterPvp } && players.Find(battle.DefenderId) is { } defender)
+            Settle(player, defender, hasWon: false);
+    }
+
     /// <summary>Clients ask again until an answer arrives.</summary>
     public M2C_BattleFinish Finish(C2M_BattleFinish request, Player player)
     {

@@ -31,6 +31,8 @@ public class DungeonModule(GameSettingContext settings, DungeonBook dungeons, Re
         {
             if (dungeon.GetAllStageInDungeon().All(player.Stages.StageIsPass))
                 NoteClear(player, dungeon);
+            else
+                ForgetFloors(player, dungeon);
             player.Character.DungeonCount = 0;
             player.Dungeon.LoadData([]);
         }
@@ -41,7 +43,7 @@ public class DungeonModule(GameSettingContext settings, DungeonBook dungeons, Re
         settings.Dungeons.TryFind(dungeonId, out dungeon!) && dungeon.Open == Solution.YES
         && (dungeon.NeedStageId == 0 || player.Stages.StageIsPass(dungeon.NeedStageId));
 
-    /// <summary>A new run begins on the first floor, and clients read that from the floors' ratings.</summary>
+    /// <summary>The next run begins on the first floor, and clients read that from the floors' ratings.</summary>
     private static void ForgetFloors(Player player, DungeonSetting dungeon)
     {
         foreach (var floor in dungeon.GetAllStageInDungeon().Select(player.Stages.GetStage).OfType<StageData>())

@@ -12,7 +12,7 @@ public sealed partial class Arena
     public int Settle(Player attacker, Player defender, bool attackerWon, DateTime now)
     {
         var (attack, defence) = (Refresh(attacker), Refresh(defender));
-        var change = RulesOf(attacker)?.GetAddHonor(HonorOf(attacker), HonorOf(defender), attackerWon) ?? 0;
+        var change = settings.GetHonorChange(attack, HonorOf(defender), attackerWon);
         if (attackerWon)
         {
             var bonus = GetBonusMonsters(now);

@@ -41,6 +41,9 @@ public sealed class PlacingTests : DeploymentTest
 
         Player.Press(Figure(Hero1));
         Assert.Equal((true, null), (Slot(Hero1).IsSelect, Wnd.m_OnSelectEditPartyObj));
+        Assert.False(Player.Sees<SimpleTipObj>());
+        Player.Press(Figure(Hero1));
+        Assert.EndsWith("drag the figure off the board.", Player.Read<SimpleTipObj>("Val"));
 
         // A drag on an enemy moves the board, not the enemy.
         var enemy = Board.GetEnemyBattleUnitList[0];

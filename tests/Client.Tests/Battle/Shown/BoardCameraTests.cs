@@ -85,12 +85,13 @@ public sealed class BoardCameraTests : StageTest
     [Fact]
     public void Who_places_a_party_sees_its_cells_and_its_enemies_on_every_map()
     {
-        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).ToList())
+        // The last has a cell to guard.
+        foreach (var stage in Battle.m_Settings.Stages.DistinctBy(stage => stage.BattleInfo).Append(Battle.m_Settings.Stages.Find(800101)!).ToList())
         {
             var battle = new SampleBattle(stage.Id).Deploy().Battle;
             battle.CameraToBothSides();
             Step(15);
-            Assert.All(battle.m_PlayerCells.Concat(battle.m_EnemyBirthCells), cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
+            Assert.All(battle.m_PlayerCells.Concat(battle.m_EnemyBirthCells).Concat(battle.AllCells.Where(cell => cell.IsEnemyEventPos)), cell => Assert.True(battle.IsInTheOpen([cell]), $"{stage.Id}: {cell.m_Pos}"));
         }
     }
 

@@ -39,6 +39,22 @@ public class ResultTests : TestBattle
         Assert.Equal(result, Result);
     }
 
+    [Theory]
+    [InlineData(20u, 16, 15)]
+    [InlineData(10u, 16, 10)]
+    [InlineData(0u, 16, 15)]
+    [InlineData(20u, 0, 20)]
+    public void TheLastRoundIsTheOneAfterWhichTheBattleIsLost(uint limit, int end, int last)
+    {
+        Battle.SetRoundLimit(limit);
+        Battle.m_BattleFinishCondition = new() { LoseCondition = [ResultCondition.ForceAllDead, ResultCondition.Round], LoseParam = [0, end] };
+        Assert.Equal(last, Battle.LastRound);
+        Battle.m_nRound = last;
+        Assert.Equal((None, false), (Result, Battle.HasTimeRunOut));
+        Battle.m_nRound++;
+        Assert.Equal((Enemy_Win, true), (Result, Battle.HasTimeRunOut));
+    }
+
     [Fact]
     public void AllTargetsMustFallButOneWardIsEnough()
     {

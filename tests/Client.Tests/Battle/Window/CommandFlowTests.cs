@@ -62,6 +62,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Board.m_nRound = (int)Wnd.m_StageSetting.RoundLimit;
         Player.Press<BattleWnd>("TurnEndButton");
         Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.StartsWith("Lost on time", Player.Read<GameOver>("Tip"));
         Player.Press<GameOver>("ConfirmBtn");
         AwaitHub();
         Assert.False(Get<MapManager>().StageIsPass(FirstStage));

@@ -107,6 +107,20 @@ public sealed class GuildWarFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void EndingTheGameCostsTheTicketOnlyOnceTheFightHasBegun()
+    {
+        OpenMap();
+        Enter("Crab Ford");
+        ComeBackWith(_ => { });
+        OpenMap();
+        Assert.Equal("Tickets: 5", Read("Ticket"));
+        Deploy("Crab Ford");
+        ComeBackWith(_ => { });
+        OpenMap();
+        Assert.Equal("Tickets: 4", Read("Ticket"));
+    }
+
+    [Fact]
     public void WithoutAnAnswerOrAGuildTheMapLeadsHome()
     {
         OpenMap();

@@ -18,7 +18,8 @@ public partial class BattleBase
     private static readonly Vector2 ReachUp = new(1.5f, 2.2f);
 
     private IEnumerable<BattleCell> DecidingCells => m_CheckingWinPosForPlayer.Keys.Concat(m_CheckingWinPosForEnemy.Keys).Concat(m_CheckingLosePosForEnemy.Keys)
-        .Concat(m_ProtectTarget.Select(unit => unit.m_Pos)).Select(GetBattleCell).OfType<BattleCell>().Concat(m_EnemyBirthCells);
+        .Concat(m_ProtectTarget.Select(unit => unit.m_Pos)).Select(GetBattleCell).OfType<BattleCell>()
+        .Concat(AllCells.Where(cell => cell.IsPlayerEventPos || cell.IsEnemyEventPos)).Concat(m_EnemyBirthCells);
 
     /// <summary>Whether one of the cells lies where no panel of the deployment covers it.</summary>
     public bool IsInTheOpen(IEnumerable<BattleCell> cells)

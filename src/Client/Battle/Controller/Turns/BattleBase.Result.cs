@@ -21,6 +21,11 @@ public partial class BattleBase
             events.Any(happening => happening.data?.Conditiontype == kind) && events.All(happening => happening.data?.Conditiontype != kind || happening.isExecute);
     }
 
+    /// <summary>After a defeat: it wasn't for want of fighters.</summary>
+    public bool IsLostStanding => !AreAllDead(m_AllPlayerList);
+
+    public bool HasTimeRunOut => LastRound > 0 && m_nRound > LastRound;
+
     public bool CheckWinCondition(int nIndex) => m_BattleFinishCondition?.WinCondition.ElementAtOrDefault(nIndex) switch
     {
         ResultCondition.ForceAllDead => AreAllDead(m_AllEnemyList),

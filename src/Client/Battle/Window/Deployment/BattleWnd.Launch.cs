@@ -87,6 +87,7 @@ public sealed partial class BattleWnd
             BattleManager.StepCollection.Add(unit.m_BHero.Id, command, 0, 0, 0, unit.m_Pos.x, unit.m_Pos.y);
         }
         KeepStartCells();
+        BattleManager.SendBegun();
         ChangeState(CtrlState.BattleStart);
     }
 }

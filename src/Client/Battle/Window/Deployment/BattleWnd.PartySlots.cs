@@ -31,9 +31,14 @@ public sealed partial class BattleWnd
     public void ClickOnEditPartyObj(EditPartyObj? slot)
     {
         // A quick flick of the list ends on the slot on which it began.
-        if (slot is not { Hero: { } member, IsSelect: false } || DragEditPartyType == SlotGesture.Scroll || IsDragEditPartyObj)
+        if (slot is not { Hero: { } member } || DragEditPartyType == SlotGesture.Scroll || IsDragEditPartyObj)
             return;
-        if (slot.IsLock)
+        if (slot.IsSelect)
+        {
+            if (slot.IsLaunch)
+                TellHowToRemove(member);
+        }
+        else if (slot.IsLock)
         {
             SimpleTipObj.Create(string.Format(Settings.Strings.GetString(5100), member.pName));
         }

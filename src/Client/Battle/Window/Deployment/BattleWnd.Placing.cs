@@ -10,6 +10,8 @@ namespace BattleSpace;
 // Members come onto the birth cells: one by a tap or a drop, or all at once.
 public sealed partial class BattleWnd
 {
+    private const uint HowToRemoveString = 5107;
+
     /// <summary>A tap on a cell places the chosen member, or else shows who stands there.</summary>
     public void SetPlayerUnitInPrepare(BattleCell cell)
     {
@@ -130,6 +132,8 @@ public sealed partial class BattleWnd
 
     private void Inspect(BattleCell cell, BattleUnit? unit)
     {
+        if (unit?.m_BHero is { } member && m_LeftInfo.Active && unit == m_LeftUnit && m_battleBase.PlayerBirthUnits.Contains(unit))
+            TellHowToRemove(member);
         m_LeftInfo.Active = false;
         m_battleBase.ResetCellsStatus(false, true);
         // With the chosen member goes the question where to put it.
@@ -142,6 +146,9 @@ public sealed partial class BattleWnd
         cell.IsEditPartyTip = true;
         HighlightSlotOf(unit);
     }
+
+    /// <summary>Who presses a placed member again may want it gone.</summary>
+    private static void TellHowToRemove(BHero member) => SimpleTipObj.Create(Settings.Strings.Format(HowToRemoveString, member.pName));
 
     private void HighlightSlotOf(BattleUnit unit) => PartySlots.FirstOrDefault(slot => slot.Hero == unit.m_BHero)?.IsSelect = true;
 }

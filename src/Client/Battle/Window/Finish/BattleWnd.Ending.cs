@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using GameCore.PvpGameCore;
 using Vyr.Engine;
 using Vyr.Units;
 using static BattleSpace.BattleBase;
@@ -32,6 +33,9 @@ public sealed partial class BattleWnd
         _ => NoStaminaString,
     };
 
+    private int HonorAtStake => BattleManager is { AtkerMonsterPvpPlayerData: { } attacker, DeferMonsterPvpPlayerData: { } defender }
+        ? -Settings.GetHonorChange(attacker, Settings.CalcTotalHonor(defender), attackerWon: false) : 0;
+
     /// <summary>The report has been made.</summary>
     public bool IsOver { get; private set; }
 
@@ -56,7 +60,7 @@ public sealed partial class BattleWnd
         if (m_StageSetting.CanRetreat == Solution.NO)
             AlertMessage.Create(NoRetreatString);
         else if (IsArena)
-            AlertYesNo.Create(null, GiveUpArenaString, okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
+            AlertYesNo.Create(null, string.Format(Settings.GetString(GiveUpArenaString), HonorAtStake), okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
         else
             AlertYesNo.Create(null, string.Format(Settings.GetString(RetreatString), Settings.GetString(PriceOfRetreat)), okFunc: Retreat);
     }

@@ -31,7 +31,15 @@ public sealed partial class BattleWnd
         // What could not be sent waits in the network's queue, which needs no more copies.
         Listen(Service<Network>().SendWithDisconnected, _ => _resending?.Stop());
         Listen(reconnector.Restored, AwaitAnswer);
+        Listen(reconnector.Restored, RepeatBegun);
         Listen(reconnector.Failed, OfferAnotherTry);
+    }
+
+    /// <summary>The note may have gone down with the line.</summary>
+    private void RepeatBegun()
+    {
+        if (!IsOver && m_battleBase is { m_nRound: > 0 })
+            BattleManager.SendBegun();
     }
 
     private void Send(C2M_BattleFinish report)

@@ -15,6 +15,8 @@ public sealed partial class BattleWnd
     private const float CAMERA_SIZE_BATTLE_WIN = 4;
     private const uint RefusedString = 138;
     private const uint LostHonorString = 8293;
+    private const uint TimeRanOutString = 5105;
+    private const uint LostStandingString = 5106;
 
     /// <summary>The player's honour in the arena, if it has changed since the fight began.</summary>
     private int? _honorNow;
@@ -79,6 +81,14 @@ public sealed partial class BattleWnd
         {
             BattleManager.toTargetWnd = ToTargetWnd.Pvp;
             panel.SumUp(string.Format(Settings.GetString(LostHonorString), LostHonor));
+        }
+        else if (m_battleBase.HasTimeRunOut)
+        {
+            panel.Explain(Settings.Strings.Format(TimeRanOutString, m_battleBase.LastRound));
+        }
+        else if (m_battleBase.IsLostStanding)
+        {
+            panel.Explain(Settings.GetString(LostStandingString));
         }
         StartRoutine(panel.SetData(recv.UpdateStageData));
 
