@@ -28,6 +28,10 @@ public static class MultiQuestGroupExtension
     public static DateTime GetClosing(this MultiQuestGroupSetting group, DateTime characterCreateTime) =>
         group.IsFromCreation() ? characterCreateTime.Date.AddDays(group.BreakTime.Day) : group.BreakTime;
 
+    /// <summary>Whether the event lists the quest on one of its days.</summary>
+    public static bool Has(this MultiQuestGroupSetting group, uint quest) =>
+        group.DateMultiQuests?.Any(day => day.QuestInfos?.Any(info => info.QuestId == quest) == true) == true;
+
     /// <summary>Every quest of the event whose reward was claimed is a point, and points earn its awards.</summary>
     public static int GetScore(this MultiQuestGroupSetting group, QuestManagerBase quests, GameSettingContext settings) => group.QuestGroupId == 0 ? 0
         : quests.GetAll(quest => quest.Step == QuestData.Status.FINISH && quest.GetSetting(settings)?.QuestGroupId == group.QuestGroupId).Count();

@@ -33,6 +33,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
     {
         Own(["Ada", "Bo", "Locked", "Away", "Kept"], record =>
         {
+            record.Monsters[1].Level = 3;
             record.Monsters[2].State = (byte)MonsterData.MonsterState.Locked;
             record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 2, MonsterId = record.Monsters[3].Id, FinishTime = DateTime.Now.AddHours(1) }];
         });
@@ -47,7 +48,8 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Assert.Equal(("1", "2", "2/20"), (Player.Read(Cell("Ada"), "SelNum"), Player.Read(Cell("Bo"), "SelNum"), Player.Read(List, "CountText")));
         Player.Press(List, "ConfirmBtn");
         var promised = RewardsIn(Player.Await<DropWnd>());
-        Assert.StartsWith("Release Ada and Bo?", Player.Read<DropWnd>("Question"));
+        Assert.StartsWith("Release Bo (Lv.3) and Ada?", Player.Read<DropWnd>("Question"));
+        Assert.True(Player.Sees<DropWnd>("RaisedWarning"));
         Player.Press<DropWnd>("CancelBtn");
         Assert.Empty(Get<SkillFragManager>().GetAll());
         Player.Press(List, "ConfirmBtn");

@@ -86,6 +86,29 @@ public sealed class QuestFlowTests : SignedInScreenTest
         Assert.Equal(("Over", false), (over.Caption, over.IsInteractable));
     }
 
+    /// <summary>The festival has a door of its own, behind which the events of the player are tabs.</summary>
+    [Fact]
+    public void WhenTheFirstDaysAreGoneNothingOfThemIsLeft()
+    {
+        const uint Festival = 2;
+        const uint FirstQuest = 5001;
+        ComeBackWith(record =>
+        {
+            record.Character.CreateTime = record.Character.CreateTime.AddDays(-22);
+            record.Quests.Single(quest => quest.QuestXid == FirstQuest).Step = QuestData.Status.COMPLETE;
+            record.MultiQuestGroups = [.. record.MultiQuestGroups, new() { CharacterId = record.Character.Id, SettingId = Festival }];
+        });
+        Player.Press<TopStatusBar>("MultiQuestGroupBtn");
+        Assert.Equal(Settings.MultiQuestGroups.Find(Festival)!.XmlName, Player.Read<ShowMultiQuestGroupWnd>("GroupName"));
+        Assert.False(Player.Sees<ShowMultiQuestGroupWnd>("GroupTabs"));
+
+        M2C_GetQuestReward.ResultType? result = null;
+        Get<QuestManager>().recvGetQuestReward.Add(reply => result = reply.Result);
+        Get<QuestManager>().SendGetQuestReward(FirstQuest);
+        Player.WaitFor(() => result != null);
+        Assert.Equal(M2C_GetQuestReward.ResultType.NotOpen, result);
+    }
+
     [Fact]
     public void ExperienceIsAmongTheRewardsAndItsLevelIsAnnounced()
     {

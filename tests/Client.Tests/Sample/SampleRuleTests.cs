@@ -4,6 +4,7 @@ using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.SkillGameCore;
 using GameCore.Tests.Sample;
+using Vyr.Units;
 using static Assets.Modules.Battle.MapUnitBirthPos;
 
 namespace Client.Tests.Sample;
@@ -73,8 +74,19 @@ public sealed class SampleRuleTests
         Settings.Skills.Where(skill => skill.Skilltype == SkillType.ACTIVE).SelectMany(BuffsOf)
             .Intersect(Settings.Skills.Where(skill => skill.Skilltype != SkillType.ACTIVE).SelectMany(BuffsOf)));
 
+    /// <summary>Whoever pays for a skill's next level reads what becomes better.</summary>
+    [Fact]
+    public void EveryLevelOfASkillReadsDifferently() => Assert.Empty(
+        from levels in Settings.GroupOfSkill.Values
+        from pair in levels.Zip(levels.Skip(1))
+        where Read(pair.First) == Read(pair.Second)
+        select $"{pair.Second}");
+
     internal static IEnumerable<uint> BuffsOf(SkillSetting skill) =>
         EffectsOf(skill).Where(effect => effect.bonusEffect == BonusEffect.Buff).SelectMany(effect => effect.ReadIds());
+
+    private static (string, int, int) Read(SkillSetting skill) =>
+        (skill.SkillDesc(DamageType.Physic, Settings, false, false), skill.CDTime, skill.Cost);
 
     private static IEnumerable<BonusData> EffectsOf(SkillSetting skill) =>
         skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS).Where(effect => effect.bonusEffect != BonusEffect.None);

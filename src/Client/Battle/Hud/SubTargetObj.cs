@@ -1,13 +1,17 @@
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.SkillGameCore;
 using Vyr.Engine;
+using Vyr.Runtime;
 using Vyr.Units;
 
 namespace BattleSpace;
 
 /// <summary>A small card of the forecast: a further target of the skill, or a unit that joins the attack.</summary>
-public sealed class SubTargetObj : Component
+public sealed class SubTargetObj : GameComponent
 {
+    private const uint JoinsString = 5108;
+
     [Wired] private Image Ground = null!;
     [Wired] private Image HeroIcon = null!;
     [Wired] private SceneObject CounterAttack = null!;
@@ -17,6 +21,7 @@ public sealed class SubTargetObj : Component
     [Wired] private SceneObject CritArea = null!;
     [Wired] private Text Crit = null!;
     [Wired] private Text Height = null!;
+    [Wired] private Text Joins = null!;
 
     public Atlas ElementAtlas { get; set; } = null!;
 
@@ -34,15 +39,14 @@ public sealed class SubTargetObj : Component
         Bar.Show(unit.m_HP, (int)Math.Clamp(unit.m_HP + defInfo.HpChange, 0, unit.TotalHPMax), unit.TotalHPMax);
     }
 
-    /// <summary>A unit to which nothing is done.</summary>
+    /// <summary>A unit that joins the attack, with how likely it does.</summary>
     public void SetData(BattleUnit? unit, int nHeight)
     {
         if (unit?.m_BHero is not { bExist: true } hero)
             return;
         ShowUnit(hero, hero.GetSkill(BSKType.AtkSkill), nHeight);
-        CounterAttack.Active = BeCrited.Active = false;
-        Bar.Sprite = SDTitleAtlas["SDTitleHP02"];
-        Bar.Show(hero.m_HP, hero.m_HP, hero.TotalHPMax);
+        CounterAttack.Active = BeCrited.Active = Bar.Object.Active = false;
+        Joins.Content = Settings.Strings.Format(JoinsString, hero.GetSupporuProb / 10);
     }
 
     public void ShowSide(bool isEnemy) => Ground.Sprite = SDTitleAtlas[isEnemy ? "VsTableBg23" : "VsTableBg13"];

@@ -4,8 +4,9 @@ using GameCore.SkillGameCore;
 namespace BattleSpace;
 
 /// <summary>
-/// What a planned action will come to if nobody hits critically and all who may support or strike back do so. It asks the
-/// rules of the action itself and draws nothing. The attacker must stand where it acts from.
+/// What a planned action will come to if nobody hits critically. Whoever may strike back does so, but a friend counts only
+/// if he joins in for certain, so that it promises too little rather than too much. It asks the rules of the action itself
+/// and draws nothing. The attacker must stand where it acts from.
 /// </summary>
 public sealed class Forecast
 {
@@ -25,7 +26,7 @@ public sealed class Forecast
         var isDuel = results.Count == 1 && row.SpreadRange == 0;
         var supporters = battle.AllAliveUnits.Where(unit => isDuel && row.Atktype == AtkType.Dmg && battle.MaySupport(unit, attacker, target)).ToList();
         Supporters = [.. supporters.Select(unit => (unit, battle.HeightOf(unit.m_Pos)))];
-        var targetHp = HpAfter(target, main.HpChange + supporters.Sum(unit => BlowOf(unit, target)));
+        var targetHp = HpAfter(target, main.HpChange + supporters.Where(unit => unit.m_BHero!.SurelySupports).Sum(unit => BlowOf(unit, target)));
         var counter = isDuel && targetHp > 0 && battle.CheckCanCounter(attacker, target, true) ? target.m_BHero.GetSkill(BSKType.AtkSkill) : null;
 
         var blood = ActionCost.Of(user, skill, user.m_RAP).Hp;

@@ -42,6 +42,8 @@ public partial class BHero
     /// <summary>In thousandths.</summary>
     public virtual int GetSupporuProb => GetBestChance(BuffType.SUPPORT);
 
+    public bool SurelySupports => GetSupporuProb >= Always;
+
     /// <summary>A buff that tells no chance always works.</summary>
     private int GetBestChance(BuffType type)
     {

@@ -13,7 +13,7 @@ public sealed class CostRow : Component
     public void SetData(Cost cost)
     {
         Icon.Load(cost.Icon);
-        Name.Content = cost.Name;
+        Name.Content = cost.Price > 0 ? $"{cost.Price:N0} × {cost.Name}" : cost.Name;
         Before.Content = cost.Before.ToString("N0");
         After.Content = cost.After.ToString("N0");
         After.Color = CostView.ColorOf(cost.Before >= cost.Price);

@@ -80,7 +80,7 @@ public sealed partial class TopStatusBar
         m_LvUpAwardBtn.Object.Active = LvUpAwardWnd.GetEndTime(Character, Settings) > now;
         EventBtn.Object.Active = EventWnd.FindRunning().Any();
         var events = Service<EventJudge>();
-        m_MultiQuestGroupForCreateRoleBtn.Object.Active = events.FindFirstDays() is { } offer && events.LastsSinceCreation(offer);
+        m_MultiQuestGroupForCreateRoleBtn.Object.Active = events.FindFirstDays() is { } offer && events.Lasts(offer);
     }
 
     private static void ShowCount(SceneObject badge, Text number, int count)

@@ -15,6 +15,7 @@ public sealed class DropWnd : Popup
     private const uint OneString = 2329;
     private const uint SeveralString = 2330;
     private const uint OthersString = 2332;
+    private const uint RaisedString = 2333;
 
     /// <summary>So many names fit into the question.</summary>
     private const int MostNames = 3;
@@ -23,6 +24,7 @@ public sealed class DropWnd : Popup
     private const int LeastCells = 20;
 
     [Wired] private Text Question = null!;
+    [Wired] private SceneObject RaisedWarning = null!;
     [Wired] private ListView DropScrollView = null!;
     [Wired] private Button ConfirmBtn = null!;
     [Wired] private Button CancelBtn = null!;
@@ -50,10 +52,16 @@ public sealed class DropWnd : Popup
 
     protected override void OnCreated() => CancelBtn.Clicked = Close;
 
-    /// <summary>Names those who are to go, the dearest first, so that none of them hides behind a number.</summary>
+    private static bool IsRaised(BHero monster) => monster.Level > 1 || monster.nStar > 1;
+
+    /// <summary>Names those who are to go, the raised and the dearest first, so that none of them hides behind a number.</summary>
     private static string Describe(IReadOnlyList<BHero> monsters)
     {
-        string[] names = [.. monsters.OrderByDescending(monster => monster.xmlMonster?.Rare).ThenByDescending(monster => monster.Level).Select(monster => monster.pName)];
+        string[] names =
+        [
+            .. monsters.OrderByDescending(IsRaised).ThenByDescending(monster => monster.xmlMonster?.Rare).ThenByDescending(monster => monster.Level)
+                .Select(monster => IsRaised(monster) ? Settings.Strings.Format(RaisedString, monster.pName, monster.Level) : monster.pName),
+        ];
         if (names is [var one])
             return Settings.Strings.Format(OneString, one);
         var told = names.Length > MostNames ? MostNames - 1 : names.Length - 1;
@@ -64,6 +72,7 @@ public sealed class DropWnd : Popup
     private void SetData(IReadOnlyList<BHero> monsters)
     {
         Question.Content = Describe(monsters);
+        RaisedWarning.Active = monsters.Any(IsRaised);
         // Added to no stacks at all, the new stacks hold just the gains, and those of the player stay untouched.
         var gains = monsters.SelectMany(monster => monster.dbMonster?.SkillDatas ?? []).MonsterSkillConvertToFrag(Service<Character>().Id, Settings, []);
         if (gains.Any(gain => gain.skillFragData!.GetItemSetting(Settings) == null))

@@ -20,8 +20,8 @@ public sealed class EventJudge(
 
     public MultiQuestGroupSetting? FindFirstDays() => FindOwn().FirstOrDefault(group => group.IsFromCreation());
 
-    /// <summary>Whether the event of the first days is there to be opened.</summary>
-    public bool LastsSinceCreation(MultiQuestGroupSetting group) => GetTimeToClaim(group) > TimeSpan.Zero;
+    /// <summary>Whether the event is still there to be opened.</summary>
+    public bool Lasts(MultiQuestGroupSetting group) => GetTimeToClaim(group) > TimeSpan.Zero;
 
     /// <summary>For how long the quests of an event still count; nothing or less when they don't any more.</summary>
     public TimeSpan GetTimeLeft(MultiQuestGroupSetting group) => group.GetEnd(character.CreateTime) - Now;

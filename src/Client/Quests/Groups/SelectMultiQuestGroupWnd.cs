@@ -34,15 +34,15 @@ public sealed class SelectMultiQuestGroupWnd : Popup
         var judge = Service<EventJudge>();
         if (judge.FindFirstDays() is not { } group)
             EngineLog.Error("ShowWndForCreateRole XmlData Null");
-        else if (judge.LastsSinceCreation(group))
+        else if (judge.Lasts(group))
             ShowMultiQuestGroupWnd.ShowWnd([group]);
     }
 
     /// <summary>The events that the player takes part in, the latest first.</summary>
     public static IReadOnlyList<MultiQuestGroupSetting> GetShowing()
     {
-        var now = Service<ServerTimeManager>().ServerTime;
-        return [.. Service<EventJudge>().FindOwn().Where(group => group.IsOpen && group.IsShow(now)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)];
+        var (now, judge) = (Service<ServerTimeManager>().ServerTime, Service<EventJudge>());
+        return [.. judge.FindOwn().Where(group => group.IsOpen && group.IsShow(now) && judge.Lasts(group)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)];
     }
 
     protected override void OnCreated()

@@ -54,7 +54,7 @@ public sealed partial class VillageWnd
     {
         foreach (var npc in m_AllNPCs)
         {
-            if (npc.IsDriven && npc.ActionTime <= Clock.Time && npc != m_DialogNpc)
+            if (npc is { IsDriven: true, IsPointedAt: false } && npc.ActionTime <= Clock.Time && npc != m_DialogNpc)
                 npc.NpcWalk(Road.Left, Road.Right, Speed);
         }
     }

@@ -53,12 +53,16 @@ public sealed partial class GuildFolk
         players.Save(People.Select(Find));
     }
 
-    /// <summary>They never sign in, but shall not look as if they had left the game.</summary>
+    /// <summary>They never sign in, but shall not look as if they had left the game. Who has just done something was there then.</summary>
     public void KeepComing(DateTime now)
     {
         _residents.Leader.Character.LoginTime = now.AddHours(-2);
         foreach (var person in People)
-            Find(person).Character.LoginTime = now.AddHours(-person.HoursAway);
+        {
+            var (character, usual) = (Find(person).Character, now.AddHours(-person.HoursAway));
+            if (character.LoginTime < usual || character.LoginTime > now)
+                character.LoginTime = usual;
+        }
     }
 
     private Player Find(Person person) => _players.Find(person.Account)!;
@@ -69,6 +73,7 @@ public sealed partial class GuildFolk
         var player = _players.Add(PlayerRecord.Create(person.Account, now));
         player.BeginRequest(now);
         (player.Character.Name, player.Character.Level, player.Character.Description) = (person.Name, person.Level, person.Greeting);
+        player.Character.LoginTime = now.AddHours(-person.HoursAway);
         var heroes = _settings.Heros.Where(hero => hero.SortNum != 0).ToArray();
         for (var i = 0; i < Math.Min(HeroCount, heroes.Length); i++)
             rewards.GiveHero(player, heroes[(place + 3 + i) % heroes.Length].Id);

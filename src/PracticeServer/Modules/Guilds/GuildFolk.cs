@@ -20,6 +20,7 @@ public sealed partial class GuildFolk
         foreach (var wanderer in free.Take(WanderersAtOnce).TakeWhile(_ => !_guilds.IsFull(guild)))
         {
             var type = GuildBook.IsFreeToJoin(guild) ? MemberType.Member : MemberType.Joiner;
+            wanderer.Character.LoginTime = sender.Now;
             sender.Changes.Reach(wanderer, () => _guilds.Join(guild, wanderer, type, sender.Now));
             if (type == MemberType.Member)
                 Greet(guild, wanderer, sender.Now);
@@ -29,8 +30,10 @@ public sealed partial class GuildFolk
     /// <summary>A new member says hello on the board, if it is a made-up one.</summary>
     public void Greet(GuildData guild, Player member, DateTime now)
     {
-        if (Array.Find(People, person => Find(person) == member) is { } person)
-            GuildBook.Post(guild, member, MsgType.Text, person.Greeting, now);
+        if (Array.Find(People, person => Find(person) == member) is not { } person)
+            return;
+        member.Character.LoginTime = now;
+        GuildBook.Post(guild, member, MsgType.Text, person.Greeting, now);
     }
 
     /// <summary>Lets those in the player's guild do what is due.</summary>

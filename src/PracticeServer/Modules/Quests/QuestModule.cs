@@ -1,4 +1,5 @@
 using GameCore.ItemsGameCore;
+using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using PracticeServer.Players;
 
@@ -60,6 +61,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         var setting = quest?.GetSetting(settings);
         var result = quest == null || setting == null ? M2C_GetQuestReward.ResultType.NoQuestData
             : quest.CheckStatus(QuestData.Status.FINISH) ? M2C_GetQuestReward.ResultType.AlreadyReport
+            : IsGone(player, setting) ? M2C_GetQuestReward.ResultType.NotOpen
             : HasNoRoom(player, setting) ? M2C_GetQuestReward.ResultType.BadgeCountMax
             : quest.CheckStatus(QuestData.Status.COMPLETE) && TryDeliver(player, setting) ? M2C_GetQuestReward.ResultType.Success
             : M2C_GetQuestReward.ResultType.NotComplete;
@@ -78,7 +80,7 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         foreach (var id in (request.QuestXids ?? []).Distinct())
         {
             if (player.Quests.GetQuestData(id) is not { } quest || !quest.CheckStatus(QuestData.Status.COMPLETE)
-                || quest.GetSetting(settings) is not { } setting || HasNoRoom(player, setting) || !TryDeliver(player, setting))
+                || quest.GetSetting(settings) is not { } setting || IsGone(player, setting) || HasNoRoom(player, setting) || !TryDeliver(player, setting))
                 continue;
             gains.AddRange(Finish(player, setting, quest));
             finished.Add(quest);
@@ -98,6 +100,10 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
         setting.IsOpen(player.Now) && !IsChallenge(setting)
         && (setting.QuestPlace != QuestPlace.Group
             || settings.MultiQuestGroupRelation.QuestCheckCan(setting.Id, player.Now, player.MultiQuestGroups, player.Character.CreateTime));
+
+    /// <summary>An event takes along what nobody has claimed.</summary>
+    private bool IsGone(Player player, QuestSetting setting) => setting.QuestPlace == QuestPlace.Group
+        && settings.MultiQuestGroups.Any(group => group.Has(setting.Id) && player.Now >= group.GetClosing(player.Character.CreateTime));
 
     /// <summary>The battle module pays those with the victory; they are never begun or claimed.</summary>
     private bool IsChallenge(QuestSetting setting) =>

@@ -41,6 +41,20 @@ public sealed class ForecastTests : SkirmishTest
         Assert.Equal((enemyAfter, heroAfter), (enemy.m_BHero!.m_HP, _hero.m_BHero!.m_HP));
     }
 
+    [Fact]
+    public void AFriendWhoMayStayAwayIsShownButNotCounted()
+    {
+        var (enemy, skill) = (Fighter(UnitType.Enemy, 6, 5), Learn(Strike));
+        _hero.SetPos(5, 5, true);
+        Give(Fighter(UnitType.Player, 7, 5), Unsure);
+        var blow = Battle.m_BattleCalc.CalculateAttackResult(Battle, _hero, _hero.m_Pos, skill.xmlData!, false, [enemy]);
+
+        var forecast = new Forecast(Battle, _hero, skill, blow, enemy.m_Pos);
+
+        Assert.Single(forecast.Supporters);
+        Assert.Equal(enemy.m_BHero!.m_HP + blow[0].HpChange, forecast.Target.HpAfter);
+    }
+
     [Theory]
     [InlineData(6, 1, 5, 2, 5), InlineData(6, 3, 4, 3, 4), InlineData(3, 3, 4, 2, 5)]
     public void AnAttackComesFromWhereTheFigureStandsIfThatCanBePaid(int rap, int figureX, int figureY, int x, int y)

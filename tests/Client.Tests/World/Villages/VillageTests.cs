@@ -253,6 +253,20 @@ public class VillageTests : MapTest
 
     private static QuestData.Status? StepOf(uint quest) => Get<QuestManager>().GetQuestData(quest)?.Step;
 
+    /// <summary>Otherwise a click comes where he was.</summary>
+    [Fact]
+    public void Who_is_pointed_at_stands_still()
+    {
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Enter();
+        Player.Hold(Npc(Oswin), 1);
+        Assert.Single(Enumerable.Range(0, 6).Select(_ =>
+        {
+            Player.Pass(1);
+            return Town.FindNpc(Oswin)!.Object.LocalPosition;
+        }).Distinct());
+    }
+
     private static Spot Npc(uint id) => Spot.In(Town.FindNpc(id)!, "ExtEvent");
 
     private static void Enter()

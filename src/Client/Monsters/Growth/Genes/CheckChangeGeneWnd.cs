@@ -19,6 +19,7 @@ public sealed class CheckChangeGeneWnd : Popup
     [Wired] private CostView CostArea = null!;
     [Wired] private Button ReDrawGeneBtn = null!;
     [Wired] private SceneObject ReDrawGeneBlock = null!;
+    [Wired] private SceneObject ReDrawNote = null!;
     [Wired] private Button ConfirmBtn = null!;
     [Wired] private Button CancelBtn = null!;
     [Wired("CloseBtn")] private Button BackBtn = null!;
@@ -50,7 +51,7 @@ public sealed class CheckChangeGeneWnd : Popup
         CostArea.Show(price, offersWay: false);
         ReDrawGeneBlock.Active = Holdings.FindLack(price) != 0;
         ReDrawGeneBtn.Clicked = () => Redraw(place, price);
-        CancelBtn.Object.Active = !isFirst;
+        CancelBtn.Object.Active = ReDrawNote.Active = !isFirst;
         // The draw was paid for, and a cross doesn't say which values stay.
         BackBtn.Clicked = isFirst ? Close : () => AlertYesNo.Create(null, AskKeepOldString, okFunc: () => this.OrNone()?.Close());
         ConfirmBtn.Caption = Settings.GetString(isFirst ? OkString : TakeString);

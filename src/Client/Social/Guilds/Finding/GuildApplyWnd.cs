@@ -1,4 +1,5 @@
 using Assets.Modules.Guilds;
+using GameCore;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
@@ -9,6 +10,9 @@ namespace GuildSpace;
 [Window("GUI/Guild/GuildApplyWnd")]
 public sealed class GuildApplyWnd : SlowPopup
 {
+    private const uint JoinString = 4010;
+    private const uint AskToJoinString = 4011;
+
     [Wired(".")] private GuildSign Sign = null!;
     [Wired] private GuildMemberPage MemberPage = null!;
     [Wired] private Button ApplyBtn = null!;
@@ -64,6 +68,7 @@ public sealed class GuildApplyWnd : SlowPopup
         _index = Array.FindIndex(_guilds, other => other.GID == guild.GID);
         Sign.SetData(guild);
         MemberPage.SetData(guild);
+        ApplyBtn.Caption = Settings.GetString(guild.IsFreeJoin() ? JoinString : AskToJoinString);
         ApplyBtn.Clicked = () => OnClickApply?.Invoke(guild);
     }
 

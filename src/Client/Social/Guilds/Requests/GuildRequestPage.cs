@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using GameCore;
 using GameCore.GuildsGameCore;
+using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
 
@@ -73,7 +74,10 @@ public sealed class GuildRequestPage : GuildPart
     private void Confirm(uint question, uint heroId, GuildCmd command)
     {
         command.IntVal1 = (int)heroId;
-        if (Settings.Items.Find(heroId) is { } fragment)
-            AlertYesNo.Create(null, Settings.Strings.Format(question, fragment.ItemName), okFunc: () => Send(command));
+        if (Settings.Items.Find(heroId) is not { } fragment)
+            return;
+        Settings.TryGetSysVal(SysValSetting.ID.SendHeroFragGuildCoin, out int thanks);
+        var coin = Settings.Items.Find((uint)ItemDefine.ItemID.GuildCoin)?.ItemName;
+        AlertYesNo.Create(null, Settings.Strings.Format(question, fragment.ItemName, thanks, coin), okFunc: () => Send(command));
     }
 }

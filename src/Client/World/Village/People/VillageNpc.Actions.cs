@@ -25,6 +25,9 @@ public sealed partial class VillageNpc
     /// <summary>Has actions of its row, which the village gives it in turn.</summary>
     public bool IsDriven => !_playsDefault && npcObj.ActionDatas.Count > 0;
 
+    /// <summary>Who is pointed at stands still, to be clicked.</summary>
+    public bool IsPointedAt { get; private set; }
+
     private NpcDirection aniDirection
     {
         get;

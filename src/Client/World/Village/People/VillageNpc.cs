@@ -72,6 +72,13 @@ public sealed partial class VillageNpc : GameComponent
             (var faded, _faded) = (_faded, null);
             faded?.Invoke();
         };
+        ExtEvent.onHover += (_, isOver) =>
+        {
+            IsPointedAt = isOver;
+            if (isOver && IsDriven)
+                StandStill();
+            ActionTime = Clock.Time;
+        };
         ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
         ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);
         ExtEvent.onPress += (_, isDown) => OnPress?.Invoke(isDown);
