@@ -31,7 +31,7 @@ try
     WaitForEnd();
     return 0;
 }
-catch (Exception error) when (error is IOException or ArgumentException or FormatException or InvalidOperationException)
+catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or FormatException or InvalidOperationException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

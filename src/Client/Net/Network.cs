@@ -20,6 +20,7 @@ public partial class Network : Component
     private readonly Session _session = new();
     private double _lastSentAt = double.NegativeInfinity;
     private bool _isDrained = true;
+    private bool _hasToConfirm;
 
     /// <summary>The connection has ended; once for each.</summary>
     public Signal<Network> Disconnected { get; } = new();
@@ -89,14 +90,16 @@ public partial class Network : Component
     public void SendNote()
     {
         _session.BeginLine();
-        ConfirmSeen();
+        TellReceived();
     }
 
     /// <summary>Tells the server that the player has seen what the last answer brought, and need not be told of it at the next login.</summary>
     public void ConfirmSeen()
     {
-        if (_session.Note is { } note)
-            SendProtocol(new C2M_Echo { Content = $"{note}" });
+        // Before the player is back, the server takes the note for one on the line alone.
+        _hasToConfirm = !Connected || IsRestoring;
+        if (!_hasToConfirm)
+            TellReceived();
     }
 
     /// <summary>
@@ -119,6 +122,8 @@ public partial class Network : Component
         }
 
         _session.Settle();
+        if (_hasToConfirm)
+            ConfirmSeen();
         while (Connected && WithDisconnectSends.TryPeek(out var request))
         {
             try
@@ -145,6 +150,7 @@ public partial class Network : Component
     public void ForgetOfflineProtocols()
     {
         WithDisconnectSends.Clear();
+        _hasToConfirm = false;
         _session.Begin();
     }
 
@@ -189,6 +195,12 @@ public partial class Network : Component
     }
 
     protected override void OnDestroyed() => Close();
+
+    private void TellReceived()
+    {
+        if (_session.Note is { } note)
+            SendProtocol(new C2M_Echo { Content = $"{note}" });
+    }
 
     private void CountSent(Session.Request request)
     {

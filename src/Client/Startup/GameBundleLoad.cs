@@ -29,8 +29,10 @@ public partial class GameBundleLoad
         {
             if (!Manager.IsManifestReady)
                 yield return Watch(DownloadManifest(Option.AssetBundleUrl, Option.AssetBundleDownloadTimeout), nameof(DownloadManifest));
-            yield return Watch(OpenBundles(), nameof(OpenBundles));
-            missing.AddRange(Manager.AllBundleNames.Where(name => !Manager.IsOpen(name)).Select(name => new BundleMeta(Manager.GetBundleUri(name)!, name)));
+            yield return Watch(OpenBundles(name => Manager.GetBundleUri(name)!), nameof(OpenBundles));
+            // What came damaged with the program may have been fetched before.
+            yield return OpenBundles(OnServer);
+            missing.AddRange(Manager.AllBundleNames.Where(name => !Manager.IsOpen(name)).Select(name => new BundleMeta(OnServer(name), name)));
             EngineLog.Info($"Require Download Bundle Count: {missing.Count}");
         }
 
@@ -65,10 +67,10 @@ public partial class GameBundleLoad
     }
 
     /// <summary>Opens what lies on this machine already. What turns out to be damaged there counts as missing.</summary>
-    private IEnumerator OpenBundles()
+    private IEnumerator OpenBundles(Func<string, string> addressOf)
     {
-        var requests = Manager.AllBundleNames.Where(name => !Manager.IsOpen(name) && IsHere(name))
-            .ToDictionary(name => name, name => BundleRequest.Get(Manager.GetBundleUri(name)!, Manager.GetBundleHash(name)));
+        var requests = Manager.AllBundleNames.Where(name => !Manager.IsOpen(name) && IsHere(name, addressOf(name)))
+            .ToDictionary(name => name, name => BundleRequest.Get(addressOf(name), Manager.GetBundleHash(name)));
         foreach (var (name, request) in requests)
         {
             yield return request;
@@ -77,9 +79,10 @@ public partial class GameBundleLoad
         }
     }
 
-    private bool IsHere(string name) =>
-        !Manager.GetBundleUri(name)!.StartsWith("http", StringComparison.Ordinal)
-        || BundleCache.VersionsOf(name).Contains(Manager.GetBundleHash(name));
+    private bool IsHere(string name, string address) =>
+        !address.StartsWith("http", StringComparison.Ordinal) || BundleCache.VersionsOf(name).Contains(Manager.GetBundleHash(name));
+
+    private string OnServer(string name) => Manager.BaseDownloadingURL + name;
 
     private static IEnumerator Watch(IEnumerator step, string name)
     {

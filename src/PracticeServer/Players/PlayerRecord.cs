@@ -60,7 +60,7 @@ public class PlayerRecord
     public RunningBattle? Battle;
     public DrawProposal? DrawProposal;
 
-    /// <summary>What the last summons or battle has brought, until the client says that the player has seen it.</summary>
+    /// <summary>What the last summons, battle or sweep has brought, until the client says that the player has seen it.</summary>
     public string Unseen = "";
     public MonsterPvpPlayerData Pvp = new();
     public MonsterPvpResult[] PvpResults = [];

@@ -87,6 +87,16 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void ASweepThatNobodySawIsNamedAtTheNextLogin()
+    {
+        _client.Ask<M2C_BattleFinish>(Fight(out _, 3));
+        var swept = _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 3, SkipCount = 2 });
+        var count = swept.GetItemDatas.SelectMany(run => run.GetItems).Where(item => item.ItemId == 30).Sum(item => item.Count);
+        using var next = new PlainClient(_server.Address, "ann");
+        Assert.Contains($"×{count}", Assert.Single(next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails).Content);
+    }
+
+    [Fact]
     public void AChallengePaysOnceAndOnlyInItsOwnStage()
     {
         Assert.Equal(M2C_GetQuestReward.ResultType.NoQuestData, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 9 }).Result);

@@ -62,6 +62,22 @@ public sealed class DisturbedStartUpTests : StartUpTest
     }
 
     [Fact]
+    public void WhatCameDamagedWithTheProgramIsFetchedOnce()
+    {
+        Ship();
+        File.AppendAllText(Path.Combine(AppFolders.Shipped, AppInfo.Platform.ToLowerInvariant(), News), "?");
+        foreach (var isFirst in new[] { true, false })
+        {
+            Assert.True(Start());
+            var downloads = TakeDownloads();
+            Assert.Equal((isFirst, false), (downloads.Contains(News), downloads.Contains(Signs)));
+            Assert.Equal(("The lamp is lit.", "Harbour"), (Read("News/Today.txt"), Read("Signs/Harbour.txt")));
+        }
+
+        Assert.Empty(Player.Alerts);
+    }
+
+    [Fact]
     public void NewGameDataThatCannotBeReadLeaveTheOldInUse()
     {
         Start();

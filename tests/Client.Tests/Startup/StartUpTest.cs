@@ -21,6 +21,7 @@ public abstract class StartUpTest : EngineTest
     private readonly TempFolder _served = new();
     private readonly TempFolder _device = new();
     private readonly TestServer _server;
+    private readonly string _shipped = AppFolders.Shipped;
     private readonly ContentFolder _resources = new(ContentFolder.FindRoot()!);
     private readonly List<string> _downloads = [];
 
@@ -67,6 +68,13 @@ public abstract class StartUpTest : EngineTest
         ContentPacker.Pack(_content.Root, Path.Combine(_served.Root, "res"), AppInfo.Platform);
     }
 
+    /// <summary>Puts the content of now beside the program.</summary>
+    protected void Ship()
+    {
+        AppFolders.Shipped = Path.Combine(_device.Root, "Program");
+        ContentPacker.Pack(_content.Root, AppFolders.Shipped, AppInfo.Platform);
+    }
+
     /// <summary>Game data in which a system value tells their version.</summary>
     protected void PublishGameData(int version)
     {
@@ -111,6 +119,7 @@ public abstract class StartUpTest : EngineTest
         Loop.End();
         Preferences.Close();
         Asset.RemoveSource(_resources);
+        AppFolders.Shipped = _shipped;
         _server.Dispose();
         _device.Dispose();
         _served.Dispose();

@@ -52,6 +52,10 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.WaitFor(() => answers.Count > 1);
         Assert.Equal([M2C_StrengthenHero.Result.SUCCESS, M2C_StrengthenHero.Result.SUCCESS], answers);
         Assert.Equal(owned - 4, Books);
+
+        Player.Press(Player.Await<HeroListObj>(cell => cell.Hero?.Id == _hero), "Button");
+        Player.WaitFor(() => Player.Sees(book));
+        Assert.Equal(count - 4, book.ItemCount);
     }
 
     [Fact]

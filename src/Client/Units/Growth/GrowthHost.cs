@@ -50,7 +50,12 @@ public abstract partial class GrowthHost : GameComponent
     }
 
     /// <summary>However the player leaves, what was chosen is used.</summary>
-    protected override void OnDisabled() => SendChosen();
+    protected override void OnDisabled()
+    {
+        SendChosen();
+        // The answer comes while nothing is on show, and whoever returns sees the records.
+        _chosen.ForgetSent();
+    }
 
     /// <param name="picture">The number of its pictures in the atlas of tabs.</param>
     protected void AddTab(int index, uint title, int picture, GrowthPage page)

@@ -54,6 +54,7 @@ public partial class BattleModule
             new GetItemData { Index = (uint)run, GetItems = AddMoneyEffect(player, [.. DrawItems(stage, player), .. _loot.DrawDrops(enemies, player)]) })];
         Give(player, reply.GetItemDatas.SelectMany(run => run.GetItems));
         NoteClears(player, stage, times);
+        player.Unseen = $"You have swept \"{stage.Name}\". {string.Join(", ", NameSpoils(StageLoot.Stack(reply.GetItemDatas.SelectMany(run => run.GetItems)), []))}";
         return Complete(reply, player, record, [], []);
 
         M2C_BattleFinish Refuse(BattleFinishResult result)

@@ -1,7 +1,9 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Heros;
+using Assets.Modules.Mails;
 using DrawCardSpace;
 using GameCore;
+using GameCore.CharactersGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Runtime;
@@ -31,10 +33,7 @@ public sealed class DrawFlowTests : SignedInScreenTest
     [Fact]
     public void AProposalThatWasKeptWithoutAnAnswerLetsThePlayerGo()
     {
-        Player.Press<TopStatusBar>("ToDrawCardBtn");
-        Player.Press<DrawCardWnd>("MultiDrawBtn");
-        Player.Press<DrawCheckAlert>("OKBtn");
-        Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
+        GetProposal();
         Player.Press<DrawCardResult>("OkBtn");
         SlowLine.Lay(Network, () => 5);
         Player.Press<AlertYesNo>("OKClickBtn");
@@ -45,6 +44,16 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
         Player.AwaitGone<DrawCardWnd>();
         Player.WaitFor(() => Player.CanPress<TopStatusBar>("ToDrawCardBtn"));
+    }
+
+    [Fact]
+    public void NoMailNamesHeroesThatWereProposedAndKept()
+    {
+        GetProposal();
+        Player.Press<DrawCardResult>("OkBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.AwaitGone<DrawCardResult>();
+        AssertNoMailNamesThem();
     }
 
     [Fact]
@@ -63,6 +72,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
         // While the heroes are on their way, nothing else can be begun.
         Player.PressInVain(Spot.In(window, "OneDrawBtn"));
         Assert.False(window.DrawCheckAlert.Alive());
+        // They are here, and can be looked at without a line.
+        Network.Close();
 
         Player.PressUntil(Spot.In(window, "NextPartBtn"), () => window.DrawCardResult.Alive());
         var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
@@ -80,5 +91,23 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.WaitFor(() => DrawCardWnd.Instance == null);
         Assert.True(MainScreen.Instance!.MapScreen!.Object.Active);
+        AssertNoMailNamesThem();
+    }
+
+    private static void GetProposal()
+    {
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.Press<DrawCardWnd>("MultiDrawBtn");
+        Player.Press<DrawCheckAlert>("OKBtn");
+        Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
+    }
+
+    private void AssertNoMailNamesThem()
+    {
+        // Its answer tells that the server has heard everything before.
+        Character.SendChangeStatus(ChangeDataType.ChangeDescription, "Lamplighter", 0);
+        Player.WaitFor(() => Character.Description == "Lamplighter");
+        ComeIn();
+        Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("Your last summons"));
     }
 }

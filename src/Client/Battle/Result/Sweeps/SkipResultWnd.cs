@@ -51,6 +51,7 @@ public sealed partial class SkipResultWnd : Popup
     public void SetData(M2C_BattleFinish reply)
     {
         _reply = reply;
+        Service<Network>().ConfirmSeen();
         if (reply.UpdateStageData is not { } record || (m_StageSetting = record.GetSetting(Settings)) is not { } stage)
         {
             EngineLog.Error(reply.UpdateStageData == null ? "stage data is null" : "stage setting not find");
