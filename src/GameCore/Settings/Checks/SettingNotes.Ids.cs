@@ -29,7 +29,7 @@ public static partial class SettingNotes
         .. Lost(tables.Enemys, "skill", SkillsOf, Has(tables.Skills)),
         .. Lost(tables.MonsterFusions, "monster", fusion => fusion.AllResult.Select(result => result.MonsterId), Has(tables.Monsters)),
         .. Lost(tables.Stages, "item", stage => stage.DropGroups.SelectMany(group => group.DropProbs.Select(drop => drop.uItemId)), Has(tables.Items)),
-        .. Lost(tables.Stages, "enemy", stage => stage.AlertMonsters, Has(tables.Enemys)),
+        .. Lost(tables.Stages, "enemy", stage => [.. stage.AlertMonsters, .. stage.helping_hero], Has(tables.Enemys)),
         .. Lost(tables.Stages, "stage", stage => stage.PreId, Has(tables.Stages)),
         .. Lost(tables.Stages, "goal in stage_opinion.xml", stage => stage.Opinions, Has(tables.StageOpinions)),
         .. Lost(tables.Stages, "part of the story in main_flag.xml", stage => [stage.PreMainflagId], Has(tables.MainFlag)),
