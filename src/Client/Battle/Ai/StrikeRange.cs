@@ -69,15 +69,8 @@ public sealed class StrikeRange(BattleBase battle, BattleUnit unit, BattleUnit? 
 
     /// <summary>Whom the player commands stands where the player wants it, in the arena also monsters.</summary>
     private bool MayHaveLeft(BattleUnit other) =>
-        TurnOf(other) != battle.PlayersTurn && (TurnOf(other), other.ActionOrder).CompareTo((TurnOf(unit), unit.ActionOrder)) < 0
+        BattleBase.TurnOf(other) != battle.PlayersTurn && (BattleBase.TurnOf(other), other.ActionOrder).CompareTo((BattleBase.TurnOf(unit), unit.ActionOrder)) < 0
         && other.HasMoveRAP() && !other.CannotMove && new BattleAI(battle, other).Walks;
-
-    private static BattleBase.TurnType TurnOf(BattleUnit unit) => unit.UnitType switch
-    {
-        UnitType.Player => unit.m_BHero!.bIsCanControl ? BattleBase.TurnType.PLAYER : BattleBase.TurnType.PLAYERPET,
-        UnitType.Other => BattleBase.TurnType.OTHER,
-        _ => BattleBase.TurnType.ENEMY,
-    };
 
     private readonly record struct Stand(GridPos Pos, int Steps, int RapChange);
 }

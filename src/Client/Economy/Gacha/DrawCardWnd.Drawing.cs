@@ -77,7 +77,6 @@ public sealed partial class DrawCardWnd
     /// <summary>The player keeps the heroes that were proposed.</summary>
     public void AcceptResult(M2C_DrawCard receive)
     {
-        Service<Network>().ConfirmSeen();
         UpdatePage();
         DrawCardResult.OrNone()?.CloseResult();
         SetMainHero(receive);

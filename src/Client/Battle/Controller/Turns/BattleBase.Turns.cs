@@ -12,6 +12,14 @@ public partial class BattleBase
 
     public bool IsPlayersTurn => m_NowTurn == PlayersTurn;
 
+    /// <summary>The turn in which the unit acts.</summary>
+    public static TurnType TurnOf(BattleUnit unit) => unit.UnitType switch
+    {
+        UnitType.Player => IsLedByPlayer(unit) ? TurnType.PLAYER : TurnType.PLAYERPET,
+        UnitType.Other => TurnType.OTHER,
+        _ => TurnType.ENEMY,
+    };
+
     /// <summary>Those whose turn it is, living or not.</summary>
     private IEnumerable<BattleUnit> UnitsOfTurn => m_NowTurn switch
     {
