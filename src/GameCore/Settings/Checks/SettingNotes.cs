@@ -29,7 +29,8 @@ public static partial class SettingNotes
         foreach (var step in settings.LoadFromXmlFilesWithoutCallFinished())
         {
             file = step.FileName;
-            string? refusal = null;
+            unreadable.Clear();
+            string[] refusal = [];
             try
             {
                 using var table = File.OpenRead(Path.Combine(folder, file));
@@ -37,14 +38,11 @@ public static partial class SettingNotes
             }
             catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException)
             {
-                refusal = $"{file}: {error.GetBaseException().Message}";
+                refusal = [$"{file}: {error.GetBaseException().Message}"];
             }
 
-            // Only now is a row's id known. What else is wrong with the rows may come from the missing values.
-            mistakes.AddRange(unreadable.Select(value => $"{file}{SettingDataException.IdOf(value.Row)}, {value.Name}: {value.Place.Message}"));
-            if (unreadable.Count == 0 && refusal != null)
-                mistakes.Add(refusal);
-            unreadable.Clear();
+            // Only now are the ids of the rows known.
+            mistakes.AddRange([.. unreadable.Select(value => $"{file}{SettingDataException.IdOf(value.Row)}, {value.Name}: {value.Place.Message}"), .. refusal]);
         }
 
         if (mistakes.Count == 0)
