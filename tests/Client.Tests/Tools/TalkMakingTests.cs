@@ -61,7 +61,7 @@ public sealed class TalkMakingTests : DialogEditorTest
         {
             var before = Files.Read($"DialogVyr/{name}.txt");
             Load(name);
-            Assert.Equal("讀取成功 (loaded)", LogLine);
+            Assert.Equal(("讀取成功 (loaded)", ""), (LogLine, Read("Warning")));
             while (Edited != Editor.Steps[^1])
                 Press("MoveToNextBtn");
             Press("ExportDataBtn");
