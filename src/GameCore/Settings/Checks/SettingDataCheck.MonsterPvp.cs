@@ -16,8 +16,11 @@ internal static partial class SettingDataCheck
             if (!AllExist(settings, row.SettlementRewards))
                 yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Settlement Reward error");
         }
-        foreach (var misfit in Hierarchies.All.SelectMany(hierarchy => CheckHierarchy(settings, hierarchy)))
-            yield return misfit;
+        foreach (var hierarchy in Hierarchies.All)
+        {
+            foreach (var misfit in CheckHierarchy(settings, hierarchy))
+                yield return misfit;
+        }
         foreach (var row in settings.MonsterPvpAccumulationRewards)
         {
             if (!AllExist(settings, row.HonorItems))

@@ -36,7 +36,7 @@ public static partial class SettingNotes
                 using var table = File.OpenRead(Path.Combine(folder, file));
                 step.LoadXmlStream(table);
             }
-            catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException)
+            catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException)
             {
                 refusal = [$"{file}: {error.GetBaseException().Message}"];
             }
