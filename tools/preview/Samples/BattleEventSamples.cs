@@ -53,3 +53,16 @@ internal sealed class BattleChestSample : BattleTurnSample
         Pass(VyrBattleSample.Read("AT", 9) / 10f);
     }
 }
+
+/// <summary>The stage's first reinforcement, AT tenths of a second after it is called.</summary>
+internal sealed class BattleArrivalSample : BattleTurnSample
+{
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        window.m_AllBattleEventList.First(place => place.IsReinforcement()).isReadyToTrigger = true;
+        window.CloseAllWnd();
+        window.WaitPlayBattleEvent();
+        Pass(VyrBattleSample.Read("AT", 10) / 10f);
+    }
+}
