@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Ui.Tabs;
 
@@ -57,6 +58,8 @@ internal sealed class BattleChestSample : BattleTurnSample
 /// <summary>The stage's first reinforcement, AT tenths of a second after it is called.</summary>
 internal sealed class BattleArrivalSample : BattleTurnSample
 {
+    protected override M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100106) };
+
     protected override void Go(BattleWnd window)
     {
         base.Go(window);

@@ -37,9 +37,9 @@ public sealed partial class BattleWnd
         });
     }
 
-    private void ShowStrip(string words, Color color)
+    private void ShowStrip(string words, Color color, float seconds = 1.5f)
     {
-        (m_SkillTipVal.Content, m_SkillTipVal.Color) = (words, color);
+        (m_SkillTipVal.Content, m_SkillTipVal.Color, m_SkillTipTwnA.duration) = (words, color, seconds);
         // The player's skill is named when it is confirmed and again when it begins: it stays instead of blinking.
         var isShown = m_SkillTipTwnA is { IsRunning: true, value: >= 1 };
         m_SkillTipTwnA.Object.Active = true;

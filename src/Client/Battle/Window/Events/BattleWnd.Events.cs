@@ -11,6 +11,9 @@ public sealed partial class BattleWnd
 {
     private const float PauseAfterTalk = 1;
 
+    /// <summary>Seconds from the camera's start until the newcomer stands there.</summary>
+    private const float ArrivalTime = 2.5f;
+
     /// <summary>What is said of who comes to the player, the enemy and a third side.</summary>
     private static readonly uint[] ArrivalStrings = [5110, 5111, 5112];
 
@@ -86,8 +89,8 @@ public sealed partial class BattleWnd
     private IEnumerator Reinforce(BattleEventPos place)
     {
         (place.isExecute, place.isReadyToTrigger) = (true, false);
-        if (Settings.Enemys.Find(place.GetParamHeroID()) is { } newcomer)
-            ShowStrip(string.Format(Settings.GetString(ArrivalStrings[(int)place.cEventType]), newcomer.Name), Color.White);
+        if (Settings.Enemys.Find(place.GetParamHeroID()) is { } newcomer && m_battleBase.GetSavePos(null, place.vPos, out _))
+            ShowStrip(string.Format(Settings.GetString(ArrivalStrings[(int)place.cEventType]), newcomer.Name), Color.White, ArrivalTime);
         return m_battleBase.AddReinforce(place);
     }
 

@@ -9,7 +9,8 @@ public sealed class MemberLine : GameComponent
 {
     private const uint HoursString = 4015;
     private const uint DaysString = 4016;
-    private const uint JustNowString = 529;
+    private const uint MinutesString = 528;
+    private const uint NowString = 529;
 
     [Wired] private MemberPic Head = null!;
     [Wired] private Text Name = null!;
@@ -29,6 +30,7 @@ public sealed class MemberLine : GameComponent
         var away = TimeSpan.FromTicks(Math.Max(0, Service<ServerTimeManager>().ServerTime.Ticks - member.LogoutTime));
         LastSeen.Content = away.Days >= 1 ? $"{away.Days} {Settings.GetString(DaysString)}"
             : away.Hours >= 1 ? $"{away.Hours} {Settings.GetString(HoursString)}"
-            : Settings.GetString(JustNowString);
+            : away.Minutes >= 1 ? Settings.Strings.Format(MinutesString, away.Minutes)
+            : Settings.GetString(NowString);
     }
 }
