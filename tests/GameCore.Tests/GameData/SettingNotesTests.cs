@@ -37,15 +37,17 @@ public sealed class SettingNotesTests : IDisposable
         Change("dialog_2.xml", "<dialog_2 ", $"<dialog_2 id=\"{SampleData.Settings.Dialog.First().Id}\"/><dialog_2 ");
         Change("monster.xml", "</root>", "");
         Change("special_value.xml", "<tar_id>", "<tar_id>x");
+        File.Delete(Path.Combine(_folder.FullName, "sysval.xml"));
 
         var mistakes = FindMistakes();
 
-        Assert.Equal(5, mistakes.Length);
+        Assert.Equal(6, mistakes.Length);
         Assert.Equal($"dialog_2.xml: More than one row has the id {SampleData.Settings.Dialog.First().Id}.", mistakes[0]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, element: 'Drak' is none of .*Fire, .*Dark.*\. Line 3, ", mistakes[1]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, level: .*'one'", mistakes[2]);
         Assert.StartsWith("monster.xml: Unexpected end of the document. Line ", mistakes[3]);
         Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[4]);
+        Assert.StartsWith("sysval.xml: Could not find file", mistakes[5]);
     }
 
     [Fact]

@@ -14,11 +14,11 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
 {
     private const string Extension = ".txt";
 
+    private (string Text, bool IsWhole) _judged = ("", true);
+
     private static ContentFolder? Content => Asset.Sources.OfType<ContentFolder>().FirstOrDefault();
 
     public static bool IsName(string name) => name.Length > 0 && name.All(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-');
-
-    private (string Text, bool IsWhole) _judged = ("", true);
 
     /// <summary>The file as messages name it.</summary>
     public string AssetOf(string name) => folder + name + Extension;
