@@ -16,7 +16,7 @@ namespace Vyr.Hub;
 // Where the bar's buttons lead.
 public sealed partial class TopStatusBar
 {
-    private const uint RefreshedString = 725;
+    private const uint RefreshedString = 727;
 
     [Wired] private Button AccountDetailBtn = null!;
     [Wired] private Button APAddBtn = null!;
