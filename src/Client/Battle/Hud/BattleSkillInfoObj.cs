@@ -12,7 +12,7 @@ public sealed class BattleSkillInfoObj : GameComponent
 {
     private const uint Cooldown = 1608;
     private const uint Range = 1622;
-    private const uint PercentFull = 5110;
+    private const uint PercentFull = 5114;
 
     [Wired] private Image Attribute = null!;
     [Wired] private Text SkillName = null!;

@@ -52,6 +52,7 @@ public sealed partial class BattleWnd
     {
         LockClickInput(MayOnlyWatch);
         ShowWatcherLeave();
+        ShowWhatLessonsCover();
         CopyReplayOnRequest();
     }
 
