@@ -282,8 +282,10 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Contains(Board.AllCells, cell => cell.IsEnemyDanger);
         Press("NextUnitBtn");
         Assert.Equal(Enemies.Last(), Chosen);
+        Chosen.UpdateHPImmediately(-1, 1);
         Press("BottomInfoClickRange1");
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
+        Assert.Contains($"{Chosen.m_BHero.m_HP}/{Chosen.m_BHero.TotalHPMax}", Player.All<UnitAbleObj>().Select(row => Player.Read(row, "AbleValue")));
     }
 
     [Fact]
