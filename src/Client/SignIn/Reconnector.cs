@@ -30,6 +30,8 @@ public sealed class Reconnector : GameComponent
 
     public bool IsReconnecting => _reconnecting is { IsRunning: true };
 
+    private static bool IsRefused => Service<Character>().LoginResult.IsRefusal();
+
     /// <summary>Begins to look after the line of the player who has just signed in.</summary>
     public void Watch()
     {
@@ -65,7 +67,7 @@ public sealed class Reconnector : GameComponent
         leave ??= LoadingCanvas.LeaveForTitle;
         if (_prompt.Alive())
             return _prompt;
-        if (!Service<Character>().LoginResult.IsRefusal())
+        if (!IsRefused)
             _prompt = AlertYesNo.Create(Object, text, TryAgainString, LeaveString, BeginAnew, leave);
         if (!_prompt.Alive())
             leave();
@@ -84,10 +86,12 @@ public sealed class Reconnector : GameComponent
     private IEnumerator AskInTime()
     {
         var end = Clock.RealTime + Patience;
-        yield return Wait.Until(() => Clock.RealTime >= end);
-        // Whoever was refused is reading why.
-        if (!Service<Character>().LoginResult.IsRefusal())
+        yield return Wait.Until(() => Clock.RealTime >= end || IsRefused);
+        if (!IsRefused)
             Ask();
+        yield return Wait.Until(() => IsRefused);
+        // The player is told why there is no choice any more.
+        _prompt.OrNone()?.Close();
     }
 
     private void End(bool isBack)
