@@ -59,6 +59,13 @@ public static class Loop
         Raise(Layout);
     }
 
+    /// <summary>Between two frames: takes up what others have finished, and lets the routines go on that waited for it.</summary>
+    public static void TakeAnswers()
+    {
+        if (MainThread.RunPosted())
+            RoutineRunner.ResumeAnswered();
+    }
+
     /// <summary>Asks the program to end after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 

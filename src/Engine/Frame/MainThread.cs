@@ -7,13 +7,16 @@ public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Posted = new();
 
-    /// <summary>Runs the action at the beginning of the next frame. Callable from any thread.</summary>
+    /// <summary>Runs the action soon, at the beginning of a frame or between two. Callable from any thread.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
 
-    internal static void RunPosted()
+    /// <returns>Whether there was any.</returns>
+    internal static bool RunPosted()
     {
-        for (var count = Posted.Count; count > 0 && Posted.TryDequeue(out var action); count--)
+        var all = Posted.Count;
+        for (var count = all; count > 0 && Posted.TryDequeue(out var action); count--)
             Guard.Run("Posted work", action);
+        return all > 0;
     }
 
     internal static void Clear() => Posted.Clear();

@@ -6,9 +6,17 @@ namespace Vyr.Engine;
 /// <summary>The window with its GPU device, as the graphics library wants it.</summary>
 internal sealed class HostGame : Game
 {
+    /// <summary>
+    /// How often within a frame's time the answers of others are taken up. Most loads are chains of short ones, each of which
+    /// would wait for the next frame.
+    /// </summary>
+    private const int LooksPerFrame = 4;
+
     private readonly GraphicsDeviceManager _graphics;
     private readonly Action<HostGame>? _step;
     private bool _isShown;
+    private bool _isNewFrame;
+    private int _looks;
     private SceneDrawing? _drawing;
     private FrameTarget? _frame;
     private SpriteBatch? _copy;
@@ -34,7 +42,9 @@ internal sealed class HostGame : Game
             HardwareModeSwitch = false,
         };
         IsFixedTimeStep = true;
-        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.TargetRate);
+        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.TargetRate / LooksPerFrame);
+        // Without the keyboard, the window would sleep through them.
+        InactiveSleepTime = TimeSpan.Zero;
         // After a halt of the machine the game goes on, not after what it missed.
         MaxElapsedTime = TimeSpan.FromSeconds(0.1);
         IsMouseVisible = true;
@@ -57,13 +67,28 @@ internal sealed class HostGame : Game
     protected override void Update(GameTime gameTime)
     {
         // The first call comes before the window is shown: what takes long would keep it away.
-        if (_isShown)
+        if (!_isShown)
+        {
+            _isShown = true;
+            return;
+        }
+
+        if (_looks++ % LooksPerFrame == 0)
+        {
             _step?.Invoke(this);
-        _isShown = true;
+            _isNewFrame = true;
+        }
+        else
+        {
+            Loop.TakeAnswers();
+        }
     }
+
+    protected override bool BeginDraw() => _isNewFrame && base.BeginDraw();
 
     protected override void Draw(GameTime gameTime)
     {
+        _isNewFrame = false;
         if (_step == null)
             return;
         var samples = FrameTarget.SamplesFor(GameWindow.Quality);
