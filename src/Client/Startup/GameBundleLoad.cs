@@ -24,6 +24,8 @@ public partial class GameBundleLoad
         Component host, LocalStringSetting localString, LoadSettingFromSerializeUriInfoData? settingInfo, ICallInfo? callInfo)
     {
         (CallInfo, LocalString) = (callInfo, localString);
+        // Game data that are here already are read while the bundles are looked up.
+        var reading = settingInfo?.Buffer != null ? host.StartRoutine(ReadSettings(settingInfo)) : null;
         var missing = new List<BundleMeta>();
         if (Option.AssetLoaderSource != AssetSource.AssetDatabase)
         {
@@ -49,12 +51,14 @@ public partial class GameBundleLoad
         }
 
         callInfo?.SetProgess(1);
-        if (settingInfo != null)
-        {
-            var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-            yield return GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(localString, settings, settingInfo, callInfo);
-        }
+        if (reading != null)
+            yield return reading;
+        else if (settingInfo != null)
+            yield return ReadSettings(settingInfo);
     }
+
+    private IEnumerator ReadSettings(LoadSettingFromSerializeUriInfoData info) =>
+        GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(LocalString, GData.Instance.GetRequiredService<GameSettingContext>(), info, CallInfo);
 
     private IEnumerator AskForDownload(long total)
     {
