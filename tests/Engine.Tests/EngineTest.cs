@@ -33,6 +33,9 @@ public abstract class EngineTest : IDisposable
         }
     }
 
+    /// <summary>Lets loads end that a test began, before what they read is closed.</summary>
+    protected static void AwaitLoads() => Assert.True(SpinWait.SpinUntil(() => !Asset.IsLoading, 30_000), "A load never ends.");
+
     protected static string TakeLog()
     {
         var log = string.Join(", ", Probe.Log);

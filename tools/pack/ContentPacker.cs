@@ -23,7 +23,7 @@ public static class ContentPacker
 
         var files = new ContentFolder(content);
         LoosePictures.Write(files, target);
-        if (!GameData.Write(content, target))
+        if (!GameData.Write(files, target))
             stamp = "";
         var plans = BundlePlan.Make(files);
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();

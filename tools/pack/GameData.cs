@@ -17,16 +17,18 @@ internal static class GameData
         $"{typeof(GameSettingContext).Assembly.ManifestModule.ModuleVersionId} {typeof(SettingContext).Assembly.ManifestModule.ModuleVersionId}";
 
     /// <returns>False if the tables have a mistake. Then no file is left that could pass for them.</returns>
-    public static bool Write(string content, string target)
+    public static bool Write(ContentFolder content, string target)
     {
-        var tables = Path.Combine(content, "Resources", "setting", "TW");
+        var tables = Path.Combine(content.Root, "Resources", "setting", "TW");
         var (file, version) = (Path.Combine(target, "setting.dat"), Path.Combine(target, "settingVer.txt"));
         if (!Directory.Exists(tables))
             return true;
         try
         {
             // The game can be played all the same.
-            Array.ForEach(SettingNotes.Find(tables, out var settings), EngineLog.Warning);
+            var notes = SettingNotes.Find(tables, out var settings);
+            foreach (var note in notes.Concat(StageFiles.FindMissing(content, settings)))
+                EngineLog.Warning(note);
             var stream = new MemoryStream();
             settings.SaveToSerializeStream(stream);
             var bytes = stream.ToArray();
@@ -37,7 +39,7 @@ internal static class GameData
         }
         catch (Exception error) when (error is not (IOException or UnauthorizedAccessException))
         {
-            EngineLog.Error($"The game data can't be packed. {SettingContext.Describe(error)}");
+            EngineLog.Error($"The game data can't be packed:\n{SettingContext.Describe(error)}");
             File.Delete(version);
             File.Delete(file);
             return false;

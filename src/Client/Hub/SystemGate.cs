@@ -1,3 +1,4 @@
+using Assets.Modules.Characters;
 using Assets.Modules.ServerValues;
 using GameCore;
 using GameCore.ServerValuesGameCore;
@@ -13,6 +14,8 @@ public static class SystemGate
     private const uint WinFirstString = 722;
     private const uint TravelFirstString = 723;
     private const uint VisitFirstString = 724;
+    private const uint WinAndTravelString = 725;
+    private const uint WinAndVisitString = 726;
 
     private static GameSettingContext Settings => GData.Instance.GetRequiredService<GameSettingContext>();
 
@@ -39,14 +42,21 @@ public static class SystemGate
 
     private static string DescribeStep(SysValSetting.ID gate)
     {
-        Settings.TryGetSysVal(gate, out uint step);
-        var (text, place) = Settings.MainFlag.Find(step) switch
+        Settings.TryGetSysVal(gate, out uint id);
+        if (Settings.MainFlag.Find(id) is not { } step)
+            return "";
+        // A place counts only after the battle before it, even for those who have been there.
+        var battle = step.PreMainFlagIDs.Where(before => before > GData.Instance.GetRequiredService<Character>().MainTalkFlag)
+            .Select(before => NameStage(Settings.MainFlag.Find(before))).FirstOrDefault(name => name != null);
+        var (text, place) = step switch
         {
-            { TriggerAction: TriggerActionType.ClearStage, TriggerValue: var stage } => (WinFirstString, Settings.Stages.Find(stage)?.Name),
-            { TriggerAction: TriggerActionType.IntoStageArea, TriggerValue: var area } => (TravelFirstString, Settings.StageAreas.Find(area)?.Name),
-            { TriggerAction: TriggerActionType.EnterTown, TriggerValue: var village } => (VisitFirstString, Settings.Villages.Find(village)?.VillageName),
-            _ => (0u, (string?)null),
+            { TriggerAction: TriggerActionType.IntoStageArea, TriggerValue: var area } => (battle == null ? TravelFirstString : WinAndTravelString, Settings.StageAreas.Find(area)?.Name),
+            { TriggerAction: TriggerActionType.EnterTown, TriggerValue: var village } => (battle == null ? VisitFirstString : WinAndVisitString, Settings.Villages.Find(village)?.VillageName),
+            _ => (WinFirstString, NameStage(step)),
         };
-        return place == null ? "" : Settings.Strings.Format(text, place);
+        return place == null ? "" : Settings.Strings.Format(text, place, battle ?? "");
     }
+
+    private static string? NameStage(MainFlagSetting? step) =>
+        step is { TriggerAction: TriggerActionType.ClearStage, TriggerValue: var stage } ? Settings.Stages.Find(stage)?.Name : null;
 }

@@ -80,18 +80,21 @@ public sealed partial class QuestWnd
     }
 
     private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
-        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll);
+        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll, wantsAll: true);
 
-    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claimTiers)
+    /// <param name="wantsAll">Also what has only begun with this claim, and is done already.</param>
+    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claim, bool wantsAll = false)
     {
         rewards.Add(gains);
         UpdatePage();
-        var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>();
-        uint[] tiers = quests.Any(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
-            ? [.. DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId)] : [];
+        var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>().ToList();
+        var more = quests.Exists(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
+            ? DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId).ToList() : [];
+        if (wantsAll && quests.Count > 0)
+            more.AddRange(FindClaimable().Except(claimed!));
         // Their answer ends what this one began, with all rewards in one list.
-        if (tiers.Length > 0)
-            claimTiers(tiers);
+        if (more.Count > 0)
+            claim([.. more]);
         else
             StartRoutine(ShowGains(updates ?? []));
     }

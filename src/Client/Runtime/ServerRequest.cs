@@ -11,7 +11,7 @@ namespace Vyr.Runtime;
 public sealed class ServerRequest : IWaitable
 {
     /// <summary>Seconds after which the line may be dead, though it has not dropped.</summary>
-    private const float Silence = 20;
+    private const float Silence = 15;
 
     private readonly Network _network = GData.Instance.GetRequiredService<Network>();
     private readonly Component _owner;

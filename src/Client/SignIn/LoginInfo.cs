@@ -41,8 +41,10 @@ public class LoginInfo
     /// <summary>Keeps what the player is called, for the title to greet them by.</summary>
     public static void RememberPlayerName(string name)
     {
-        if (GetFireBaseLoginInfo() is { } login)
-            Preferences.Set(PlayerNameKey + login.AccountName, name);
+        if (GetFireBaseLoginInfo() is not { } login)
+            return;
+        Preferences.Set(PlayerNameKey + login.AccountName, name);
+        Preferences.Flush();
     }
 
     /// <summary>Empty before the first login.</summary>

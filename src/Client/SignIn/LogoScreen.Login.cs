@@ -46,6 +46,8 @@ public sealed partial class LogoScreen
         }
 
         Preferences.Set(LoginMethodObj.AccountInviteKey + info.AccountName, character.InviteId);
+        // Whatever ends the program, the title knows the player next time.
+        Preferences.Flush();
         if (character.Name.Length == 0)
         {
             yield return NameCharacter(overlay);

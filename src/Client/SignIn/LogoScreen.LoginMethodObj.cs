@@ -29,6 +29,7 @@ public sealed partial class LogoScreen
         [Wired] private Button ContactCustomerServiceButton = null!;
         [Wired] private Text PlayerName = null!;
         [Wired] private SceneObject UIDAreaObj = null!;
+        [Wired] private SceneObject UIDCaption = null!;
         [Wired] private Text UIDText = null!;
 
         private ServerOption m_ServerOption = null!;
@@ -83,6 +84,8 @@ public sealed partial class LogoScreen
             UIDText.Content = LoginInfo == null ? "" : Preferences.GetText(AccountInviteKey + LoginInfo.AccountName);
             PlayerName.Content = LoginInfo?.GetPlayerName() ?? "";
             UIDAreaObj.Active = LoginInfo != null;
+            // Who has never come in yet has none.
+            UIDCaption.Active = UIDText.Content.Length > 0;
             SwitchAccountButton.Object.Active = HasOthers;
             if (Links.Length > 1)
                 SelectServerIndex = LookChance.Below(Links.Length);

@@ -24,7 +24,8 @@ public class GamePathSettingLoad
         if (pattern.StartsWith(ProjectFolder, StringComparison.Ordinal))
             yield return GameStartLoad.StopWith("NonEditor Use Assets/.", localString, callInfo);
 
-        using var request = WebRequest.Get(GetAddress(pattern), option.AssetBundleDownloadTimeout);
+        // Who comes back to the title from a lost line would otherwise lose the game, too.
+        using var request = WebRequest.Get(GetAddress(pattern), option.AssetBundleDownloadTimeout, insists: true);
         yield return request;
         ServerOption.PathSetting? setting = null;
         if (request.Error is { } error || !TryRead(request.Text, out setting, out error))

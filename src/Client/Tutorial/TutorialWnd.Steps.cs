@@ -27,6 +27,12 @@ public sealed partial class TutorialWnd
 
     private Routine? _delayedShow;
 
+    /// <summary>Keeps the player from what lies below, and no shade tells that.</summary>
+    public bool CoversUnseen => Mask is { Object.Active: true, Color.A: 0 } && !FrameShade.IsActiveInScene;
+
+    /// <summary>One thing is to be pressed.</summary>
+    public bool HasFrame => ClickFrame.Object.Active;
+
     private void SetData(TutorialSetting step)
     {
         // A window may have opened above since the last step.

@@ -16,12 +16,16 @@ public static class Asset
     private static readonly string[] ShortForms = ["", "resources/", "bundles/"];
     private static readonly ConcurrentDictionary<string, bool> Warned = [];
     private static volatile AssetSource[] _sources = [];
+    private static volatile int _loads;
 
     /// <summary>Tells of everything that was asked for and is not there, on the thread that asked.</summary>
     public static event Action<string>? Missed;
 
     /// <summary>For tests: loads inside the call, so that quick frames don't run ahead of the disk.</summary>
     public static bool LoadsAtOnce { get; set; }
+
+    /// <summary>For tests: whether assets are being loaded beside the frames.</summary>
+    public static bool IsLoading => _loads > 0;
 
     /// <summary>Where assets are looked for, the latest addition first.</summary>
     public static IReadOnlyList<AssetSource> Sources => _sources;
@@ -96,10 +100,12 @@ public static class Asset
             return;
         }
 
+        Interlocked.Increment(ref _loads);
         Task.Run(() =>
         {
             T? asset = null;
             Guard.Run("Asset load", () => asset = load());
+            Interlocked.Decrement(ref _loads);
             MainThread.Post(() => request.Finish(asset));
         });
     }

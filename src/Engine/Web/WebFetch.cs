@@ -9,6 +9,8 @@ internal sealed class WebFetch(float timeout)
 {
     private const int PieceSize = 64 * 1024;
 
+    private static readonly TimeSpan TimeBetweenAttempts = TimeSpan.FromSeconds(1);
+
     private static readonly HttpClient Client = new(new SocketsHttpHandler
     {
         UseCookies = false,
@@ -18,7 +20,11 @@ internal sealed class WebFetch(float timeout)
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    private string? _problem;
+
     public bool HeadersOnly { get; init; }
+
+    public bool Insists { get; init; }
 
     /// <summary>Bytes.</summary>
     public long LargestBody { get; init; }
@@ -36,11 +42,11 @@ internal sealed class WebFetch(float timeout)
             if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var uri))
                 throw new HttpRequestException("This is no address.");
             Wait(patience);
-            return uri.IsFile ? await ReadFile(request, uri, patience) : await Ask(request, uri, patience);
+            return uri.IsFile ? await ReadFile(request, uri, patience) : await Reach(request, uri, patience);
         }
         catch (OperationCanceledException)
         {
-            return new WebAnswer { Error = stop.IsCancellationRequested ? "Request aborted" : "Request timeout" };
+            return new WebAnswer { Error = stop.IsCancellationRequested ? "Request aborted" : _problem ?? "Request timeout" };
         }
         catch (Exception error) when (error is HttpRequestException or IOException or UnauthorizedAccessException or NotSupportedException)
         {
@@ -63,6 +69,22 @@ internal sealed class WebFetch(float timeout)
         var answer = new WebAnswer { Code = 200, Body = await Take(request, file, file.Length, patience) };
         answer.Headers["Content-Length"] = file.Length.ToString(CultureInfo.InvariantCulture);
         return answer;
+    }
+
+    private async Task<WebAnswer> Reach(WebRequest request, Uri uri, CancellationTokenSource patience)
+    {
+        while (true)
+        {
+            try
+            {
+                return await Ask(request, uri, patience);
+            }
+            catch (HttpRequestException error) when (Insists)
+            {
+                _problem = error.Message;
+                await Task.Delay(TimeBetweenAttempts, patience.Token);
+            }
+        }
     }
 
     private async Task<WebAnswer> Ask(WebRequest request, Uri uri, CancellationTokenSource patience)

@@ -53,8 +53,9 @@ public sealed class WebRequest : IWaitable, IDisposable
     /// <summary>Asks for what the address holds.</summary>
     /// <param name="timeout">Seconds without a sign of the server until the request fails; 0 or less waits for ever.</param>
     /// <param name="largest">An answer of more bytes fails.</param>
-    public static WebRequest Get(string address, float timeout = 0, long largest = LargestBody) =>
-        new WebRequest(address).Send(new WebFetch(timeout) { LargestBody = largest });
+    /// <param name="insists">A server that can't be reached is asked again until the timeout is over.</param>
+    public static WebRequest Get(string address, float timeout = 0, long largest = LargestBody, bool insists = false) =>
+        new WebRequest(address).Send(new WebFetch(timeout) { LargestBody = largest, Insists = insists });
 
     /// <summary>Asks for the headers alone.</summary>
     public static WebRequest Head(string address, float timeout = 0) =>

@@ -90,13 +90,13 @@ public class MonsterGeneSetting : IIndexableSettingEntry<uint>
         AbleObjs = [.. new GeneAbleObj[] { new(AbleType1, AbleVal1, GrowVal1), new(AbleType2, AbleVal2, GrowVal2), new(AbleType3, AbleVal3, GrowVal3) }
             .Where(able => able.AbleVal > 0 || able.GrowVal > 0)];
         if (AbleObjs.Count < MonsterDefine.MaxGeneSlot)
-            throw new ArgumentException("able type count error");
+            throw new ArgumentException($"able type count error (gene #{Id} needs able_val1 to able_val{MonsterDefine.MaxGeneSlot})");
         OpenConditions = [.. new OpenCondition[] { new(geneOpenType1, OpenTarget1, OpenNum1), new(geneOpenType2, OpenTarget2, OpenNum2), new(geneOpenType3, OpenTarget3, OpenNum3) }
             .Where(condition => condition.geneOpenType != GeneOpenType.None)];
         if (geneType == GeneType.LvUp && OpenConditions.Count < MonsterDefine.MaxGeneSlot)
-            throw new ArgumentException("OpenConditions count error");
+            throw new ArgumentException($"OpenConditions count error (gene #{Id} needs open_type1 to open_type{MonsterDefine.MaxGeneSlot})");
         if (geneType == GeneType.Draw && Prob <= 0)
-            throw new ArgumentException($"[MonsterGene #{Id} 類型是洗鍊但是卻沒有填機率");
+            throw new ArgumentException($"[MonsterGene #{Id} 類型是洗鍊但是卻沒有填機率 (a gene of the type Draw needs a prob)");
         return true;
     }
 

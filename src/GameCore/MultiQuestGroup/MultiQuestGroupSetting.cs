@@ -100,19 +100,19 @@ public class MultiQuestGroupSetting : IIndexableSettingEntry<uint>
             MultiQuestGroupAwardType.None => 0,
             MultiQuestGroupAwardType.Hero => 1,
             MultiQuestGroupAwardType.Item or MultiQuestGroupAwardType.Monster => 2,
-            _ => throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵型態填寫錯誤"),
+            _ => throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵型態填寫錯誤 (tar_{tier}_type: there is no such kind)"),
         };
         if (length == 0)
             return null;
         if (award?.Length != length)
-            throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵內容填寫錯誤");
+            throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵內容填寫錯誤 (tar_{tier}_award needs {(length == 1 ? "an id" : "an id and a number")})");
         return new MultiQuestGroupAward(score, type, award[0], length == 1 ? 1 : award[1]);
     }
 
     private DateTime ParseTime(string text, string place, string name) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time)
             ? time
-            : throw new InvalidDataException($"任務多日#{Id}{place} {name} 填寫錯誤.");
+            : throw new InvalidDataException($"任務多日#{Id}{place} {name} 填寫錯誤. (multi_quest_group.xml #{Id}: '{text}' is no time)");
 
     /// <summary>One day tab.</summary>
     public class DateMultiQuest

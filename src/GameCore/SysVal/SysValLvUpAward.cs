@@ -21,15 +21,15 @@ public class SysValLvUpAward
             var row = values.Find(FirstAwardId + (uint)n - 1);
             if (string.IsNullOrEmpty(row?.pSpVal))
                 break;
-            awards.Add(ParseAward(row.pSpVal, $"衝等活動獎勵_{n}"));
+            awards.Add(ParseAward(row, $"衝等活動獎勵_{n}"));
         }
         Awards = awards.OrderBy(award => award.TargetLv).ToArray();
         TotalDay = (int)SysValTransFunc.GetUIntPar(values.Find(1108), "衝等活動總時間(天)");
     }
 
-    private static LvUpAward ParseAward(string text, string tag)
+    private static LvUpAward ParseAward(SysValSetting row, string tag)
     {
-        var parts = text.Split('/');
+        var parts = row.pSpVal.Split('/');
         return new LvUpAward
         {
             TargetLv = Part(0),
@@ -37,7 +37,7 @@ public class SysValLvUpAward
             Num = (int)Part(2),
         };
 
-        uint Part(int index) => SysValTransFunc.Parse<uint>(parts.ElementAtOrDefault(index), tag);
+        uint Part(int index) => SysValTransFunc.Parse<uint>(parts.ElementAtOrDefault(index), tag, row);
     }
 
     public class LvUpAward

@@ -26,6 +26,6 @@ public class SysValMonsterPvp(SettingDictionary<uint, SysValSetting> values)
     private static int GetInterval(SysValSetting? row, string tag)
     {
         var interval = SysValTransFunc.GetIntPar(row, tag);
-        return interval > 0 ? interval : throw new InvalidDataException($"{tag} 參數 <= 0");
+        return interval > 0 ? interval : throw new InvalidDataException($"{tag} 參數 <= 0 (sysval.xml #{row?.Id}: at least 1)");
     }
 }

@@ -5,26 +5,26 @@ namespace GameCore;
 /// <summary>Reads the text of a system value that must be there; an error names the value by its tag.</summary>
 public static class SysValTransFunc
 {
-    public static byte GetBytePar(SysValSetting? row, string tag) => Parse<byte>(row?.pSpVal, tag);
+    public static byte GetBytePar(SysValSetting? row, string tag) => Parse<byte>(row?.pSpVal, tag, row);
 
-    public static short GetShortPar(SysValSetting? row, string tag) => Parse<short>(row?.pSpVal, tag);
+    public static short GetShortPar(SysValSetting? row, string tag) => Parse<short>(row?.pSpVal, tag, row);
 
-    public static ushort GetUShortPar(SysValSetting? row, string tag) => Parse<ushort>(row?.pSpVal, tag);
+    public static ushort GetUShortPar(SysValSetting? row, string tag) => Parse<ushort>(row?.pSpVal, tag, row);
 
-    public static int GetIntPar(SysValSetting? row, string tag) => Parse<int>(row?.pSpVal, tag);
+    public static int GetIntPar(SysValSetting? row, string tag) => Parse<int>(row?.pSpVal, tag, row);
 
-    public static uint GetUIntPar(SysValSetting? row, string tag) => Parse<uint>(row?.pSpVal, tag);
+    public static uint GetUIntPar(SysValSetting? row, string tag) => Parse<uint>(row?.pSpVal, tag, row);
 
-    public static long GetLongPar(SysValSetting? row, string tag) => Parse<long>(row?.pSpVal, tag);
+    public static long GetLongPar(SysValSetting? row, string tag) => Parse<long>(row?.pSpVal, tag, row);
 
-    public static ulong GetULongPar(SysValSetting? row, string tag) => Parse<ulong>(row?.pSpVal, tag);
+    public static ulong GetULongPar(SysValSetting? row, string tag) => Parse<ulong>(row?.pSpVal, tag, row);
 
-    public static float GetFloatPar(SysValSetting? row, string tag) => Parse<float>(row?.pSpVal, tag);
+    public static float GetFloatPar(SysValSetting? row, string tag) => Parse<float>(row?.pSpVal, tag, row);
 
-    public static double GetDoublePar(SysValSetting? row, string tag) => Parse<double>(row?.pSpVal, tag);
+    public static double GetDoublePar(SysValSetting? row, string tag) => Parse<double>(row?.pSpVal, tag, row);
 
     public static string GetStringPar(SysValSetting? row, string tag) =>
-        string.IsNullOrEmpty(row?.pSpVal) ? throw NotFilled(tag) : row.pSpVal;
+        string.IsNullOrEmpty(row?.pSpVal) ? throw NotFilled(tag, row) : row.pSpVal;
 
     /// <summary>Hours, minutes and seconds, all three required.</summary>
     public static TimeSpan GetTimeSpanPar(SysValSetting? row, string tag)
@@ -32,12 +32,13 @@ public static class SysValTransFunc
         var parts = row?.pSpVal?.Split(':') ?? [];
         return new TimeSpan(Part(0), Part(1), Part(2));
 
-        int Part(int index) => Parse<int>(parts.ElementAtOrDefault(index), tag);
+        int Part(int index) => Parse<int>(parts.ElementAtOrDefault(index), tag, row);
     }
 
-    internal static T Parse<T>(string? text, string tag)
+    internal static T Parse<T>(string? text, string tag, SysValSetting? row)
         where T : IParsable<T> =>
-        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw NotFilled(tag);
+        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw NotFilled(tag, row);
 
-    private static InvalidDataException NotFilled(string tag) => new($"{tag} 參數未填寫正確");
+    private static InvalidDataException NotFilled(string tag, SysValSetting? row) =>
+        new($"{tag} 參數未填寫正確 ({(row == null ? "sysval.xml lacks its row" : $"sysval.xml #{row.Id}: '{row.pSpVal}' can't be read")})");
 }

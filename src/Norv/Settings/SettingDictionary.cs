@@ -21,8 +21,14 @@ public sealed class SettingDictionary<TIndex, TSetting> : ISettingTable<TSetting
         // A map that grows row by row leaves as much garbage as it holds.
         var rows = settings.ToArray();
         Proxy.EnsureCapacity(Proxy.Count + rows.Length);
+        List<TIndex> taken = [];
         foreach (var setting in rows)
-            Proxy.Add(setting.Index, setting);
+        {
+            if (!Proxy.TryAdd(setting.Index, setting))
+                taken.Add(setting.Index);
+        }
+        if (taken.Count > 0)
+            throw new ArgumentException($"More than one row has the id {string.Join(", ", taken)}.");
     }
 
     void ISettingTable<TSetting>.Clear() => Proxy.Clear();

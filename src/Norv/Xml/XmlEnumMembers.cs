@@ -37,7 +37,7 @@ internal sealed class XmlEnumMembers
         if (_members.TryGetValue(text, out var member))
             return member;
         if (!_isFlags || !text.Contains(' '))
-            throw new FormatException($"'{text}' is not a valid value for {_type.Name}.");
+            throw new FormatException($"'{text}' is none of {string.Join(", ", _type.GetEnumNames())}.");
         return Enum.Parse(_type, string.Join(',', text.ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => Parse(part).ToString())));
     }
 

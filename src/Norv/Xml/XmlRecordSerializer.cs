@@ -16,6 +16,12 @@ public sealed class XmlRecordSerializer
     /// <summary>Raised with the name and the place of every attribute or element that is skipped.</summary>
     public event Action<string, XmlException>? UnknownName;
 
+    /// <summary>
+    /// Raised with the record, the name and the place of every value that does not convert. It is left out, and reading goes on;
+    /// if nobody listens, the first one ends it.
+    /// </summary>
+    public event Action<object, string, XmlException>? UnreadableValue;
+
     /// <exception cref="InvalidOperationException">The document is malformed, or a value does not convert.</exception>
     public object Deserialize(ReadOnlySpan<char> xml)
     {
@@ -29,7 +35,7 @@ public sealed class XmlRecordSerializer
             scanner.Read();
             return record;
         }
-        catch (Exception error) when (error is XmlException or FormatException or OverflowException or ArgumentException)
+        catch (Exception error) when (error is XmlException || IsOfValue(error))
         {
             var place = error as XmlException ?? scanner.Error(error.Message);
             throw new InvalidOperationException($"There is an error in XML document ({place.LineNumber}, {place.LinePosition}).", error);
@@ -56,7 +62,10 @@ public sealed class XmlRecordSerializer
                 UnknownName?.Invoke(scanner.Name.ToString(), scanner.Error("Unknown attribute."));
                 continue;
             }
-            map.SetAttribute(record, index, scanner.Value);
+            if (UnreadableValue == null)
+                map.SetAttribute(record, index, scanner.Value);
+            else
+                TrySetAttribute(ref scanner, map, record, index);
             last = index;
         }
 
@@ -72,14 +81,14 @@ public sealed class XmlRecordSerializer
             }
             else if (!member.IsRepeated)
             {
-                member.Set(record, ReadValue(ref scanner, member));
+                member.Set(record, ReadValue(ref scanner, record, member));
             }
             else
             {
                 lists ??= [];
                 if (!lists.TryGetValue(member, out var items))
                     lists.Add(member, items = []);
-                items.Add(ReadValue(ref scanner, member));
+                items.Add(ReadValue(ref scanner, record, member));
             }
         }
         if (lists == null)
@@ -89,13 +98,38 @@ public sealed class XmlRecordSerializer
         return record;
     }
 
-    private object? ReadValue(ref XmlScanner scanner, XmlRecordMember member)
+    private void TrySetAttribute(ref XmlScanner scanner, XmlRecordMap map, object record, int index)
+    {
+        try
+        {
+            map.SetAttribute(record, index, scanner.Value);
+        }
+        catch (Exception error) when (IsOfValue(error))
+        {
+            UnreadableValue!(record, scanner.Name.ToString(), scanner.Error(error.Message));
+        }
+    }
+
+    private object? ReadValue(ref XmlScanner scanner, object record, XmlRecordMember member)
     {
         if (member.Text != null)
-            return member.Text.ParseObject(ReadText(ref scanner));
+        {
+            var text = ReadText(ref scanner);
+            try
+            {
+                return member.Text.ParseObject(text);
+            }
+            catch (Exception error) when (UnreadableValue != null && IsOfValue(error))
+            {
+                UnreadableValue(record, member.Name, scanner.Error(error.Message));
+                return null;
+            }
+        }
         RuntimeHelpers.EnsureSufficientExecutionStack();
         return ReadRecord(ref scanner, XmlRecordMap.Of(member.ValueType));
     }
+
+    private static bool IsOfValue(Exception error) => error is FormatException or OverflowException or ArgumentException;
 
     /// <summary>Reads to the end of the element just started and gives its own text.</summary>
     private static string ReadText(ref XmlScanner scanner)

@@ -29,7 +29,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
                         break;
                     case C2M_Echo echo when SessionNote.Read(echo.Content) is { } note:
                         connection.Note = note;
-                        MarkSeen(connection);
+                        MarkSeen(connection, note);
                         break;
                     case C2M_Echo { Content: BattleNote.Begun }:
                         MarkBegun(connection);
@@ -62,9 +62,9 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
     }
 
     /// <summary>A note that comes after the login says that the player has seen what was sent last.</summary>
-    private void MarkSeen(Connection connection)
+    private void MarkSeen(Connection connection, SessionNote note)
     {
-        if (connection.AccountName is not { } account || players.Find(account) is not { Unseen.Length: > 0 } player)
+        if (connection.AccountName is not { } account || players.Find(account) is not { Unseen.Length: > 0 } player || note.Received < connection.Session!.SeenAfter)
             return;
         player.Unseen = "";
         players.Save(player);
@@ -97,6 +97,8 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         players.Save([player, .. player.Changes.OtherPlayers]);
         foreach (var frame in frames)
             connection.Deliver(frame);
+        if (player.Changes.Unseen)
+            connection.Session.AwaitLook();
         foreach (var (receiver, push) in player.Changes.Pushes)
             players.Push(receiver, push);
     }

@@ -32,10 +32,13 @@ public sealed class LoginDesk(
         var firstToday = CountLogin(player.Character, now);
         foreach (var module in modules)
             module.SignIn(player, firstToday);
-        if (!request.Reconnect)
+        var missed = request.Reconnect && connection.Note is { } note ? _sessions.GetValueOrDefault(player.AccountName)?.FindMissed(note.Received) : null;
+        foreach (var module in modules)
         {
-            foreach (var module in modules)
+            if (!request.Reconnect)
                 module.StartAnew(player);
+            else if (missed == null)
+                module.GoOnWithoutAnswers(player);
         }
 
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
@@ -57,7 +60,7 @@ public sealed class LoginDesk(
         var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
         players.Save([player, .. player.Changes.OtherPlayers]);
         TakeOver(player, connection, isSameClient: request.Reconnect);
-        foreach (var frame in GoOn(player, connection, request.Reconnect, frames.Length).Concat(frames))
+        foreach (var frame in GoOn(player, connection, missed, request.Reconnect, frames.Length).Concat(frames))
             connection.Send(frame);
     }
 
@@ -111,11 +114,11 @@ public sealed class LoginDesk(
 
     /// <summary>Goes on with the session of a dropped line, or begins one.</summary>
     /// <returns>What the client has missed, and a note on what has arrived here. All this comes before the answer to the login.</returns>
-    private IEnumerable<byte[]> GoOn(Player player, Connection connection, bool isReconnect, int loginMessages)
+    private IEnumerable<byte[]> GoOn(Player player, Connection connection, byte[][]? missed, bool isReconnect, int loginMessages)
     {
-        var last = _sessions.GetValueOrDefault(player.AccountName);
-        var missed = isReconnect && connection.Note is { } note ? last?.FindMissed(note.Received) : null;
-        connection.Session = _sessions[player.AccountName] = missed == null ? new(isReconnect ? SessionNote.Unknown : 0) : last!;
+        if (missed == null)
+            _sessions[player.AccountName] = new(isReconnect ? SessionNote.Unknown : 0);
+        connection.Session = _sessions[player.AccountName];
         return [.. missed ?? [], connection.Pack(new M2C_Echo { Content = $"{new SessionNote(connection.Session.Received, loginMessages)}" })];
     }
 

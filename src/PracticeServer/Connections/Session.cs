@@ -22,6 +22,9 @@ public sealed class Session(int received)
     /// </summary>
     public int Received { get; private set; } = received;
 
+    /// <summary>How many messages a client has received that has seen what the last summons, battle or sweep has brought.</summary>
+    public int SeenAfter { get; private set; }
+
     public void CountReceived() => Received = Math.Max(Received, 0) + 1;
 
     public void Keep(byte[] frame)
@@ -31,6 +34,9 @@ public sealed class Session(int received)
         for (_keptBytes += frame.Length; _keptBytes > MostKept;)
             _keptBytes -= _sent.Dequeue().Length;
     }
+
+    /// <summary>What was sent last is to be confirmed. A client may still speak of something earlier.</summary>
+    public void AwaitLook() => SeenAfter = _sentCount;
 
     /// <summary>What a client lacks that has received so many messages; null if that is no longer known.</summary>
     public byte[][]? FindMissed(int received)

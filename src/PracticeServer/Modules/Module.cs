@@ -21,6 +21,11 @@ public abstract class Module
     {
     }
 
+    /// <summary>A lost line is restored, but the answers that went down with it are gone, since this server was restarted.</summary>
+    public virtual void GoOnWithoutAnswers(Player player)
+    {
+    }
+
     /// <summary>Runs after each request of the player, whichever module answered it.</summary>
     public virtual void Review(Player player)
     {

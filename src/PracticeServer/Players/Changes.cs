@@ -6,6 +6,7 @@ using GameCore.HeroEquipsGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.PvpGameCore;
@@ -33,6 +34,7 @@ public sealed class Changes(Player player)
     public HashSet<MonsterLogData> MonsterLogs { get; } = [];
     public HashSet<QuestData> Quests { get; } = [];
     public HashSet<StageData> Stages { get; } = [];
+    public HashSet<MailData> Mails { get; } = [];
 
     /// <summary>Messages to other players, sent when the request has been answered.</summary>
     public List<(Player Receiver, ProtocolBase Message)> Pushes { get; } = [];
@@ -42,6 +44,9 @@ public sealed class Changes(Player player)
     public bool Character { get; set; }
     public bool Fatigue { get; set; }
     public bool Arena { get; set; }
+
+    /// <summary>The answer brings what the client has to show and to confirm.</summary>
+    public bool Unseen { get; set; }
 
     /// <summary>Negative when more was spent than gained.</summary>
     public int GainedMoney => player.Coins.Money - _coinsBefore.Money;
@@ -89,6 +94,8 @@ public sealed class Changes(Player player)
             yield return new M2C_UpdateStage { datas = [.. Stages] };
         if (Quests.Count > 0)
             yield return new M2C_UpdateQuest { UpdateQuests = [.. Quests] };
+        if (Mails.Count > 0)
+            yield return new M2C_UpdateMail { Mails = [.. Mails] };
         if (Fatigue)
             yield return new M2C_UpdateFatigue { Fatigue = player.Fatigue.Data };
         if (Arena)

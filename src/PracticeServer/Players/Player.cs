@@ -127,6 +127,13 @@ public sealed class Player
         set => _record.Unseen = value;
     }
 
+    /// <inheritdoc cref="PlayerRecord.IsUnseenAskedFor"/>
+    public bool IsUnseenAskedFor
+    {
+        get => _record.IsUnseenAskedFor;
+        set => _record.IsUnseenAskedFor = value;
+    }
+
     public string[] UsedCodes
     {
         get => _record.UsedCodes;

@@ -62,6 +62,9 @@ public class PlayerRecord
 
     /// <summary>What the last summons, battle or sweep has brought, until the client says that the player has seen it.</summary>
     public string Unseen = "";
+
+    /// <summary>The client asks for that answer until it comes, even from a server that has been restarted.</summary>
+    public bool IsUnseenAskedFor;
     public MonsterPvpPlayerData Pvp = new();
     public MonsterPvpResult[] PvpResults = [];
     public ArenaDues ArenaDues = new();

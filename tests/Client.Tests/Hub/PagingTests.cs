@@ -65,12 +65,15 @@ public sealed class PagingTests : MainScreenTest
         Assert.Equal("secret", Page);
     }
 
-    [Fact]
-    public void TheSecretAreaStaysShutUntilTheStoryOpensIt()
+    /// <summary>A visit before the battle doesn't count.</summary>
+    [Theory]
+    [InlineData(0, "Win \"Low Tide, High Trouble\", and then visit Lanternfall.")]
+    [InlineData(101, "Visit Lanternfall first.")]
+    public void TheSecretAreaStaysShutUntilTheStoryOpensIt(uint step, string way)
     {
-        Get<Character>().MainTalkFlag = 0;
+        Get<Character>().MainTalkFlag = step;
         Player.Drag(Spot.At(600, 0), new Vector2(-600, 0));
-        Assert.NotNull(Scenes.FindComponent<AlertMessage>());
+        Assert.EndsWith("\n" + way, Player.ReadMessage());
         Pass(1);
         Assert.Equal("map", Page);
         Assert.True(Screen.MoveLeft());

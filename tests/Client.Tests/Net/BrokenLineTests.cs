@@ -1,4 +1,6 @@
 using Assets.Modules.Coins;
+using Assets.Modules.DrawCards;
+using Assets.Modules.HeroFrags;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using Assets.Modules.Mails;
@@ -11,6 +13,7 @@ using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.ShopGameCore;
 using Norv.Network.Protocols;
@@ -28,6 +31,8 @@ namespace Client.Tests.Net;
 /// <summary>Whatever a player pays for arrives and is shown, once, however often the line breaks.</summary>
 public sealed class BrokenLineTests : BattleFlowTest
 {
+    private const uint SkipTicket = (uint)ItemDefine.ItemID.SkipTicked;
+
     private readonly HashSet<string> _broken = [];
     private Fate _fate;
 
@@ -94,17 +99,71 @@ public sealed class BrokenLineTests : BattleFlowTest
         });
         ComeIn();
         var known = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).ToArray();
-        Player.Press<TopStatusBar>("ToDrawCardBtn");
-        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
-        Player.Press(Player.All<DrawCardGroupObj>()[1]);
-        Player.Press<DrawCardWnd>("SpOneDrawBtn");
-        Player.Press<DrawCheckAlert>("OKBtn");
+        OrderDraw("SpOneDrawBtn");
         Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
 
+        // Nobody goes on to restore the line, which would cut the one of the next login.
+        Get<LoadingCanvas>().LeavingForTitle.Raise();
         ComeIn();
-        var mail = Assert.Single(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("Your last summons has brought"));
+        var mail = Assert.Single(Missed);
         var drawn = Get<HeroManager>().GetAll().ExceptBy(known, hero => hero.SettingId).Select(hero => Settings.Heros.Find(hero.SettingId)!.Name);
         Assert.Contains(drawn.SingleOrDefault() ?? "keepsakes of ", mail.Content);
+    }
+
+    [Fact]
+    public void TenHeroesOfWhomARestartedServerSaysNothingAreNamedAtOnce()
+    {
+        ComeBackWith(record => record.Coins.FreePoint = 5000);
+        var (draws, isRestarted) = (0, false);
+        using var relay = new Relay(message => message switch
+        {
+            C2M_DrawCard => ++draws == 1 ? Fate.LosesItsAnswer : Fate.Arrives,
+            C2M_ClientLogin when draws > 0 && !Volatile.Read(ref isRestarted) => Fate.BreaksTheLine,
+            _ => Fate.Arrives,
+        });
+        ComeIn();
+        var known = Get<HeroManager>().GetAll().Select(hero => hero.SettingId).ToArray();
+        var keepsakes = Get<HeroFragManager>().GetAll().ToDictionary(frag => frag.HeroId, frag => frag.Count);
+        OrderDraw("MultiDrawBtn");
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+        StopServer();
+        RestartServer();
+        Volatile.Write(ref isRestarted, true);
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        Player.AwaitGone<DrawCardWnd>();
+
+        var gains = Get<HeroManager>().GetAll().ExceptBy(known, hero => hero.SettingId).Select(hero => Settings.Heros.Find(hero.SettingId)!.Name)
+            .Concat(from frag in Get<HeroFragManager>().GetAll()
+                    let more = frag.Count - keepsakes.GetValueOrDefault(frag.HeroId)
+                    where more > 0
+                    select $"{Settings.Heros.Find(frag.HeroId)!.Name}\u00A0×{more}").ToArray();
+        var mail = Assert.Single(Missed);
+        Assert.All(gains, gain => Assert.Contains(gain, mail.Content));
+        Assert.Equal(gains.Length, mail.Content.Split([", ", "; "], StringSplitOptions.None).Length);
+
+        Player.WaitFor(() => Player.CanPress<TopStatusBar>("ToDrawCardBtn"));
+        Draw();
+        ComeIn();
+        Assert.Equal(mail.Content, Assert.Single(Missed).Content);
+    }
+
+    /// <summary>The next request may go out before the player has seen the last answer, and a window confirms only what it shows.</summary>
+    [Fact]
+    public void WhatNoWindowHasShownIsNamedBeforeTheNextIsShown()
+    {
+        ComeBackWith(record =>
+        {
+            record.Stages = [new() { CharacterId = record.Character.Id, StageId = FirstStage, Rate = (byte)BattleRate.S }];
+            record.Items = [.. record.Items.Where(item => item.SettingId != SkipTicket), new(record.Character.Id, SkipTicket, 5)];
+        });
+        Get<MapManager>().SendBattleSkip(FirstStage, 2, 0, []);
+        var pool = Get<DrawCardManager>().GetDrawCards().First(pool => pool.SpOneDrawShops != 0);
+        Get<DrawCardManager>().SendDrawCard(DrawCardType.SP_ONE_DRAW, pool.UniqueId, pool.SpOneDrawShops, false);
+        Player.WaitFor(() => Missed.Length == 1);
+        Fight();
+        Assert.Equal(["You have summoned", "You have swept"], Missed.Select(mail => string.Join(' ', mail.Content.Split(' ')[..3])).Order());
+        ComeIn();
+        Assert.Equal(2, Missed.Length);
     }
 
     [Fact]
@@ -117,6 +176,27 @@ public sealed class BrokenLineTests : BattleFlowTest
         var notes = Notes;
         Claim();
         Assert.Equal((2, notes + 3), (claims, Notes));
+    }
+
+    [Fact]
+    public void ASilentServerSoonLeavesTheChoiceToThePlayer()
+    {
+        ComeBackWith(GiveMail);
+        var isSilent = false;
+        using var relay = new Relay(_ => Volatile.Read(ref isSilent) ? Fate.Vanishes : Fate.Arrives);
+        ComeIn();
+        var notes = Notes;
+        Clock.RealTimeSource = () => Clock.UnscaledTime;
+        Volatile.Write(ref isSilent, true);
+        var before = Clock.UnscaledTime;
+        Claim(meanwhile: () =>
+        {
+            Player.Await<AlertYesNo>();
+            Assert.InRange(Clock.UnscaledTime - before, 20, 40);
+            Volatile.Write(ref isSilent, false);
+            Player.Press<AlertYesNo>("OKClickBtn");
+        });
+        Assert.Equal(notes + 3, Notes);
     }
 
     /// <summary>
@@ -148,6 +228,8 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Equal((1, $"{money - 400:N0}"), (requests, Player.Read<TopStatusBar>("ResMoney")));
     }
 
+    private static MailData[] Missed => [.. Get<MailManager>().GetAll(mail => mail.Title == "In case you missed it")];
+
     private static int Notes => (int)Get<ItemManager>().GetItemCount(101);
 
     protected override void Release()
@@ -172,14 +254,19 @@ public sealed class BrokenLineTests : BattleFlowTest
         Player.AwaitGone<ShopWnd>();
     }
 
-    private static void Draw()
+    private static void OrderDraw(string button)
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");
         Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
-        var window = DrawCardWnd.Instance!;
         Player.Press(Player.All<DrawCardGroupObj>()[1]);
-        Player.Press(window, "SpOneDrawBtn");
+        Player.Press<DrawCardWnd>(button);
         Player.Press<DrawCheckAlert>("OKBtn");
+    }
+
+    private static void Draw()
+    {
+        OrderDraw("SpOneDrawBtn");
+        var window = DrawCardWnd.Instance!;
         Player.PressUntil(Spot.In(window, "NextPartBtn"), () => window.DrawCardResult.Alive());
         var drawn = Assert.Single(window.DrawCardResult!.ResultHeroObjs).ResultHero.HeroId;
         Assert.Contains(Get<HeroManager>().GetAll(), hero => hero.SettingId == drawn);

@@ -63,7 +63,7 @@ public sealed class BattleTests : IDisposable
 
         // This client has never said that anybody saw it.
         using var next = new PlainClient(_server.Address, "ann");
-        Assert.EndsWith("Ore ×2, Fang ×1, Ticket ×5", Assert.Single(next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails).Content);
+        Assert.EndsWith("Ore\u00A0×2, Fang\u00A0×1, Ticket\u00A0×5", Assert.Single(next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails).Content);
     }
 
     [Fact]
@@ -87,13 +87,16 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void ASweepThatNobodySawIsNamedAtTheNextLogin()
+    public void ABattleAndASweepThatNobodySawAreNamedAtTheNextLogin()
     {
         _client.Ask<M2C_BattleFinish>(Fight(out _, 3));
         var swept = _client.Ask<M2C_BattleFinish>(new C2M_BattleSkip { uStageID = 3, SkipCount = 2 });
         var count = swept.GetItemDatas.SelectMany(run => run.GetItems).Where(item => item.ItemId == 30).Sum(item => item.Count);
         using var next = new PlainClient(_server.Address, "ann");
-        Assert.Contains($"×{count}", Assert.Single(next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails).Content);
+        var mails = next.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails;
+        Assert.Equal(2, mails.Length);
+        Assert.Single(mails, mail => mail.Content.StartsWith("You have won"));
+        Assert.Single(mails, mail => mail.Content.StartsWith("You have swept") && mail.Content.Contains($"×{count}"));
     }
 
     [Fact]

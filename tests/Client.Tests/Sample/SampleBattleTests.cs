@@ -31,13 +31,17 @@ public class SampleBattleTests
         Assert.NotEmpty(births[BirthType.Enemy]);
         Assert.True(stage.StageType == StageType.PVP || layout.MonsterMaxCount <= births[BirthType.Player].Count() / CellsPerMonster);
 
+        uint[] starters = [.. births[BirthType.Enemy].SelectMany(point => new[] { point.uHeroID, point.uHero2ID, point.uHero3ID }).Where(enemy => enemy != 0)];
         uint[] enemies =
         [
-            .. births[BirthType.Enemy].SelectMany(point => new[] { point.uHeroID, point.uHero2ID, point.uHero3ID }),
+            .. starters,
             .. layout.Events.Select(boardEvent => boardEvent.GetParamHeroID()),
         ];
         Assert.All(enemies.Where(enemy => enemy != 0), enemy => Assert.NotNull(SampleData.Settings.Enemys.Find(enemy)));
         Assert.All(stage.AlertMonsters, enemy => Assert.Contains(enemy, enemies));
+        // Battles of a talk, of the guild war and of the arena have no page that lists them.
+        if (stage.StageType is not (StageType.Chara_Dialog or StageType.None or StageType.PVP))
+            Assert.Empty(starters.Except(stage.AlertMonsters));
         if (layout.FinishCondition.WinCondition.Contains(ResultCondition.SpecificDeadforEnemyXml))
             Assert.Contains((uint)layout.FinishCondition.WinParam[0], enemies);
 

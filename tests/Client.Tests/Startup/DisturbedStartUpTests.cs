@@ -129,7 +129,7 @@ public sealed class DisturbedStartUpTests : StartUpTest
     [Fact]
     public void WithoutAServerThePlayerIsTold()
     {
-        Assert.False(Start(option => option.PathSettingUrl = "http://127.0.0.1:9/path_setting.json"));
+        Assert.False(Start(option => (option.PathSettingUrl, option.AssetBundleDownloadTimeout) = ("http://127.0.0.1:9/path_setting.json", 1)));
         Assert.Single(Player.Alerts);
     }
 

@@ -1,5 +1,7 @@
+using System.Text.RegularExpressions;
 using Client.Tests.Practice;
 using Engine.Tests;
+using Norv.Loggers;
 using Norv.Utilities;
 using PracticeServer;
 using Vyr.Engine;
@@ -33,6 +35,29 @@ public sealed class PackedGameDataTests : EngineTest
         Assert.Contains(Errors, error => error.Contains("string.xml"));
         Errors.Clear();
         Assert.Equal("mended", Pack("<string id='1' text='mended'/>"));
+    }
+
+    [Fact]
+    public void WhatAStageNamesAndNobodyMadeIsToldWhilePacking()
+    {
+        List<string> told = [];
+        EngineLog.Written += Keep;
+        _content.Write("Resources/setting/TW/stage.xml", """
+            <root>
+              <stage id="1" battle_info="19001" stage_info="100109" first_open_talk="2001"/>
+              <stage id="2" battle_info="19002" stage_info="0-2,5-0/1"/>
+            </root>
+            """);
+        _content.Write("Bundles/BattleVyr/19002.txt", "");
+        _content.Write("Bundles/BattleMap/map19002/map19002.xml", "<scene/>");
+        Pack("");
+        EngineLog.Written -= Keep;
+
+        Assert.Equal(4, told.Count);
+        Assert.All(told.Zip(["map 19001 (", "map 19001 has no row", "stage file 100109", "talk 2001"]), pair =>
+            Assert.Matches($"^stage\\.xml #1: .*{Regex.Escape(pair.Second)}", pair.First));
+
+        void Keep(LogLevel level, string text) => told.Add(text);
     }
 
     [Fact]

@@ -131,17 +131,19 @@ public sealed class MapEditorTests : ToolTest
         Type("EnemyIDInputs1", Wolf);
         Type("EnemyIDInputs3", Queen);
         Type("ThisPosEnemyShowProb", 80);
-        Press("EnemySetBtn", "EnemySetBtn", "UnitDefaultMD/Direction3", "UnitMDType", "UnitMDType");
+        Press("EnemySetBtn", "EnemySetBtn");
+        Assert.Equal(MoveDirect.LEFT, Assert.Single(EditedBoard.AllUnitList).aUnitMoveDirect);
+        Press("UnitDefaultMD/Direction1", "UnitMDType", "UnitMDType");
         Type("UnitMDAngleInput", 45);
         var figure = Assert.Single(EditedBoard.AllUnitList);
-        Assert.Equal(($"->{Wolf}\n{Queen}\n80%", 2, MoveDirect.LEFT), (Player.Read(figure, "EditProb"), figure.m_BHero!.m_RAP, figure.aUnitMoveDirect));
+        Assert.Equal(($"->{Wolf}\n{Queen}\n80%", 2, MoveDirect.UP), (Player.Read(figure, "EditProb"), figure.m_BHero!.m_RAP, figure.aUnitMoveDirect));
 
         Type("MonsterCountInput", 2);
         Press("CopyStageBtn");
         Assert.StartsWith("可出擊魔獸數量超過玩家出擊數三分之一，請確認", LogLine);
         Type("MonsterCountInput", 1);
         Press("CopyStageBtn");
-        Assert.Equal(($"0-1,1-0-3-0#0-1,2-0-3-0#0-1,3-0-3-0#1-3,1-{Wolf}-2-80/1", "戰場訊息已複製, 總筆數:4 (copied)"), (Clipboard.Text, LogLine));
+        Assert.Equal(($"0-1,1-0-3-0#0-1,2-0-3-0#0-1,3-0-3-0#1-3,1-{Wolf}-0-80/1", "戰場訊息已複製, 總筆數:4 (copied)"), (Clipboard.Text, LogLine));
 
         Press("MapEditorSwitchBtn");
         NewGrid(3, 2);
@@ -317,6 +319,10 @@ public sealed class MapEditorTests : ToolTest
         Assert.Equal("You have not saved the stage.", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal((false, null), (Loop.IsQuitting, WindowHost.Find<AlertYesNo>()));
+        var enemies = Player.Read<MapEditor>("EnemyCountText");
+        Press("LoadStageSetting");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(enemies, Player.Read<MapEditor>("EnemyCountText"));
         Loop.Close();
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.True(Loop.IsQuitting);
@@ -330,6 +336,41 @@ public sealed class MapEditorTests : ToolTest
             Assert.True(Loop.IsQuitting);
             Loop.StayOpen();
         }
+    }
+
+    [Fact]
+    public void A_drawn_map_makes_room_only_if_the_designer_says_so()
+    {
+        LoadMap("10001");
+        Click(3, 2);
+        Press("CellSetMove");
+        var drawn = Player.Read<MapEditor>("CellSetMove");
+        foreach (var button in (string[])["LoadBattleInfoBtn", "CreateCellBtn"])
+        {
+            Press(button);
+            Player.Press<AlertYesNo>("CancelClickBtn");
+            Assert.Equal((drawn, null), (Player.Read<MapEditor>("CellSetMove"), WindowHost.Find<AlertYesNo>()));
+        }
+
+        NewGrid(3, 2);
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => !Editor.IsLoading);
+        NewGrid(4, 4);
+        Assert.Equal(new GridPos(4, 4), EditedBoard.MapSize);
+    }
+
+    [Fact]
+    public void A_lent_hero_needs_room_and_monsters_get_no_more_than_theirs()
+    {
+        LoadMap("10002");
+        Press("StageEditorSwitchBtn");
+        LoadStage(100106);
+        Type("MonsterCountInput", 0);
+        Assert.StartsWith("This stage lends a hero", Warning);
+        Type("MonsterCountInput", 3);
+        Assert.StartsWith("Monsters to bring: 2 at most", Warning);
+        Type("MonsterCountInput", 2);
+        Assert.Equal("", Warning);
     }
 
     [Fact]
@@ -385,7 +426,7 @@ public sealed class MapEditorTests : ToolTest
         File.WriteAllText(Files.PathOf("StageInfoVyr/100101.txt"), stage);
 
         LoadMap("10001");
-        Assert.Contains("can't be read", Warning);
+        Assert.StartsWith("10001.txt can't be read, and Export won't replace it.\n", Warning);
         Press("ExportBattleInfo");
         Assert.StartsWith("10001.txt was not saved", LogLine);
         Press("StageEditorSwitchBtn");

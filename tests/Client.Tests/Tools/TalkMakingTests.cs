@@ -61,7 +61,7 @@ public sealed class TalkMakingTests : DialogEditorTest
         {
             var before = Files.Read($"DialogVyr/{name}.txt");
             Load(name);
-            Assert.Equal("讀取成功 (loaded)", LogLine);
+            Assert.Equal(("讀取成功 (loaded)", ""), (LogLine, Read("Warning")));
             while (Edited != Editor.Steps[^1])
                 Press("MoveToNextBtn");
             Press("ExportDataBtn");
@@ -75,9 +75,10 @@ public sealed class TalkMakingTests : DialogEditorTest
     public void A_damaged_file_is_reported_and_never_replaced(string text, int steps)
     {
         File.WriteAllText(Files.PathOf("DialogVyr/77.txt"), text);
-        Begin(77, steps: 2);
+        Type("LoadInfoInput", 77);
         Press("ImportDataBtn");
         Assert.Contains("can't be read", LogLine);
+        Press([.. Enumerable.Repeat("AddDialogInfoBtn", steps - Editor.Steps.Count)]);
         foreach (var saves in (string[])["ExportDataBtn", "PlayDialogInfoBtn", "NewDataBtn"])
         {
             Press(saves);
@@ -155,6 +156,28 @@ public sealed class TalkMakingTests : DialogEditorTest
         Player.Type<DialogEditor>("TalkId", "100109");
         Loop.Close();
         Assert.Equal(("You have not saved the talk.", false), (Player.Read<AlertYesNo>("Message"), Loop.IsQuitting));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+
+        Press("ImportDataBtn");
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal(100109u, Edited.uTalkSettingId);
+        Press("ImportDataBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.Equal(Saved(1001)[0].uTalkSettingId, Edited.uTalkSettingId);
+    }
+
+    [Fact]
+    public void A_line_that_nobody_has_written_is_named_where_it_was_typed_until_it_is_mended()
+    {
+        Begin(77);
+        Type("TalkId", 999999);
+        Assert.Contains("there is no line 999999", Read("TalkComtent/TalkText"));
+        Press("AddDialogInfoBtn");
+        Assert.StartsWith("Step 1: there is no line 999999.", Read("Warning"));
+        Press("MoveToFirstBtn");
+        Type("TalkId", 100109);
+        Assert.Equal("", Read("Warning"));
+        Assert.DoesNotContain("no line", Read("TalkComtent/TalkText"));
     }
 
     [Fact]

@@ -41,6 +41,9 @@ internal static class FirstQuarterHour
     public static void Play(Action<uint>? begun = null)
     {
         Player.PressTwice<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Shown == 101 && Player.Sees<BattleWnd>("LaunchBtn"));
+        // What the talk covers doesn't look as if it could be pressed.
+        Assert.Equal(ControlState.Disabled, Spot.In<BattleWnd>("LaunchBtn").Target!.Get<Button>()!.State);
         Begin(101);
         Follow(108, 137);
         Player.WaitFor(() => Shown == 138 && Player.All<SpriteView>().Any(figure => figure.Sprite?.Name.StartsWith("sp1") == true), "the cowering shape");

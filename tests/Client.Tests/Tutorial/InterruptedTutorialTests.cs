@@ -1,3 +1,5 @@
+using BattleSpace;
+using Client.Tests.Battle.Window;
 using DrawCardSpace;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Hub;
@@ -57,6 +59,25 @@ public sealed class InterruptedTutorialTests : SignedInScreenTest
         ComeBackWith(_ => { });
         Follow(1001, 1008);
         Player.WaitFor(() => !Character.NeedTutorial && TutorialWnd.Instance == null);
+    }
+
+    [Fact]
+    public void WhoRetreatsKeepsTheirPartyAndNeedNotChooseAnother()
+    {
+        ComeBackAfter(TutorialGroup.Draw_Card);
+        Follow(501, 526);
+        string[] party = [.. Party()];
+        Player.Press<BattleWnd>("LaunchBtn");
+        Hand.AwaitHand();
+        Player.Press<BattleWnd>("MenuButton");
+        Player.Press<BattleSettingWnd>("ReturnLoseButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.AwaitGone<BattleWnd>();
+
+        Player.WaitFor(() => Shown == 526);
+        Assert.Equal(party, Party());
+
+        static IEnumerable<string> Party() => BattleWnd.Instance!.m_battleBase.PlayerBirthUnits.Select(unit => unit.m_BHero!.pName);
     }
 
     private static void Wish()

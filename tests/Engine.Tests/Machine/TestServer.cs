@@ -9,10 +9,11 @@ internal sealed class TestServer : IDisposable
     private readonly HttpListener _listener = new();
     private readonly Func<HttpListenerContext, Task<byte[]>> _answer;
 
-    public TestServer(Func<HttpListenerContext, Task<byte[]>> answer)
+    /// <param name="root">Where an earlier one was.</param>
+    public TestServer(Func<HttpListenerContext, Task<byte[]>> answer, string? root = null)
     {
         _answer = answer;
-        Root = $"http://localhost:{FreePort()}/";
+        Root = root ?? $"http://localhost:{FreePort()}/";
         _listener.Prefixes.Add(Root);
         _listener.Start();
         _ = Serve();

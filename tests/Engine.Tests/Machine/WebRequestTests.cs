@@ -24,6 +24,18 @@ public sealed class WebRequestTests : EngineTest
     }
 
     [Fact]
+    public void WhoInsistsReachesAServerThatComesBack()
+    {
+        _server.Dispose();
+        using var request = WebRequest.Get(_server.Root + "hello", timeout: 20, insists: true);
+        Thread.Sleep(500);
+        Step();
+        Assert.False(request.IsDone);
+        using var back = new TestServer(Answer, _server.Root);
+        Assert.Equal("hello", Await(request, answered => answered.Text));
+    }
+
+    [Fact]
     public void FilesAnswerWhateverFollowsTheirName()
     {
         _folder.Write("a b.txt", "text");

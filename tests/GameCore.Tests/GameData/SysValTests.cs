@@ -16,14 +16,14 @@ public class SysValTests
     }
 
     [Theory]
-    [InlineData("<sysval id='1101' sp_val='10/5001'/>", "衝等活動獎勵_1 參數未填寫正確")]
+    [InlineData("<sysval id='1101' sp_val='10/5001'/>", "衝等活動獎勵_1 參數未填寫正確 (sysval.xml #1101: '10/5001' can't be read)")]
     [InlineData("<sysval id='203' sp_val='x'/>", "[SysVal#203 { }].Id value can't convert to float.")]
     public void AnUnreadableValueIsNamed(string row, string message) =>
         Assert.Equal(message, Assert.ThrowsAny<Exception>(() => Load(row)).Message);
 
     [Theory]
-    [InlineData("0", "魔獸PVP排名刷新間隔 參數 <= 0")]
-    [InlineData("x", "魔獸PVP排名刷新間隔 參數未填寫正確")]
+    [InlineData("0", "魔獸PVP排名刷新間隔 參數 <= 0 (sysval.xml #404: at least 1)")]
+    [InlineData("x", "魔獸PVP排名刷新間隔 參數未填寫正確 (sysval.xml #404: 'x' can't be read)")]
     public void TheRankingIntervalIsAtLeastOne(string value, string message)
     {
         var rows = Least.Replace("id='404' sp_val='1'", $"id='404' sp_val='{value}'");

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.Ui.Tabs;
 
@@ -51,5 +52,20 @@ internal sealed class BattleChestSample : BattleTurnSample
         battle.SetCtrlState(BattleBase.CtrlState.MovingCheck);
         window.StartRoutine(window.EventPosTriggering(null));
         Pass(VyrBattleSample.Read("AT", 9) / 10f);
+    }
+}
+
+/// <summary>The stage's first reinforcement, AT tenths of a second after it is called.</summary>
+internal sealed class BattleArrivalSample : BattleTurnSample
+{
+    protected override M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100106) };
+
+    protected override void Go(BattleWnd window)
+    {
+        base.Go(window);
+        window.m_AllBattleEventList.First(place => place.IsReinforcement()).isReadyToTrigger = true;
+        window.CloseAllWnd();
+        window.WaitPlayBattleEvent();
+        Pass(VyrBattleSample.Read("AT", 10) / 10f);
     }
 }

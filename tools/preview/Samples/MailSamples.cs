@@ -25,7 +25,7 @@ internal class MailBoxSample : VyrMainSample
         New("Daily supper", "", 21, 1),
     ];
 
-    private static MailData New(string title, string content, int gift = -1, uint count = 0) => new()
+    protected static MailData New(string title, string content, int gift = -1, uint count = 0) => new()
     {
         Id = Guid.NewGuid(),
         Title = title,
@@ -41,6 +41,16 @@ internal class MailBoxSample : VyrMainSample
             },
         ],
     };
+}
+
+/// <summary>As long as what the server writes can get.</summary>
+internal sealed class LongMailSample : MailBoxSample
+{
+    protected override MailData[] Mails =>
+    [
+        New("In case you missed it", "You have summoned Odile; keepsakes of Marigold\u00A0×10, Linnet\u00A0×30, Rowan\u00A0×10, Marin\u00A0×10, Mirabel\u00A0×10, Cassian\u00A0×30, Celeste\u00A0×10, Florian\u00A0×10, Saffron\u00A0×10."),
+        New("In case you missed it", "You have swept \"Under the Merry Lantern\". Fine Silk\u00A0×12, Steel Ingot\u00A0×14, Glimmer Ore\u00A0×11, Strong Leather\u00A0×10, Practice Scroll\u00A0×22, Travel Diary\u00A0×18, Slice of Light\u00A0×10, Gold\u00A0×12800"),
+    ];
 }
 
 internal sealed class EmptyMailBoxSample : MailBoxSample

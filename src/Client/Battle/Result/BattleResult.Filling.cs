@@ -98,6 +98,7 @@ public sealed partial class BattleResult
     {
         var card = UnitInfoPrefab.Copy<UnitInfo>(UnitRow);
         card.SkipTweenPosition(CardStart);
+        card.TopLevel = _reply.UpdateCharacterData!.Level;
         UnitInfos.Add(card);
         return card;
     }

@@ -25,7 +25,11 @@ public sealed class UnitInfo : GameComponent
     [Wired] private Animator ExpUp = null!;
     [Wired] private Text ExpUpText = null!;
     [Wired] private DigitImages LvValue = null!;
+    [Wired] private SceneObject Growth = null!;
     [Wired] private Text ExpValue = null!;
+
+    /// <summary>Stands in for what is missing to the next level, while the player's own level is in the way.</summary>
+    [Wired] private SceneObject LevelLimit = null!;
     [Wired] private Slider ExpBarFill = null!;
     [Wired] private TweenAlpha BadgeTwnA = null!;
     [Wired] private Image[] BadgeImages = null!;
@@ -50,6 +54,9 @@ public sealed class UnitInfo : GameComponent
     public Sprite? HeroStayPoint { get; set; }
 
     public Sprite? MonsterStayPoint { get; set; }
+
+    /// <summary>The player's own level, which nobody outgrows.</summary>
+    public int TopLevel { get; set; } = int.MaxValue;
 
     public HeroData? NewHeroData { get; private set; }
 
@@ -165,6 +172,8 @@ public sealed class UnitInfo : GameComponent
         LvValue.Show(count.Level);
         ExpBarFill.Value = count.Fill;
         ExpValue.Content = $"{count.Needed:N0}";
+        LevelLimit.Active = count.Level >= TopLevel && count.Needed > 0;
+        Growth.Active = !LevelLimit.Active;
     }
 
     private void ShowBadges(BadgeData[] badges)

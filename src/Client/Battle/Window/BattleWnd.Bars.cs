@@ -8,6 +8,7 @@ public sealed partial class BattleWnd
 {
     [Wired] private SceneObject RoundPlate = null!;
     [Wired] private Text m_Round = null!;
+    [Wired] private SceneObject HeightPlate = null!;
     [Wired] private Text m_FloorHeight = null!;
     [Wired] private Button m_MenuButton = null!;
     [Wired] private Button m_ChatButton = null!;
@@ -40,7 +41,14 @@ public sealed partial class BattleWnd
             RoundPlate.GetOrAdd<PointerEvents>().Clicked = _ => BattlePerformance.Hit(this);
         }
         m_MenuButton.Object.Active = !IsArena;
-        m_FloorHeight.Content = "0";
+        ShowHeight(0);
+    }
+
+    /// <summary>Level ground needs no words, which would only lie over the board.</summary>
+    private void ShowHeight(int height)
+    {
+        m_FloorHeight.Content = $"{height}";
+        HeightPlate.Active = height != 0;
     }
 
     private void ShowRound(int round) => m_Round.Content = $"{round}/{m_battleBase.LastRound}";

@@ -55,14 +55,15 @@ public sealed partial class BattleWnd
             Buttons2TweenPosAnim(false);
         yield return Wait.Until(() => m_StageBigInfoArea.OptionIsLoadEnd);
         m_StageBigInfoArea.Object.Active = false;
+        // Before anybody sees the buttons: who finds the speed dark presses it, and would switch it off.
+        setAutoBtn();
+        setSpeedUpBtn();
         yield return Unveil();
 
         if (m_battleBase.m_PlayerBirthPartys.Count == 0 && m_battleBase.MaxMonsterCount == 0)
             m_EditPartyInfoTwnA.Object.Active = m_EditPartyBG.Active = m_AutoSetPartyBtn.Object.Active = false;
         if (m_StageSetting.StageType == StageType.Dungeon)
             CarryTacticsOver();
-        setAutoBtn();
-        setSpeedUpBtn();
         IsReady = true;
     }
 
@@ -144,7 +145,7 @@ public sealed partial class BattleWnd
     private IEnumerator OpenTutorial()
     {
         if (!Character.IsSkipTutorial && IsTutorialBattle)
-            yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Main, NowTutorialStep, 0, null);
+            yield return TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Main, NowTutorialStep, FirstStepOfLesson, null);
         if (m_StageSetting.Id == DispersionTutorialStage1 && !Character.HaveTFlag((int)DispersionTutorialGroup.Battle1))
             yield return OpenSideTutorial(DispersionTutorialGroup.Battle1, 0);
         if (m_BattleType == BattleType.EditMonsterPvpDefParty && !Character.HaveTFlag((int)DispersionTutorialGroup.MonsterPVP))

@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.PvpGameCore;
 using Vyr.Engine;
 
@@ -6,6 +7,8 @@ namespace PvpSpace;
 /// <summary>A player's tier, and how far they have come in it.</summary>
 public sealed class TierView : GameComponent
 {
+    private const uint TopTierString = 8296;
+
     [Wired] private Image HierarchyIcon = null!;
     [Wired] private Text Hierarchy = null!;
     [Wired] private Slider HonorBar = null!;
@@ -17,6 +20,8 @@ public sealed class TierView : GameComponent
         HierarchyIcon.Load(tier.IconPath());
         Hierarchy.Content = tier.Name;
         HonorBar.Value = tier.Threshold == 0 ? 1 : (float)need / tier.Threshold;
-        NeedHonor.Content = record is { Hierarchy: GameCore.PvpGameCore.Hierarchy.Legend, SubHierarchy: SubHierarchy.I } ? "0" : $"{need}";
+        NeedHonor.Content = record is { Hierarchy: GameCore.PvpGameCore.Hierarchy.Legend, SubHierarchy: SubHierarchy.I }
+            ? Settings.GetString(TopTierString)
+            : $"{need}";
     }
 }

@@ -15,6 +15,8 @@ public sealed partial class MapEditor
 
     private const string BadIdText = "關卡編號格式錯誤 (the id must be a number)";
 
+    private static readonly string BlankCell = new BattlePoint().PointDataToStr();
+
     [Wired] private BattleInfoLoader BattleInfoLoader = null!;
     [Wired] private InputField MapNameInput = null!, m_ExportBattleInfoInput = null!, m_SizeX = null!, m_SizeY = null!;
     [Wired] private InputField[] m_OffsetAreaV3 = null!;
@@ -31,6 +33,8 @@ public sealed partial class MapEditor
     /// <summary>None before the first map, and while another one loads.</summary>
     private BattleBase? Board => m_battleBase is { m_InfoData: not null } ? m_battleBase : null;
 
+    private string[] UnsavedMap => Board != null && _mapFile.HasUnsaved ? ["map"] : [];
+
     public bool IsLoading => _loading is { IsRunning: true };
 
     public void OnClickLoadMap(string id)
@@ -39,7 +43,7 @@ public sealed partial class MapEditor
         if (!ToolFolder.IsName(id))
             m_LogPrint.Content = BadIdText;
         else if (!IsLoading)
-            _loading = StartRoutine(OnClickLoadMapCon(id));
+            AskBeforeLosing(UnsavedMap, "Load", () => _loading = StartRoutine(OnClickLoadMapCon(id)));
     }
 
     /// <summary>Shifts the grid over its land for a look; the file keeps its offset.</summary>
@@ -71,7 +75,13 @@ public sealed partial class MapEditor
             _stageFile.Leave();
         yield return LoadBoard(_mapId = id);
         m_battleBase!.OnClickbattleCell += ClickFloor;
-        BattleInfoLoader.SaveSelection();
+        // One that is only begun is no choice for the next start, and another may have come since this one.
+        if (ToolFolders.Maps.Has(id))
+        {
+            BattleInfoLoader.ReloadAndBuildOptions(id);
+            BattleInfoLoader.SaveSelection();
+        }
+
         yield return SetBattleInfoData(m_battleBase, id);
     }
 
@@ -90,8 +100,9 @@ public sealed partial class MapEditor
         for (var turn = 0; turn < m_CameraLocks.Length; turn++)
             SetCameraLock(turn, info.LockRotes.ElementAtOrDefault(turn));
         _mapFile.Open(isRead ? id : null);
-        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt (loaded)" : "無對應資料 載入預設地圖 (no such map yet: a new one was begun)";
-        Warn(!isRead && ToolFolders.Maps.Has(id) ? $"{id}.txt is there but can't be read. It is left as it is." : "");
+        m_LogPrint.Content = isRead ? $"載入資料 {id}.txt (loaded)"
+            : $"無對應資料 載入預設地圖 ({(ToolFolders.Maps.Has(id) ? "" : "no such map yet: ")}a new one was begun)";
+        Warn("");
         yield return Rebuild(board);
 
         foreach (var (axis, input) in m_OffsetAreaV3.Index())
@@ -106,14 +117,17 @@ public sealed partial class MapEditor
     {
         if (Board is not { } board || IsLoading || m_SizeX.ToInt() is not { } x || m_SizeY.ToInt() is not { } y)
             return;
-        var fits = x is >= 1 and <= MaxSide && y is >= 1 and <= MaxSide;
-        m_LogPrint.Content = fits ? $"A new grid of {x} × {y} cells." : $"A grid has 1 to {MaxSide} cells each way.";
-        if (fits)
-            _loading = StartRoutine(CreateCells(board, x, y));
+        if (x is < 1 or > MaxSide || y is < 1 or > MaxSide)
+            m_LogPrint.Content = $"A grid has 1 to {MaxSide} cells each way.";
+        else
+            AskBeforeLosing(HasDrawnCells(board) ? UnsavedMap : [], "New grid", () => _loading = StartRoutine(CreateCells(board, x, y)));
     }
+
+    private static bool HasDrawnCells(BattleBase board) => board.m_BattleMap.GetPointInfo().Split(';').Any(cell => cell != BlankCell);
 
     private IEnumerator CreateCells(BattleBase board, int x, int y)
     {
+        m_LogPrint.Content = $"A new grid of {x} × {y} cells.";
         ClearSelection();
         board.m_BattleMap.InitEmptyMap(new GridPos(x, y));
         (board.m_InfoData!.PointSizeX, board.m_InfoData.PointSizeY) = ((uint)x, (uint)y);

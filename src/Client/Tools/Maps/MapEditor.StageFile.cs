@@ -16,15 +16,19 @@ public sealed partial class MapEditor
 
     private OpenFile _stageFile = null!;
 
+    private string[] UnsavedStage => _stageFile.HasUnsaved ? ["stage"] : [];
+
     private int MonsterCount => m_MonsterCountInput.ToInt() ?? 0;
 
-    private bool HasTooManyMonsters => MonsterCount > m_MapUnitBirthPosList.Count(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Player) / PlayersPerMonster;
+    private int MostMonsters => PartyCells.Count() / PlayersPerMonster;
+
+    private bool HasTooManyMonsters => MonsterCount > MostMonsters;
 
     private void SetUpStageFile()
     {
         _stageFile = new(ToolFolders.Stages, () => Gather(_ => true).ToFileText());
         (m_LoadStageSetting.Clicked, m_ExportStageInfo.Clicked, CopyStageBtn.Clicked) = (OnClickLoadStageSetting, onClickExportUnitInfoForFile, onClickExportUnitInfo);
-        m_ExportStageInput.Changed = _ => ShowWarnings();
+        m_ExportStageInput.Changed = m_MonsterCountInput.Changed = _ => ShowWarnings();
     }
 
     private bool IsOnBoard(GridPos pos) => m_battleBase?.GetBattleCell(pos) != null;
@@ -37,7 +41,13 @@ public sealed partial class MapEditor
             m_LogPrint.Content = $"無關卡資料 ID : {id} (stage.xml has no such row)";
         else if (Board == null)
             m_LogPrint.Content = $"{NoBoardText} This stage is fought on {stage.BattleInfo}.";
-        else if (ToolFolders.Stages.Has(stage.StageInfo))
+        else
+            AskBeforeLosing(UnsavedStage, "Load", () => LoadStage(stage));
+    }
+
+    private void LoadStage(StageSetting stage)
+    {
+        if (ToolFolders.Stages.Has(stage.StageInfo))
             LoadStageSettingInfoForNewFile(stage);
         else
             TakeStage(stage, StageLayout.FromStageString(stage.StageInfo), hasConditions: false, $"載入關卡字串，從關卡編號 {stage.Id} (loaded from its row)");

@@ -18,9 +18,9 @@ public sealed partial class MapEditor
     /// <summary>Of the last load or export.</summary>
     private string _notice = "";
 
-    private bool IsArena => Settings.Stages.Any(stage => stage.StageType == StageType.PVP && stage.StageInfo == _stageFile.Name);
+    private bool IsArena => OpenRows.Any(stage => stage.StageType == StageType.PVP);
 
-    private static string ReplaceWarning(OpenFile file, string name) => file.WouldReplaceAnother(name) ? $"{name}.txt exists. Export would replace it." : "";
+    private IEnumerable<StageSetting> OpenRows => Settings.Stages.Where(stage => stage.StageInfo == _stageFile.Name);
 
     /// <param name="text">Empty takes the notice away.</param>
     private void Warn(string text)
@@ -33,7 +33,7 @@ public sealed partial class MapEditor
     {
         List<string> warnings = [_notice];
         if (Board is { } board)
-            warnings.AddRange(m_IsStageMode ? [ReplaceWarning(_stageFile, m_ExportStageInput.Text), .. CheckStage(board), .. CheckRows()] : CheckMap(board));
+            warnings.AddRange(m_IsStageMode ? [_stageFile.WarnOfOther(m_ExportStageInput.Text, "Export"), .. CheckMonsters(), .. CheckStage(board), .. CheckRows()] : CheckMap(board));
         // Two events on a cell may lack the same.
         warnings = [.. warnings.Where(text => text.Length > 0).Distinct()];
         var left = warnings.Count - MostWarnings;
@@ -43,7 +43,7 @@ public sealed partial class MapEditor
 
     private IEnumerable<string> CheckMap(BattleBase board)
     {
-        yield return ReplaceWarning(_mapFile, $"{m_ExportBattleInfoInput.ToUInt()}");
+        yield return _mapFile.WarnOfOther($"{m_ExportBattleInfoInput.ToUInt()}", "Export");
         var id = _mapFile.Name ?? _mapId;
         if (!HasScene(id))
             yield return $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml.";
@@ -53,10 +53,18 @@ public sealed partial class MapEditor
 
     private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board, IsArena).Find(Gather());
 
+    private IEnumerable<string> CheckMonsters()
+    {
+        if (HasTooManyMonsters && !IsArena)
+            yield return $"Monsters to bring: {MostMonsters} at most, one for {PlayersPerMonster} of the party's cells.";
+        else if (MonsterCount < 1 && OpenRows.Any(stage => stage.helping_hero.Length > 0))
+            yield return "This stage lends a hero, who takes a monster's place: type at least 1 as Monsters to bring.";
+    }
+
     /// <summary>What the open stage's rows name and the game would leave out without a word.</summary>
     private IEnumerable<string> CheckRows()
     {
-        foreach (var stage in Settings.Stages.Where(stage => stage.StageInfo == _stageFile.Name))
+        foreach (var stage in OpenRows)
         {
             foreach (var id in stage.AlertMonsters.Where(id => Settings.Enemys.Find(id) == null))
                 yield return $"stage.xml, row {stage.Id}: there is no enemy {id} for alert_monster.";

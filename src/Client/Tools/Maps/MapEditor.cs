@@ -15,16 +15,7 @@ public sealed partial class MapEditor : ToolScene
     private bool m_IsStageMode;
     private CellInfoType m_NowCellInfo;
 
-    protected override IEnumerable<string> Unsaved
-    {
-        get
-        {
-            if (Board != null && _mapFile.HasUnsaved)
-                yield return "map";
-            if (_stageFile.HasUnsaved)
-                yield return "stage";
-        }
-    }
+    protected override IEnumerable<string> Unsaved => [.. UnsavedMap, .. UnsavedStage];
 
     protected override void SetUp()
     {

@@ -21,13 +21,17 @@ public sealed class OpenFile(ToolFolder folder, Func<string> draft)
     /// <summary>What is in the tool belongs to no file any more.</summary>
     public void Leave() => Name = null;
 
-    public bool WouldReplaceAnother(string name) => name != Name && folder.Has(name);
+    /// <summary>What saving would mean for a file that is there and not open here; empty if there is none.</summary>
+    /// <param name="buttons">Those that save, such as "Save and Play".</param>
+    public string WarnOfOther(string name, string buttons) => !IsOther(name) ? ""
+        : folder.WhyNot(name) == null ? $"{name}.txt exists. {buttons} would replace it."
+        : $"{name}.txt can't be read, and {buttons} won't replace it.";
 
     /// <param name="write">Makes the text, once it is wanted.</param>
     /// <param name="failed">Hears what to tell the designer.</param>
     public void Save(string name, Func<string> write, Action saved, Action<string> failed)
     {
-        var dispute = WouldReplaceAnother(name) ? $"{name}.txt exists and is not open here."
+        var dispute = IsOther(name) ? $"{name}.txt exists and is not open here."
             : folder.Has(name) && folder.Read(name) != _text ? $"{name}.txt was changed elsewhere after you opened it."
             : null;
         if (dispute != null && folder.WhyNot(name) == null)
@@ -53,6 +57,8 @@ public sealed class OpenFile(ToolFolder folder, Func<string> draft)
             saved();
         }
     }
+
+    private bool IsOther(string name) => name != Name && folder.Has(name);
 
     private void Keep(string? name, string? text) => (Name, _text, _savedDraft) = (name, text, draft());
 }

@@ -14,6 +14,8 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
 {
     private const string Extension = ".txt";
 
+    private (string Text, bool IsWhole) _judged = ("", true);
+
     private static ContentFolder? Content => Asset.Sources.OfType<ContentFolder>().FirstOrDefault();
 
     public static bool IsName(string name) => name.Length > 0 && name.All(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-');
@@ -56,7 +58,7 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
     public string? WhyNot(string name) =>
         !IsName(name) ? "a name has only letters, digits, - and _."
         : Content == null ? "there is no folder \"content\" here."
-        : Has(name) && (Read(name) is not { } old || (old.Length > 0 && !isWhole(old))) ? "the file that is there can't be read. Mend or remove it, or take another name."
+        : Has(name) && (Read(name) is not { } old || (old.Length > 0 && !IsWhole(old))) ? "the file that is there can't be read. Mend or remove it, or take another name."
         : null;
 
     private static string? Write(string path, string text)
@@ -72,6 +74,14 @@ public sealed class ToolFolder(string folder, Func<string, bool> isWhole)
 
         Content?.Refresh();
         return null;
+    }
+
+    /// <summary>Tools ask with each click, and reading a damaged text complains in the log.</summary>
+    private bool IsWhole(string text)
+    {
+        if (_judged.Text != text)
+            _judged = (text, isWhole(text));
+        return _judged.IsWhole;
     }
 
     private string? PathOf(string name) => IsName(name) ? Content?.PathOf(AssetOf(name)) : null;

@@ -69,6 +69,15 @@ public abstract class ToolScene : GameComponent
 
     protected static bool HasScene(string mapId) => Asset.Exists<Template>(SceneOf(mapId));
 
+    /// <summary>Goes on if nothing would be lost by it, or if the designer says so.</summary>
+    /// <param name="unsaved">Some of <see cref="Unsaved"/>.</param>
+    /// <param name="answer">Names what goes on, such as "Load".</param>
+    protected static void AskBeforeLosing(IEnumerable<string> unsaved, string answer, Action goOn)
+    {
+        if (!AsksAbout(unsaved, answer, goOn))
+            goOn();
+    }
+
     protected static GridPos MiddleOf(BattleBase board) => new((board.MapSize.x + 1) / 2, (board.MapSize.y + 1) / 2);
 
     /// <summary>Brings the whole board into view, as far as the camera can draw back.</summary>
@@ -102,13 +111,15 @@ public abstract class ToolScene : GameComponent
     {
         // What was typed last counts only then.
         InputField.Current?.Leave();
-        var unsaved = string.Join(" and the ", Unsaved);
-        if (unsaved == "")
-            return;
-        if (WindowHost.Find<AlertYesNo>() != null
-            || AlertYesNo.Create(null, $"You have not saved the {unsaved}.", "Close", "Go back", Loop.Quit, redText: "Your changes would be lost.") != null)
+        if (AsksAbout(Unsaved, "Close", Loop.Quit))
             Loop.StayOpen();
     }
+
+    /// <summary>Asks if something is unsaved, and then leaves the rest to the designer.</summary>
+    private static bool AsksAbout(IEnumerable<string> unsaved, string answer, Action goOn) =>
+        string.Join(" and the ", unsaved) is { Length: > 0 } names
+        && (WindowHost.Find<AlertYesNo>() != null
+            || AlertYesNo.Create(null, $"You have not saved the {names}.", answer, "Go back", goOn, redText: "Your changes would be lost.") != null);
 
     private IEnumerator StartUp()
     {

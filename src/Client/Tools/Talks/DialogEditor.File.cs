@@ -39,8 +39,8 @@ public sealed partial class DialogEditor
 
     // Playing and starting anew save too, which is easily forgotten.
     private void ShowWarning() =>
-        Warning.Content = TypedId is { } id && _file.WouldReplaceAnother($"{id}") ? $"{id}.txt exists. Save, New and Play would replace it."
-            : _draft.FindWrongLinks().FirstOrDefault() ?? "";
+        Warning.Content = TypedId is { } id && _file.WarnOfOther($"{id}", "Save, New and Play") is { Length: > 0 } warning ? warning
+            : _draft.FindLostLines(line => LineOf(line) != null).Concat(_draft.FindWrongLinks()).FirstOrDefault() ?? "";
 
     private void LoadDialogInfo()
     {
@@ -62,13 +62,18 @@ public sealed partial class DialogEditor
             return;
         }
 
+        AskBeforeLosing(Unsaved, "Load", () => TakeSteps(id, steps, DialogScript.IsWhole(text)));
+    }
+
+    private void TakeSteps(uint id, List<DialogInfo> steps, bool isWhole)
+    {
         _draft = new ScriptDraft(steps);
         _draft.MendFigureIds();
         _file.Open($"{id}");
         ShowWarning();
         UpdateMainOption(DetailType.TalkDetail);
         SelectAndScroll(0);
-        if (DialogScript.IsWhole(text))
+        if (isWhole)
             PrintLog("讀取成功 (loaded)", Color.White);
         else
             PrintFailure($"{id}.txt has a portrait or figure that can't be read. The rest is loaded, but only another id can save it.");

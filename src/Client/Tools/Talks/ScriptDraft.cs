@@ -40,6 +40,17 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.uNextDialogId = Find(step.uDialogInfoID + 1)?.uDialogInfoID ?? 0;
     }
 
+    /// <summary>Lines that nobody has written, for which the game leaves something out.</summary>
+    public IEnumerable<string> FindLostLines(Func<uint, bool> exists) =>
+        from step in Steps.Index()
+        from line in (uint[])
+        [
+            step.Item.uTalkSettingId, step.Item.uOption1TalkId, step.Item.uOption2TalkId, step.Item.uOption3TalkId,
+            step.Item.uNarrationSettingId, step.Item.uShowHeroTalkId, step.Item.uTitleSettingId,
+        ]
+        where line != 0 && !exists(line)
+        select $"Step {step.Index + 1}: there is no line {line}. New ones count after a restart.";
+
     /// <summary>Links that end the talk early or hold it for ever, in words for the designer.</summary>
     public IEnumerable<string> FindWrongLinks()
     {

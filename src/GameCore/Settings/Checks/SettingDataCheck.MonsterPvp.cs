@@ -5,47 +5,50 @@ namespace GameCore;
 
 internal static partial class SettingDataCheck
 {
-    private static void CheckMonsterPvp(GameSettingContext settings)
+    private static IEnumerable<SettingDataException> CheckMonsterPvp(GameSettingContext settings)
     {
         foreach (var row in settings.MonsterPvpHierarchyRewards)
         {
             if (!AllExist(settings, row.DailyRewards))
-                throw new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Daily Reward error");
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Daily Reward error");
             if (!AllExist(settings, row.AchieveRewards))
-                throw new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Achieve Reward error");
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Achieve Reward error");
             if (!AllExist(settings, row.SettlementRewards))
-                throw new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Settlement Reward error");
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Settlement Reward error");
         }
         foreach (var hierarchy in Hierarchies.All)
-            CheckHierarchy(settings, hierarchy);
+        {
+            foreach (var misfit in CheckHierarchy(settings, hierarchy))
+                yield return misfit;
+        }
         foreach (var row in settings.MonsterPvpAccumulationRewards)
         {
             if (!AllExist(settings, row.HonorItems))
-                throw new SettingDataException(row, $"Monster Pvp Kill #{row.Id}'s Reward error");
+                yield return new SettingDataException(row, $"Monster Pvp Kill #{row.Id}'s Reward error");
         }
     }
 
-    private static void CheckHierarchy(GameSettingContext settings, Hierarchy hierarchy)
+    private static IEnumerable<SettingDataException> CheckHierarchy(GameSettingContext settings, Hierarchy hierarchy)
     {
         var defined = settings.MonsterPvpHierarchyRewards
             .Where(row => row.hierarchy == hierarchy).Select(row => row.subHierarchy).ToHashSet();
         if (hierarchy == Hierarchy.Legend)
         {
             if (defined.All(sub => sub == SubHierarchy.Rank))
-                throw MissingReward($"魔獸PVP積分獎勵未定義 #{hierarchy}");
+                yield return MissingReward($"魔獸PVP積分獎勵未定義 #{hierarchy} (no row rewards its points)");
             if (!defined.Contains(SubHierarchy.Rank))
-                throw MissingReward($"魔獸PVP排名獎勵未定義 #{hierarchy}");
+                yield return MissingReward($"魔獸PVP排名獎勵未定義 #{hierarchy} (no row rewards its ranks)");
         }
         else
         {
             foreach (var sub in SubHierarchies.All)
             {
                 if (sub != SubHierarchy.Rank && !defined.Contains(sub))
-                    throw MissingReward($"魔獸PVP積分獎勵未定義 #{hierarchy}'s #{sub}");
+                    yield return MissingReward($"魔獸PVP積分獎勵未定義 #{hierarchy}'s #{sub} (no row rewards it)");
             }
         }
         if (!settings.MonsterPvpHonorCalcS.Any(row => row.hierarchy == hierarchy))
-            throw new SettingDataException(typeof(MonsterPvpHonorCalcSetting), $"魔獸PVP積分計算未定義 #{hierarchy}'s");
+            yield return new SettingDataException(typeof(MonsterPvpHonorCalcSetting), $"魔獸PVP積分計算未定義 #{hierarchy}'s (no row counts its points)");
     }
 
     private static SettingDataException MissingReward(string reason) => new(typeof(MonsterPvpHierarchyRewardSetting), reason);

@@ -1,29 +1,55 @@
+using System.Xml;
 using Norv.Settings;
 
 namespace GameCore;
 
 /// <summary>
-/// Names what the tables say in vain: fields that the game doesn't know, and ids that no row has. A load leaves them out
-/// without a word, since older games read newer tables; whoever fills the tables wants to know.
+/// Reads the tables for whoever fills them, who wants to know of all mistakes at once, and of what the tables say in vain:
+/// fields that the game doesn't know, and ids that no row has. A load stops at the first mistake, and leaves the rest out
+/// without a word, since older games read newer tables.
 /// </summary>
 public static partial class SettingNotes
 {
     /// <param name="folder">Holds the tables as XML files.</param>
     /// <param name="settings">What they hold.</param>
+    /// <returns>What they say in vain.</returns>
+    /// <exception cref="SettingDataException">It names the mistakes for which a load would refuse them.</exception>
     public static string[] Find(string folder, out GameSettingContext settings)
     {
-        var (fields, file) = (new List<string>(), "");
+        var (file, fields, mistakes) = ("", new List<string>(), new List<string>());
+        var unreadable = new List<(object Row, string Name, XmlException Place)>();
         settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {
             XmlSerializerBuilder = (_, serializer) =>
-                serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}."),
+            {
+                serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}.");
+                serializer.UnreadableValue += (row, name, place) => unreadable.Add((row, name, place));
+            },
         });
-        settings.LoadFromXmlFiles(step =>
+        foreach (var step in settings.LoadFromXmlFilesWithoutCallFinished())
         {
             file = step.FileName;
-            using var table = File.OpenRead(Path.Combine(folder, file));
-            step.LoadXmlStream(table);
-        });
+            unreadable.Clear();
+            string[] refusal = [];
+            try
+            {
+                using var table = File.OpenRead(Path.Combine(folder, file));
+                step.LoadXmlStream(table);
+            }
+            catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException)
+            {
+                refusal = [$"{file}: {error.GetBaseException().Message}"];
+            }
+
+            // Only now are the ids of the rows known.
+            mistakes.AddRange([.. unreadable.Select(value => $"{file}{SettingDataException.IdOf(value.Row)}, {value.Name}: {value.Place.Message}"), .. refusal]);
+        }
+
+        if (mistakes.Count == 0)
+            mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
+        if (mistakes.Count > 0)
+            throw new SettingDataException(mistakes);
+        settings.OnLoadFinished();
         return [.. fields, .. FindLostIds(settings)];
     }
 }

@@ -2,6 +2,7 @@ using GameCore.BattleGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using PracticeServer.Modules.Mails;
 using PracticeServer.Players;
 
 namespace PracticeServer.Modules.Battle;
@@ -13,6 +14,7 @@ public partial class BattleModule
     /// <summary>A stage that was won with the best rating can be won again without playing it, for a ticket each time.</summary>
     public M2C_BattleFinish Skip(C2M_BattleSkip request, Player player)
     {
+        UnseenGains.Tell(player);
         var reply = new M2C_BattleFinish
         {
             Skip = true,
@@ -54,7 +56,7 @@ public partial class BattleModule
             new GetItemData { Index = (uint)run, GetItems = AddMoneyEffect(player, [.. DrawItems(stage, player), .. _loot.DrawDrops(enemies, player)]) })];
         Give(player, reply.GetItemDatas.SelectMany(run => run.GetItems));
         NoteClears(player, stage, times);
-        player.Unseen = $"You have swept \"{stage.Name}\". {string.Join(", ", NameSpoils(StageLoot.Stack(reply.GetItemDatas.SelectMany(run => run.GetItems)), []))}";
+        UnseenGains.Note(player, $"You have swept \"{stage.Name}\". {NameSpoils(reply)}");
         return Complete(reply, player, record, [], []);
 
         M2C_BattleFinish Refuse(BattleFinishResult result)

@@ -64,15 +64,8 @@ public partial class BattleModule
         NoteLessons(request, player.Character);
         if (IsNextEventBattle(player, stage, out var point))
             player.Character.EventPointFlag = point;
-        player.Unseen = $"You have won \"{stage.Name}\". {string.Join(", ", NameSpoils(loot, reply.GetNewMonsters))}";
         return Complete(reply, player, record, heros, monsters);
     }
-
-    private IEnumerable<string> NameSpoils(RewardItem[] loot, uint[] monsters) =>
-    [
-        .. loot.Select(item => $"{settings.Items.Find(item.ItemId)?.ItemName} ×{item.Count}"),
-        .. monsters.Select(monster => settings.Monsters.Find(monster)?.Name ?? ""),
-    ];
 
     /// <summary>The story lifts the player to its next battle. Fought again, for a missed goal, it teaches no more than a patrol.</summary>
     private int GetCharExp(StageSetting stage, StageData record) => stage.StageType == StageType.Main_Simple && record.Rate != 0

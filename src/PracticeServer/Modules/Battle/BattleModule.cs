@@ -6,6 +6,7 @@ using Norv.Utilities;
 using PracticeServer.Modules.Dungeons;
 using PracticeServer.Modules.Guilds;
 using PracticeServer.Modules.GuildWars;
+using PracticeServer.Modules.Mails;
 using PracticeServer.Modules.Pvp;
 using PracticeServer.Players;
 
@@ -55,20 +56,30 @@ public partial class BattleModule(
             return Refuse(request, BattleFinishResult.BattleDataNotFound);
         if (battle.Answer != null)
             return battle.Answer;
+        UnseenGains.Tell(player);
         if (!IsGenuine(request, battle))
             return Refuse(request, BattleFinishResult.VerifiesError);
         if (battle.Type == BattleType.MonsterPvp)
             return battle.Answer = FinishArena(request, battle, player);
         if (battle.Type == BattleType.Dungeon && dungeons.FindOpen(player) is { } dungeon)
             DungeonBook.NoteWounds(player, dungeon, request);
-        return battle.Answer = request.pResult switch
+        battle.Answer = request.pResult switch
         {
             "2" => battle.Type == BattleType.GuildWar ? WinWar(request, battle, player) : Win(request, battle, player),
             "1" => Lose(request, player),
             _ when battle.Type == BattleType.GuildWar => LeaveWar(request, battle, player),
             _ => Refuse(request, BattleFinishResult.Retreat),
         };
+        if (battle.Answer.Result == BattleFinishResult.Win)
+            UnseenGains.Note(player, $"You have won \"{settings.Stages.Find(battle.StageId)?.Name}\". {NameSpoils(battle.Answer)}", isAskedFor: true);
+        return battle.Answer;
     }
+
+    private string NameSpoils(M2C_BattleFinish answer) => string.Join(", ",
+    [
+        .. StageLoot.Stack(answer.GetItemDatas.SelectMany(run => run.GetItems)).Select(item => $"{settings.Items.Find(item.ItemId)?.ItemName}\u00A0×{item.Count}"),
+        .. answer.GetNewMonsters.Select(monster => settings.Monsters.Find(monster)?.Name),
+    ]);
 
     /// <summary>Whoever was taken into the battle has fought in it all the same.</summary>
     private M2C_BattleFinish Lose(C2M_BattleFinish request, Player player)

@@ -4,6 +4,7 @@ using GameCore.ShopGameCore;
 using Norv.Utilities;
 using GameCore.QuestsGameCore;
 using GameCore.TalkRelatedGameCore;
+using PracticeServer.Modules.Mails;
 using PracticeServer.Players;
 using static GameCore.DrawCardGameCore.M2C_DrawCard;
 
@@ -21,6 +22,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 
     public M2C_DrawCard Draw(C2M_DrawCard request, Player player)
     {
+        UnseenGains.Tell(player);
         var reply = new M2C_DrawCard { DrawType = request.DrawType, DrawCardId = request.DrawCardId, ShopId = request.ShopId };
         reply.Result = Draw(request, player, reply);
         return reply;
@@ -53,7 +55,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         reply.ResultDatas = [.. heroes.Select(hero => Describe(hero, rewards.GiveHero(player, hero), settings))];
         if (!request.AcceptResult)
         {
-            player.Unseen = $"Your last summons has brought {string.Join(", ", reply.ResultDatas.Select(Name))}.";
+            UnseenGains.Note(player, $"You have summoned {Name(reply.ResultDatas)}.");
             return DrawCardResultType.SUCCESS;
         }
 
@@ -64,7 +66,16 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
         return DrawCardResultType.PREVIEW_ACCEPTED;
     }
 
-    private string Name(DrawCardResultData card) => (card.IsNew ? "" : "keepsakes of ") + settings.Heros.Find(card.HeroId)?.Name;
+    private string Name(DrawCardResultData[] cards)
+    {
+        var heroes = string.Join(", ", cards.Where(card => card.IsNew).Select(card => settings.Heros.Find(card.HeroId)!.Name));
+        var keepsakes = string.Join(", ",
+            from card in cards
+            where !card.IsNew
+            group card by settings.Heros.Find(card.HeroId)! into same
+            select $"{same.Key.Name}\u00A0×{same.Count() * settings.GetHeroTransToFrag(same.Key.Rare)}");
+        return keepsakes.Length == 0 ? heroes : $"{heroes}{(heroes.Length == 0 ? "" : "; ")}keepsakes of {keepsakes}";
+    }
 
     private static bool IsWelcome(ShopSetting shop) => shop is { EffectType: Effect.DrawHero, EventId: not 0, Value2: > 1, LimitNum: 1, LimitTime: LimitTimeType.None };
 

@@ -15,12 +15,12 @@ public class MailModule(RewardGiver rewards) : Module
         player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest).ToArray());
     }
 
-    /// <summary>Chance has decided what came, and nobody could find out by looking.</summary>
-    public override void StartAnew(Player player)
+    public override void StartAnew(Player player) => UnseenGains.Tell(player);
+
+    public override void GoOnWithoutAnswers(Player player)
     {
-        if (player.Unseen.Length > 0)
-            player.Mails.Add(Mail.Create(player, "In case you missed it", player.Unseen));
-        player.Unseen = "";
+        if (!player.IsUnseenAskedFor)
+            UnseenGains.Tell(player);
     }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [Load(player)];

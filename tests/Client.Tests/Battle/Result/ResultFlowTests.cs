@@ -115,6 +115,8 @@ public sealed class ResultFlowTests : BattleFlowTest
         Player.Press<BattleResult>("SkipAniBtn");
         Assert.Equal((BattleResult.Step.ShowAddResourceEnd, "12,850"), (ResultScreen.m_Step, Player.Read<BattleResult>("MoneyText")));
         Assert.Equal($"{Settings.Exps.Find(5)!.MonsterExp - 50}", Player.Read(Player.All<UnitInfo>()[^1], "ExpValue"));
+        // Two have caught up with the player.
+        Assert.Equal([true, false, false, true, false], Player.All<UnitInfo>().Select(card => Player.Sees(Spot.In(card, "LevelLimit"))));
         Player.Press<BattleResult>("SkipAniBtn");
         Player.Press<PlayerLvUpWnd>("OKClickBtn");
         Player.Press<BattleResult>("SkipAniBtn");

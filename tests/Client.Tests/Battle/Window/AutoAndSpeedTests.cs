@@ -1,5 +1,7 @@
+using Assets.Modules.Maps;
 using Assets.Modules.Setting;
 using BattleSpace;
+using GameCore.BattleGameCore;
 using SettingSpace;
 using Vyr.Engine;
 using Vyr.Runtime;
@@ -45,6 +47,16 @@ public sealed class AutoAndSpeedTests : BattleFlowTest
         Player.Press<BattleSettingWnd>("ReturnBtn");
         Player.WaitFor(() => Board.IsPlayedByAi);
         Assert.True(Player.Sees<BattleWnd>("AutoButtonSelect"));
+    }
+
+    /// <summary>Who finds a choice unlit presses it again, and would undo it.</summary>
+    [Fact]
+    public void WhatWasChosenIsLitAtFirstSight()
+    {
+        Options.BattleSpeed = true;
+        Get<MapManager>().SendBattleStart(FirstStage, BattleType.Normal);
+        Player.WaitFor(() => Player.Sees<BattleWnd>("SpeedButton"));
+        Assert.True(Player.Sees<BattleWnd>("SpeedButtonSelect"));
     }
 
     private static void OpenOptions()

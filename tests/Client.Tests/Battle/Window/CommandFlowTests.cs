@@ -122,6 +122,14 @@ public sealed class CommandFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void AnEnemyOutOfReachIsShownAndSaidToBe()
+    {
+        var enemy = Enemies.First(enemy => !Board.GetBattleCell(enemy.m_Pos)!.IsAtk && Player.CanPress(enemy.m_ClickBox!));
+        Player.Press(enemy.m_ClickBox!);
+        Assert.Equal(("That is out of reach.", enemy), (Player.Read<SimpleTipObj>("Val"), Chosen));
+    }
+
+    [Fact]
     public void AForecastInATallWindowShowsBothSides()
     {
         Screen.Resize(720, 1280);

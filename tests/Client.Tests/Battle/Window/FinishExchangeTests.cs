@@ -1,11 +1,13 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Coins;
+using Assets.Modules.Mails;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
 using Norv.Net.Sockets;
 using Vyr.Engine;
+using Vyr.SignIn;
 using Vyr.Ui;
 
 namespace Client.Tests.Battle.Window;
@@ -34,13 +36,21 @@ public sealed class FinishExchangeTests : BattleFlowTest
         AssertPaidOnce();
     }
 
-    [Fact]
-    public void TheLineDropsWithTheAnswerOnItsWay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLineDropsWithTheAnswerOnItsWay(bool serverRestarts)
     {
         Network.Enabled = false;
         Win();
         Player.WaitFor(() => Network.Client!.TryGetEvent(out var lost) && lost is ProtocolClientReceiveEvent { Protocol: M2C_BattleFinish });
         Network.Close();
+        if (serverRestarts)
+        {
+            StopServer();
+            RestartServer();
+        }
+
         Network.Enabled = true;
         Player.Pass(10);
         AssertPaidOnce();
@@ -56,11 +66,11 @@ public sealed class FinishExchangeTests : BattleFlowTest
         Assert.Equal(sent + 1, Network.SentCount);
         Player.Pass(11);
         Assert.Equal(sent + 3, Network.SentCount);
-        Player.Pass(40);
+        Player.Pass(20);
         Assert.True(Player.CanPress<AlertYesNo>("OKClickBtn"));
 
         Network.Enabled = true;
-        Player.WaitFor(() => _answers.Count == 7 && Player.Sees<BattleWnd>("Ribbon"));
+        Player.WaitFor(() => _answers.Count == 5 && Player.Sees<BattleWnd>("Ribbon"));
         Player.Pass(0.5f);
         Assert.Single(Wnd.Object.Find("ShowArea")!.Children);
         AssertPaidOnce();
@@ -91,6 +101,10 @@ public sealed class FinishExchangeTests : BattleFlowTest
         Player.Press<AlertYesNo>("CancelClickBtn");
         Player.WaitFor(() => BattleWnd.Instance == null);
         Assert.Equal(("VyrTitle", false, 0u), (Scenes.Current.Name, Network.HasOfflineProtocols, Get<BattleManager>().StageID));
+        Player.Pass(5);
+        Assert.Empty(Player.All<AlertMessage>());
+        RestartServer();
+        Player.Await<LogoScreen>();
     }
 
     [Fact]
@@ -133,8 +147,9 @@ public sealed class FinishExchangeTests : BattleFlowTest
         Assert.True(_answers[0].GetMoney > 0);
         Assert.Equal(_moneyBefore + _answers[0].GetMoney, Money);
 
-        // The server's own books say the same.
+        // The server's own books say the same, and it has nothing to add.
         ComeBackWith(_ => { });
+        Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => mail.Title == "In case you missed it");
         Assert.Equal((1u, _moneyBefore + _answers[0].GetMoney), (Get<MapManager>().GetStage(FirstStage)!.ClearCnt, Money));
     }
 }

@@ -129,6 +129,19 @@ public sealed class StageRuleFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void WhoJoinsTheEnemyIsAnnounced()
+    {
+        ComeBackAsVeteran();
+        Enter(100106);
+        Launch();
+        var place = Wnd.m_AllBattleEventList.First(place => place.IsReinforcement());
+        place.isReadyToTrigger = true;
+        Wnd.WaitPlayBattleEvent();
+        Player.WaitFor(() => Player.Sees<BattleWnd>("SkillTipVal"));
+        Assert.Equal($"{Rows.Enemys.Find(place.GetParamHeroID())!.Name} joins your enemies!", Player.Read<BattleWnd>("SkillTipVal"));
+    }
+
+    [Fact]
     public void WhoHasNobodyLeftToCommandMayWatchOrLeave()
     {
         ComeBackAsVeteran();

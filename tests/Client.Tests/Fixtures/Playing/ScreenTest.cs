@@ -46,6 +46,7 @@ public abstract class ScreenTest : EngineTest
 
     public override void Dispose()
     {
+        AwaitLoads();
         Loop.End();
         Asset.Missed -= Complain;
         StringSettingDictionaryEx.Missed -= MissText;

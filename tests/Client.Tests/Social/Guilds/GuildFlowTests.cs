@@ -39,7 +39,7 @@ public sealed class GuildFlowTests : GuildTest
         Assert.False(Player.Sees<GuildInfoPage>("WaitAcceptAlert"));
         Turn("BackBtn");
         Assert.Equal(["Annabel", "Fenn"], Column<GuildMemberObj>("Name").Order());
-        Assert.Equal("0 h ago", Player.Read(Row<GuildMemberObj>("Name", "Fenn"), "LastSeen"));
+        Assert.Equal("just now", Player.Read(Row<GuildMemberObj>("Name", "Fenn"), "LastSeen"));
 
         // The page has a way out of its own, also after another window has lain over it.
         Player.Press<TopStatusBar>("AccountDetailBtn");

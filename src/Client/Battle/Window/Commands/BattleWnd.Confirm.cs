@@ -23,7 +23,8 @@ public sealed partial class BattleWnd
     /// <param name="uBeforeRap">-1 for what costs no action points.</param>
     public void SetBottomTipAlert(bool bShowOK, string pContext, int uBeforeRap, int uAfterRap)
     {
-        m_BottomTipAlertOK.Object.Active = m_BottomTipAlertBack.Object.Active = bShowOK;
+        m_BottomTipAlertOK.Object.Active = bShowOK;
+        m_BottomTipAlertBack.Object.Active = bShowOK && !IsLedByHand;
         m_BottomTipAlertContext.Content = pContext;
         m_BottomTipRAPArea.Object.Active = uBeforeRap != -1 && uAfterRap != -1;
         m_BottomTipRAPArea.Show(uBeforeRap);

@@ -73,7 +73,7 @@ public sealed partial class BattleWnd
     {
         var battle = m_battleBase;
         ClearMarks();
-        m_FloorHeight.Content = $"{battle.HeightOf(aClickUnit.m_Pos)}";
+        ShowHeight(battle.HeightOf(aClickUnit.m_Pos));
         battle.m_NowFocusUnit = aClickUnit;
         if (!bdontResetTmpMove)
             battle.m_MoveTmpPos = aClickUnit.m_Pos;

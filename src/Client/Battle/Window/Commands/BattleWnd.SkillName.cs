@@ -6,7 +6,7 @@ using Vyr.Units;
 
 namespace BattleSpace;
 
-// What is seen while a skill plays: its name across the top, and the count of its hits.
+// What is seen while a skill plays: its name on a strip, which also tells who has come, and the count of its hits.
 public sealed partial class BattleWnd
 {
     private static readonly Curve ComeStayAndGo = Curve.Parse("0 0|0.16 1|0.84 1|1 0");
@@ -25,8 +25,7 @@ public sealed partial class BattleWnd
     {
         OpenTurnCameraBtn(false);
         MenuBarPosAnim(false);
-        m_SkillTipVal.Content = skill.Name;
-        m_SkillTipVal.Color = skill.GetShowElement(attacker.m_BHero!.Element) switch
+        ShowStrip(skill.Name, skill.GetShowElement(attacker.m_BHero!.Element) switch
         {
             HeroElement.Earth => new Color(1, 0.565f, 0.341f),
             HeroElement.Water => new Color(0.22f, 0.898f, 1),
@@ -35,7 +34,12 @@ public sealed partial class BattleWnd
             HeroElement.Light => new Color(1, 0.847f, 0.278f),
             HeroElement.Dark => new Color(1, 0.161f, 1),
             _ => Color.White,
-        };
+        });
+    }
+
+    private void ShowStrip(string words, Color color, float seconds = 1.5f)
+    {
+        (m_SkillTipVal.Content, m_SkillTipVal.Color, m_SkillTipTwnA.duration) = (words, color, seconds);
         // The player's skill is named when it is confirmed and again when it begins: it stays instead of blinking.
         var isShown = m_SkillTipTwnA is { IsRunning: true, value: >= 1 };
         m_SkillTipTwnA.Object.Active = true;

@@ -27,7 +27,7 @@ public sealed partial class BattleWnd
             return;
         }
 
-        m_FloorHeight.Content = $"{m_battleBase.HeightOf(aBattleCell.m_Pos)}";
+        ShowHeight(m_battleBase.HeightOf(aBattleCell.m_Pos));
         if (IsDeploying)
         {
             SetPlayerUnitInPrepare(aBattleCell);
@@ -65,8 +65,8 @@ public sealed partial class BattleWnd
         }
         else
         {
-            if (m_battleBase.m_NowFocusUnit is { } chosen && LacksOnlyPoints(chosen, aClickUnit))
-                SimpleTipObj.Create(Settings.GetString(NoRapString));
+            if (m_battleBase.m_NowFocusUnit is { CannotAction: false } chosen && IsCommanded(chosen) && IsTarget(chosen.UnitType, aClickUnit.UnitType, false))
+                SimpleTipObj.Create(Settings.GetString(LacksOnlyPoints(chosen, aClickUnit) ? NoRapString : OutOfReachString));
             ClickOtherUnit(aClickUnit, true);
         }
     }
@@ -74,7 +74,7 @@ public sealed partial class BattleWnd
     /// <summary>Whether the chosen unit could strike another from where its figure stands, had it the action points for it.</summary>
     private bool LacksOnlyPoints(BattleUnit unit, BattleUnit target)
     {
-        if (!IsCommanded(unit) || unit.CannotAction || !IsTarget(unit.UnitType, target.UnitType, false) || unit.m_BHero!.GetSkill(BSKType.AtkSkill) is not { xmlData: { } row } attack)
+        if (unit.m_BHero!.GetSkill(BSKType.AtkSkill) is not { xmlData: { } row } attack)
             return false;
         return !unit.HasSkillRAP(attack, RapAfterWalk(unit) - unit.m_BHero.m_RAP, 0)
             && SkillAreas.GetSkillCastEffectPos(row, m_battleBase, m_battleBase.m_BattleMap, unit.m_MovePos, unit.m_BHero.TotalJump, unit.MoveType, false).ContainsKey(target.m_Pos);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using Vyr.Engine;
 using Vyr.Story;
 
@@ -9,6 +10,12 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const float PauseAfterTalk = 1;
+
+    /// <summary>Seconds from the camera's start until the newcomer stands there.</summary>
+    private const float ArrivalTime = 2.5f;
+
+    /// <summary>What is said of who comes to the player, the enemy and a third side.</summary>
+    private static readonly uint[] ArrivalStrings = [5110, 5111, 5112];
 
     /// <summary>Talks for the next pause after a move or an action.</summary>
     private readonly List<uint> m_EventDialogList = [];
@@ -82,6 +89,8 @@ public sealed partial class BattleWnd
     private IEnumerator Reinforce(BattleEventPos place)
     {
         (place.isExecute, place.isReadyToTrigger) = (true, false);
+        if (Settings.Enemys.Find(place.GetParamHeroID()) is { } newcomer && m_battleBase.GetSavePos(null, place.vPos, out _))
+            ShowStrip(string.Format(Settings.GetString(ArrivalStrings[(int)place.cEventType]), newcomer.Name), Color.White, ArrivalTime);
         return m_battleBase.AddReinforce(place);
     }
 

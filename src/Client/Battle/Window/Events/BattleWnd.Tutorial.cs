@@ -22,12 +22,21 @@ public sealed partial class BattleWnd : ITutorialHost
 
     private const string DarkPowerEffect = "Particle/14Story/000/StoryParticle_01";
     private const int LessonAoyi = 100;
+    private const uint StepAfterParty = 526;
+
+    [Wired] private CanvasGroup BarsArea = null!;
+    [Wired] private CanvasGroup CommandsArea = null!;
+    [Wired("AutoSpeedTweenPos")] private CanvasGroup AutoSpeedArea = null!;
+    [Wired("EditPartyArea")] private CanvasGroup DeploymentArea = null!;
 
     public TutorialHost TutorialHost => TutorialHost.Battle;
 
     /// <summary>The group and step of the main tutorial that is shown, and the round.</summary>
     private (uint Group, uint Step, int Round)? Lesson =>
         TutorialWnd.Instance is { Kind: TutorialKind.Main } overlay ? (overlay.TutorialGroupId, overlay.TutorialId, m_battleBase.m_nRound) : null;
+
+    /// <summary>The first lesson leaves no choice, so there is no way back from its commands.</summary>
+    private bool IsLedByHand => Lesson is (1, _, _);
 
     /// <summary>The lesson goes on to the next walker, also if this one could walk further.</summary>
     private bool IsTeachingMoves => Lesson is (2, 212 or 214 or 222, _);
@@ -97,6 +106,18 @@ public sealed partial class BattleWnd : ITutorialHost
         221 => Cell2_4,
         _ => null,
     };
+
+    /// <summary>Who comes back after a retreat brings the party of the first try, and is not made to choose another.</summary>
+    private uint FirstStepOfLesson => NowTutorialStep == (byte)TutorialGroup.Battle4 && Party.Count > 0 ? StepAfterParty : 0;
+
+    /// <summary>Buttons that a lesson keeps from the player look switched off.</summary>
+    private void ShowWhatLessonsCover()
+    {
+        var lesson = TutorialWnd.Instance;
+        BarsArea.IsInteractable = AutoSpeedArea.IsInteractable = lesson is not { CoversUnseen: true };
+        // What such a lesson frames is found among these.
+        DeploymentArea.IsInteractable = CommandsArea.IsInteractable = lesson is not { CoversUnseen: true, HasFrame: false };
+    }
 
     private static void NextGuide() => TutorialWnd.Instance?.NextGuide();
 

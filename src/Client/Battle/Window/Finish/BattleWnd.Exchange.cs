@@ -12,7 +12,7 @@ public sealed partial class BattleWnd
     private const float ResendTime = 10;
 
     /// <summary>How often a silent server is asked before the player decides.</summary>
-    private const int MostResends = 6;
+    private const int MostResends = 4;
     private const uint LineLostString = 133;
 
     private Routine? _resending;

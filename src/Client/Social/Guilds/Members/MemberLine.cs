@@ -9,6 +9,8 @@ public sealed class MemberLine : GameComponent
 {
     private const uint HoursString = 4015;
     private const uint DaysString = 4016;
+    private const uint MinutesString = 528;
+    private const uint NowString = 529;
 
     [Wired] private MemberPic Head = null!;
     [Wired] private Text Name = null!;
@@ -26,6 +28,9 @@ public sealed class MemberLine : GameComponent
         Online.Active = member.LogoutTime < member.LoginTime;
         LastSeen.Object.Active = !Online.Active;
         var away = TimeSpan.FromTicks(Math.Max(0, Service<ServerTimeManager>().ServerTime.Ticks - member.LogoutTime));
-        LastSeen.Content = away.Days >= 1 ? $"{away.Days} {Settings.GetString(DaysString)}" : $"{away.Hours} {Settings.GetString(HoursString)}";
+        LastSeen.Content = away.Days >= 1 ? $"{away.Days} {Settings.GetString(DaysString)}"
+            : away.Hours >= 1 ? $"{away.Hours} {Settings.GetString(HoursString)}"
+            : away.Minutes >= 1 ? Settings.Strings.Format(MinutesString, away.Minutes)
+            : Settings.GetString(NowString);
     }
 }

@@ -31,6 +31,14 @@ public sealed partial class DialogEditor
     private static void Quote(Text label, string? words, string placeholder) =>
         (label.Content, label.Color) = (words ?? placeholder, words == null ? PlaceholderGrey : Color.Black);
 
+    /// <summary>Where the words of a line stand, it says so if there is no such line.</summary>
+    private void QuoteWords(Text label, uint id, string placeholder)
+    {
+        Quote(label, LineOf(id)?.Content, placeholder);
+        if (id != 0 && LineOf(id) == null)
+            (label.Content, label.Color) = ($"{placeholder} (there is no line {id})".TrimStart(), StyleSheet.Current.ColorOf("bad"));
+    }
+
     private void SetTalkBtnFunc()
     {
         _talkPages = new(
@@ -71,9 +79,9 @@ public sealed partial class DialogEditor
         QuoteLine(step.uTalkSettingId, TalkName, TalkVoice, TalkText);
         QuoteLine(step.uNarrationSettingId, null, NarrationTalkVoice, NarrationTalkText);
         QuoteLine(step.uShowHeroTalkId, HeroDebutTalkName, HeroDebutTalkVoice, HeroDebutTalkText);
-        Quote(MainTitleText, LineOf(step.uTitleSettingId)?.Content, defaultMainTitle);
+        QuoteWords(MainTitleText, step.uTitleSettingId, defaultMainTitle);
         Quote(SubTitleText, LineOf(step.uTitleSettingId)?.TalkName, defaultSubTitle);
-        Quote(OptionTalkText, LineOf(OptionTalkId.ToUInt() ?? 0)?.Content, "");
+        QuoteWords(OptionTalkText, OptionTalkId.ToUInt() ?? 0, "");
     }
 
     private void QuoteLine(uint id, Text? name, Text voice, Text content)
@@ -82,7 +90,7 @@ public sealed partial class DialogEditor
         if (name != null)
             Quote(name, line?.TalkName, defaultName);
         Quote(voice, line?.VoicePack, defaultVoice);
-        Quote(content, line?.Content, defaultContent);
+        QuoteWords(content, id, defaultContent);
     }
 
     private DialogSetting? LineOf(uint id) => Settings.Dialog.Find(id);

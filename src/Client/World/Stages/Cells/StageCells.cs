@@ -50,13 +50,19 @@ public static class StageCells
     /// <summary>For a group of <see cref="DropItemObj"/>. A stage that names drops to show keeps those of its groups secret.</summary>
     public static void ShowDrops(this CellGroup cells, StageSetting stage)
     {
-        var drops = stage.dropShows.Length > 0 ? [] : stage.DropGroups.SelectMany(group => group.DropProbs);
-        List<ItemSetting> items = [.. drops.Select(drop => FindItem(drop.uItemId)).OfType<ItemSetting>()];
+        List<ItemSetting> items = stage.dropShows.Length > 0 ? [] : [.. FindDrops(stage).Select(FindItem).OfType<ItemSetting>()];
         cells.Show<DropItemObj, ItemSetting>(items, (cell, item) =>
         {
             cell.SetData(item);
             cell.OfferTip(items.Count < LongRow);
         });
+    }
+
+    /// <summary>What the stage pays, then what only its enemies leave behind.</summary>
+    private static IEnumerable<uint> FindDrops(StageSetting stage)
+    {
+        uint[] paid = [.. stage.DropGroups.SelectMany(group => group.DropProbs).Select(drop => drop.uItemId)];
+        return paid.Concat(stage.AlertMonsters.Select(Settings.Enemys.Find).OfType<EnemySetting>().SelectMany(enemy => enemy.DropItem).Except(paid));
     }
 
     private static ItemSetting? FindItem(uint id)

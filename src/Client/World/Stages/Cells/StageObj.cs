@@ -4,6 +4,7 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
+using Vyr.Runtime;
 using Vyr.World;
 
 namespace MapSpace;
@@ -11,7 +12,6 @@ namespace MapSpace;
 /// <summary>A stage in a list: what it costs, how far the player has got in it, and why it can't be entered, if it can't.</summary>
 public sealed class StageObj : GameComponent
 {
-    private const uint LevelString = 2939;
     private const uint AttemptsString = 2911;
     private const uint StoryString = 2936;
     private const uint DifficultString = 2937;
@@ -67,7 +67,7 @@ public sealed class StageObj : GameComponent
         Clear.Active = record is { Rate: not 0 };
         StageIcon.Load(stageSetting.IconPath());
         StarArea.Show(stageSetting, record);
-        RecommondLv.Content = Format(LevelString, stageSetting.RecommendLv);
+        RecommondLv.Content = Format(SharedStrings.RecommendedLevel, stageSetting.RecommendLv);
         ShowName(stageSetting);
         ShowWayIn(stageSetting, isUsedUp: stageSetting.StageType == StageType._Difficult && attempts == 0);
         ShowCosts(stageSetting, attempts);

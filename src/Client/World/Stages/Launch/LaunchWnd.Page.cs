@@ -1,6 +1,7 @@
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
+using Vyr.Runtime;
 using Vyr.World;
 
 namespace MapSpace;
@@ -22,6 +23,7 @@ public sealed partial class LaunchWnd
     [Wired] private StageStars Stars = null!;
     [Wired] private CellGroup WinGrid = null!;
     [Wired] private CellGroup FaultGrid = null!;
+    [Wired] private Text RecommendLv = null!;
     [Wired] private CellGroup MonsterInfoGrid = null!;
     [Wired] private CellGroup DropItemGrid = null!;
     [Wired] private CellGroup OpinionObjArea = null!;
@@ -41,6 +43,7 @@ public sealed partial class LaunchWnd
         LaunchBtn.IsInteractable = true;
         WinGrid.ShowConditions(stage.WinTexts);
         FaultGrid.ShowConditions(stage.FaultTexts);
+        RecommendLv.Content = Settings.Strings.Format(SharedStrings.RecommendedLevel, stage.RecommendLv);
         MonsterInfoGrid.ShowEnemies(stage.AlertMonsters);
         DropItemGrid.ShowDrops(stage);
         Stars.Show(stage, m_StageData);
