@@ -34,7 +34,7 @@ public sealed partial class MonsterFunctionPage
         RenameBtn.Clicked = () => WithMonster(monster => MonsterRenameWnd.Create(monster, name =>
             Ask<M2C_MonsterRename>(() => m_MonsterManager.SendMonsterRename(monster.Id, name))));
         LockBtn.Pressed = SendChosen;
-        FusionBtn.Clicked = () => WithMonster(monster => StartRoutine(LeaveForFusion(monster.IsFree() ? monster : null)));
+        FusionBtn.Clicked = () => WithMonster(monster => StartRoutine(LeaveForFusion(monster.MayLeave() ? monster : null)));
         ReleaseBtn.Clicked = () =>
         {
             if (Shown?.MayLeave() == true)

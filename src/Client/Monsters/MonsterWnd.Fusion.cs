@@ -40,7 +40,7 @@ public sealed partial class MonsterWnd
     private void ClickOnFusionBtn(BHero? monster)
     {
         FromRoomToFusion = false;
-        FusionPage.ShowCheckFusionPage(monster?.MayLeave() == true ? monster : null);
+        FusionPage.ShowCheckFusionPage(monster);
     }
 
     private void TellOfUnfinished()

@@ -1,10 +1,12 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Monsters;
+using Assets.Modules.Pvp;
 using GameCore;
 using GameCore.MonstersGameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.World;
 
 namespace MonsterSpace;
 
@@ -80,6 +82,9 @@ public sealed partial class MonsterWnd : MapWindow
         DescriptArea.CloseAction = OfferHelp;
         StartFusion();
         Subscribe();
+        // Whoever defends the player in the arena is named before it is given away.
+        if (StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger))
+            Service<PvpManager>().SendGetPvpInfo();
     }
 
     protected override void OnEnabled()

@@ -25,7 +25,8 @@ public sealed class QuestGains
     {
         if (_items.Count == 0)
             return;
-        ItemData[] items = [.. _items.Select(gain => new ItemData(Guid.Empty, gain.uItemID, gain.Num))];
+        // Several claims may have brought the same.
+        ItemData[] items = [.. _items.GroupBy(gain => gain.uItemID, (item, same) => new ItemData(Guid.Empty, item, (uint)same.Sum(gain => gain.Num)))];
         var (before, after) = (_levelBefore ?? _character.Level, _character.Level);
         _items.Clear();
         _levelBefore = null;

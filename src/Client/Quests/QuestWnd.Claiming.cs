@@ -82,7 +82,7 @@ public sealed partial class QuestWnd
     private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
         AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll, wantsAll: true);
 
-    /// <param name="wantsAll">Also what has only begun with this claim, and is done already.</param>
+    /// <param name="wantsAll">Also the achievements that have only begun with this claim, and are done already. Other quests may cost something, so they are read first.</param>
     private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claim, bool wantsAll = false)
     {
         rewards.Add(gains);
@@ -90,7 +90,7 @@ public sealed partial class QuestWnd
         var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>().ToList();
         var more = quests.Exists(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
             ? DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId).ToList() : [];
-        if (wantsAll && quests.Count > 0)
+        if (wantsAll && quests.Count > 0 && Page == PageType.Achievement)
             more.AddRange(FindClaimable().Except(claimed!));
         // Their answer ends what this one began, with all rewards in one list.
         if (more.Count > 0)

@@ -27,9 +27,12 @@ public static partial class SkillExtensions
             AtkType.Dmg => damageType == DamageType.Physic ? 7007u : 7008,
             _ => 7006,
         }));
-        var (before, rest) = (EffectsDesc(skill.BonusThenDmgDataS, settings), PowerDesc(skill, settings) + EffectsDesc(skill.DmgThenBonusDataS, settings));
+        var power = PowerDesc(skill, settings);
+        var (before, rest) = (EffectsDesc(skill.BonusThenDmgDataS, settings), power + EffectsDesc(skill.DmgThenBonusDataS, settings));
+        // Where no power does, the first effect says whom the skill reaches.
+        var target = power.Length == 0 && IsForTarget(skill) ? TargetDesc(skill, settings) : "";
         // Unlike the power's sentence, a list of effects brings no full stop along.
-        return $"{head}{kind}\n{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
+        return $"{head}{kind}\n{target}{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
     }
 
     public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings) =>
@@ -45,6 +48,9 @@ public static partial class SkillExtensions
         var duration = bonus.Bonus_dur is >= 1 and not Forever ? settings.Strings.Format(7024, bonus.Bonus_dur) : "";
         return condition + EffectDesc(bonus, settings) + duration;
     }
+
+    private static bool IsForTarget(SkillSetting skill) =>
+        skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS).FirstOrDefault(bonus => bonus.bonusEffect != BonusEffect.None)?.bonusTar == BonusTar.SkillTar;
 
     private static string EffectsDesc(IEnumerable<BonusData> bonuses, GameSettingContext settings) =>
         Capitalize(string.Join("; ", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings))));
@@ -66,7 +72,7 @@ public static partial class SkillExtensions
         switch (bonus.bonusEffect)
         {
             case BonusEffect.Buff:
-                return FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name) : "";
+                return FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name, buff.Comment) : "";
             case BonusEffect.ImmediateKillRate:
                 return bonus.ReadEffect<float>() is { } rate ? settings.Strings.Format(7042, target, Percent(rate)) : "";
         }
@@ -97,20 +103,25 @@ public static partial class SkillExtensions
             return "";
         if (skill.SpreadShape.IsDash())
             return settings.Strings.Format(7031, power);
+        var target = TargetDesc(skill, settings);
+        return skill.Atktype switch
+        {
+            AtkType.Dmg => settings.Strings.Format(7032, target, power),
+            AtkType.Cure => settings.Strings.Format(7033, target, power),
+            _ => "",
+        };
+    }
+
+    private static string TargetDesc(SkillSetting skill, GameSettingContext settings)
+    {
         var side = (uint)skill.aTarget;
-        var target = skill switch
+        return skill switch
         {
             { SpreadShape: SpreadShape.Line } => settings.Strings.Format(7043, skill.CastDistance) + settings.GetString(7014 + side),
             { SpreadShape: SpreadShape.FillMap } => settings.GetString(7011 + side),
             { SpreadRange: > 0 } => settings.GetString(7014 + side),
             { CastDistance: > 0 } => settings.GetString(7017 + side),
             _ => settings.GetString(7020),
-        };
-        return skill.Atktype switch
-        {
-            AtkType.Dmg => settings.Strings.Format(7032, target, power),
-            AtkType.Cure => settings.Strings.Format(7033, target, power),
-            _ => "",
         };
     }
 

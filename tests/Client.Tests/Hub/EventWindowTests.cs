@@ -22,6 +22,10 @@ public sealed class EventWindowTests : MainScreenTest
         var window = Scenes.FindComponent<LvUpAwardWnd>()!.Object;
         Assert.StartsWith("26 days 23:59:5", window.Find("LastTimeText")!.Get<Text>()!.Content);
 
+        // The last one is reached as well, but has to wait.
+        Player.Press(window, "Award7/GetItemBtn");
+        Assert.Equal("Claim the one before it first.", Player.Read<SimpleTipObj>("Val"));
+
         // A second press while the first claim is on its way sends nothing.
         Player.Press(window, "Award6/GetItemBtn");
         Player.PressInVain(Spot.In(window, "Award7/GetItemBtn"));

@@ -3,6 +3,7 @@ using Assets.Modules.Monsters;
 using Assets.Modules.SkillFrags;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using HeroSpace;
 using ItemSpace;
@@ -34,6 +35,8 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Own(["Ada", "Bo", "Locked", "Away", "Kept"], record =>
         {
             record.Monsters[1].Level = 3;
+            record.Character.MainTalkFlag = 105;
+            record.Pvp = new() { PartyDatas = [new(record.Character.Id, record.Monsters[0].Id, (byte)PartyType.Def, 9, 5, 1, null)] };
             record.Monsters[2].State = (byte)MonsterData.MonsterState.Locked;
             record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 2, MonsterId = record.Monsters[3].Id, FinishTime = DateTime.Now.AddHours(1) }];
         });
@@ -49,7 +52,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.Press(List, "ConfirmBtn");
         var promised = RewardsIn(Player.Await<DropWnd>());
         Assert.StartsWith("Release Bo (Lv.3) and Ada?", Player.Read<DropWnd>("Question"));
-        Assert.True(Player.Sees<DropWnd>("RaisedWarning"));
+        Assert.Equal("Your defence in the arena will lose Ada. Levels, stars, treats and genes are lost for good.", Player.Read<DropWnd>("Loss"));
         Player.Press<DropWnd>("CancelBtn");
         Assert.Empty(Get<SkillFragManager>().GetAll());
         Player.Press(List, "ConfirmBtn");
@@ -125,6 +128,9 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.Press<MonsterFunctionPage>("ReleaseBtn");
         Player.Await<SimpleTipObj>();
         Assert.False(Player.Sees<DropWnd>());
+        Player.AwaitGone<SimpleTipObj>();
+        Player.Press<MonsterFunctionPage>("FusionBtn");
+        Assert.Equal("This monster is locked.", Player.Read<SimpleTipObj>("Val"));
     }
 
     [Fact]

@@ -125,6 +125,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("AutoButton");
         AwaitHand();
         Player.Press<BattleWnd>("TurnEndButton");
+        Assert.StartsWith("Some monsters can still act.", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
     }

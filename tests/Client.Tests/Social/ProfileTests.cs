@@ -57,6 +57,12 @@ public sealed class ProfileTests : SignedInScreenTest
         Player.WaitFor(() => Character.SetHeroSettingId == chosen);
         Assert.Null(Scenes.FindComponent<AlertSelectHero>());
 
+        Player.Type<AccountDetailWnd>("EditDesc", "Hello");
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Assert.Equal("Leave without saving what you wrote?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Player.Press<AccountDetailWnd>("EditDescBtn");
+        Player.ReadMessage();
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.WaitFor(() => hasReturned);
         Assert.Null(Scenes.FindComponent<AccountDetailWnd>());

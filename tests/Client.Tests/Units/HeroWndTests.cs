@@ -140,6 +140,8 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.Press<HeroWnd>("StrengthenBtn");
 
         Player.WaitFor(() => Get<HeroEquipManager>().FindEquipByHeroId(last.Id, EquipClass.Weapon)?.Step == 1);
+        Player.Press<HeroWnd>("ChangeBtn");
+        Assert.Equal("Strengthen this piece to its top first.", Player.Read<SimpleTipObj>("Val"));
     }
 
     [Fact]

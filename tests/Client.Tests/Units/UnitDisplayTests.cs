@@ -53,6 +53,11 @@ public class UnitDisplayTests
         skill.BonusThenDmgDataS[0] = new BonusData(BonusIF.SkillNone, "", BonusTar.Self, BonusEffect.RemoveLastDebuff, "1", 0);
         Assert.Contains("1 bad effect. Enemies in the area", skill.SkillDesc(DamageType.Physic, settings, false, false));
 
+        // A song without power of its own says by its effects whom it reaches, and how much each is.
+        Assert.Equal(
+            "[Skill] [Support] \nAllies in the area: Courage (Attack +20%) for 3 turns; gains 2 action points",
+            settings.Skills.Find(1001011)!.SkillDesc(DamageType.Physic, settings, false, false));
+
         static SkillSetting Skill(float scale, uint range, string chance, string cells, uint id = 11)
         {
             var skill = new SkillSetting

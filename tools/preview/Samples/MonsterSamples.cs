@@ -1,9 +1,11 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Items;
 using Assets.Modules.Monsters;
+using Assets.Modules.Pvp;
 using GameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using MonsterSpace;
 using Norv.Services;
 using Vyr.Engine;
@@ -68,7 +70,16 @@ internal sealed class MonsterSelectionSample : OverMonstersSample
 
 internal sealed class MonsterReleaseSample : OverMonstersSample
 {
-    protected override void Open(BHero first) => DropWnd.Create([first], () => { });
+    /// <summary>Several at once, who are all missed in the arena.</summary>
+    protected override void Open(BHero first)
+    {
+        var monsters = MonsterWnd.GetMonsters().Take(PvpDefine.MaxMonsterPvpPartyCount).ToArray();
+        Get<PvpManager>().Recv(new M2C_EditMonsterPvpParty
+        {
+            UpdatePvpPlayerData = new() { PartyDatas = [.. monsters.Select(monster => new MonsterPvpPartyData { MonsterId = monster.Id, cPartyType = (byte)PartyType.Def })] },
+        });
+        DropWnd.Create(monsters, () => { });
+    }
 }
 
 internal sealed class MonsterNameSample : OverMonstersSample

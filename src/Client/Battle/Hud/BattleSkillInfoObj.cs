@@ -12,6 +12,7 @@ public sealed class BattleSkillInfoObj : GameComponent
 {
     private const uint Cooldown = 1608;
     private const uint Range = 1622;
+    private const uint PercentFull = 5114;
 
     [Wired] private Image Attribute = null!;
     [Wired] private Text SkillName = null!;
@@ -67,6 +68,9 @@ public sealed class BattleSkillInfoObj : GameComponent
             _ => "HeroDetailIcon00",
         }]);
     }
+
+    /// <summary>Tells of the gauge that the skill waits for, in place of its cost.</summary>
+    public void ShowGauge(int percent) => Cost.Content = string.Format(Settings.GetString(PercentFull), percent);
 
     public void SetComment(BHero hero, BSkill skill) => Comment.Content = skill.GetSkillComment(hero.DmgType);
 

@@ -15,7 +15,8 @@ public sealed class SkillPlan(BattleBase battle, BattleUnit unit, BSkill skill) 
 
     public override uint Words => UseSkillString;
 
-    public override (int Before, int After)? Rap => skill.cBSKType is BSKType.SPSKill or BSKType.TacticsSkill ? null : base.Rap;
+    /// <summary>Specials and tactics have gauges of their own, but the walk to them is paid like any other.</summary>
+    public override (int Before, int After)? Rap => skill.cBSKType is BSKType.SPSKill or BSKType.TacticsSkill && Walk.nCostStep == 0 ? null : base.Rap;
 
     private SkillSetting Row => skill.xmlData!;
 

@@ -35,6 +35,10 @@ public readonly record struct ActionCost(int Rap, int Aoyi, int Tactics, int Hp,
 
     public static int OfWalk(BHero hero, int steps) => steps > 0 ? RapOfAMove * (int)MathF.Ceiling(steps / (float)Math.Max(1, hero.TotalMove)) : 0;
 
+    /// <summary>How far the gauge of a special or a tactic has come to what it needs; 100 for all other skills.</summary>
+    public int PercentFull(int aoyi, uint tactics) =>
+        LeastAoyi > 0 ? Math.Min(100, aoyi * 100 / LeastAoyi) : Tactics > 0 ? (int)Math.Min(100, tactics * 100 / Tactics) : 100;
+
     /// <summary>Whether the gauges pay for it. Blood is another question: a player may not spend the last drop.</summary>
     public bool IsCovered(int rap, int aoyi, uint tactics) => rap >= LeastRap && aoyi >= LeastAoyi && tactics >= Tactics;
 }

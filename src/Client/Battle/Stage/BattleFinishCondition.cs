@@ -28,8 +28,8 @@ public class BattleFinishCondition
         LoseParam = [0, 0],
     };
 
-    /// <summary>A condition may end the battle before the stage's limit of rounds does. 0 stands for no limit.</summary>
-    public int GetLastRound(int limit) => LoseCondition.Zip(LoseParam)
+    /// <summary>A condition may win or lose the battle before the stage's limit of rounds does. 0 stands for no limit.</summary>
+    public int GetLastRound(int limit) => WinCondition.Zip(WinParam).Concat(LoseCondition.Zip(LoseParam))
         .Where(end => end is { First: ResultCondition.Round, Second: > 0 }).Select(end => end.Second - 1)
         .Concat(limit > 0 ? [limit] : []).DefaultIfEmpty().Min();
 

@@ -50,7 +50,8 @@ public sealed class UnitAbleObj : GameComponent
     private static (string Icon, uint Name, string Value) Describe(BHero hero, AbleType type) => type switch
     {
         AbleType.Lv => ("12", 317, $"{hero.Level}"),
-        AbleType.Hp => ("08", 301, $"{hero.m_HP}"),
+        // Who was never on a board has no HP yet.
+        AbleType.Hp => ("08", 301, hero.m_HP == 0 || hero.m_HP == hero.TotalHPMax ? $"{hero.TotalHPMax}" : $"{hero.m_HP}/{hero.TotalHPMax}"),
         AbleType.Atk when hero.DmgType == DamageType.Physic => ("01", 302, $"{hero.TotalAtkExcludeEquip}"),
         AbleType.Atk => ("02", hero.DmgType == DamageType.Magic ? 303u : 328u, $"{hero.TotalAtkExcludeEquip}"),
         AbleType.EquipPower => ("10", hero.dataType == BHero.DataType.Hero ? 325u : 326u, $"{hero.EquipPower:G7}"),

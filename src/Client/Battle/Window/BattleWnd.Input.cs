@@ -51,6 +51,7 @@ public sealed partial class BattleWnd
     protected override void OnUpdate()
     {
         LockClickInput(MayOnlyWatch);
+        ShowWatcherLeave();
         ShowWhatLessonsCover();
         CopyReplayOnRequest();
     }

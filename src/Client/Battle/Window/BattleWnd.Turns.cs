@@ -9,6 +9,7 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint EndTurnString = 5066;
+    private const uint EndArenaTurnString = 5115;
     private const uint WalkLeftString = 5088;
 
     public void OnClickTurnEndBtn()
@@ -19,7 +20,7 @@ public sealed partial class BattleWnd
         if (TurnEndAlert && IsWalkOpen)
             AlertYesNo.Create(null, string.Format(Settings.GetString(WalkLeftString), m_battleBase.m_NowFocusUnit!.m_BHero!.pName), okFunc: TurnEnd);
         else if (TurnEndAlert && IsSomebodyReady)
-            AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
+            AlertYesNo.Create(null, IsArena ? EndArenaTurnString : EndTurnString, okFunc: TurnEnd);
         else
             TurnEnd();
     }

@@ -77,7 +77,6 @@ public sealed class LvUpAwardWnd : Popup
         ShowStates();
     }
 
-    /// <summary>They are claimed in their order, so only the next one has a button to press.</summary>
     private void ShowStates()
     {
         for (var i = 0; i < Math.Min(Awards.Length, AllAwards.Length); i++)

@@ -16,6 +16,8 @@ namespace Vyr.Hub;
 // Where the bar's buttons lead.
 public sealed partial class TopStatusBar
 {
+    private const uint RefreshedString = 727;
+
     [Wired] private Button AccountDetailBtn = null!;
     [Wired] private Button APAddBtn = null!;
     [Wired] private Button RefreshPointBtn = null!;
@@ -109,11 +111,12 @@ public sealed partial class TopStatusBar
         ChatWnd.OpenHidden();
     }
 
-    /// <summary>The numbers are mostly right already, so the arrow shows that it was heard.</summary>
+    /// <summary>The numbers are mostly right already, so it says what it is for.</summary>
     private void RefreshPoint()
     {
         RefreshPointTurn.ResetToPlay();
         CoinManager.SendRefreshPoint();
+        SimpleTipObj.Create(RefreshedString);
     }
 
     private static void ClickHardStages()

@@ -13,7 +13,7 @@ public sealed class FusionPreviewWnd : Popup
 {
     private const uint QuestionString = 2296;
     private const uint CostString = 2397;
-    private const uint LossString = 2398;
+    private const uint NewbornString = 2398;
 
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button ConfirmBtn = null!;
@@ -42,6 +42,6 @@ public sealed class FusionPreviewWnd : Popup
         ConfirmBtn.Clicked = () => AlertYesNo.Create(
             null, Settings.Strings.Format(QuestionString, firstUnit.pName, first.Level, secondUnit.pName, second.Level),
             okFunc: () => this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)),
-            redText: $"{Risk.Content} {Settings.GetString(LossString)}".TrimStart());
+            redText: $"{Risk.Content} {Settings.GetString(NewbornString)} {MonsterLoss.Describe([firstUnit, secondUnit])}".Trim());
     }
 }

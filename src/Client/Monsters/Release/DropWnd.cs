@@ -5,6 +5,7 @@ using GameCore.MonstersGameCore;
 using GameCore.SkillFragsGameCore;
 using ItemSpace;
 using Vyr.Engine;
+using Vyr.Units;
 
 namespace MonsterSpace;
 
@@ -24,7 +25,7 @@ public sealed class DropWnd : Popup
     private const int LeastCells = 20;
 
     [Wired] private Text Question = null!;
-    [Wired] private SceneObject RaisedWarning = null!;
+    [Wired] private Text Loss = null!;
     [Wired] private ListView DropScrollView = null!;
     [Wired] private Button ConfirmBtn = null!;
     [Wired] private Button CancelBtn = null!;
@@ -52,15 +53,13 @@ public sealed class DropWnd : Popup
 
     protected override void OnCreated() => CancelBtn.Clicked = Close;
 
-    private static bool IsRaised(BHero monster) => monster.Level > 1 || monster.nStar > 1;
-
-    /// <summary>Names those who are to go, the raised and the dearest first, so that none of them hides behind a number.</summary>
+    /// <summary>Names those who are to go, the strongest first, so that none of them hides behind a number.</summary>
     private static string Describe(IReadOnlyList<BHero> monsters)
     {
         string[] names =
         [
-            .. monsters.OrderByDescending(IsRaised).ThenByDescending(monster => monster.xmlMonster?.Rare).ThenByDescending(monster => monster.Level)
-                .Select(monster => IsRaised(monster) ? Settings.Strings.Format(RaisedString, monster.pName, monster.Level) : monster.pName),
+            .. monsters.OrderByDescending(monster => monster.HeroPower(Settings))
+                .Select(monster => monster.IsRaised() ? Settings.Strings.Format(RaisedString, monster.pName, monster.Level) : monster.pName),
         ];
         if (names is [var one])
             return Settings.Strings.Format(OneString, one);
@@ -72,7 +71,7 @@ public sealed class DropWnd : Popup
     private void SetData(IReadOnlyList<BHero> monsters)
     {
         Question.Content = Describe(monsters);
-        RaisedWarning.Active = monsters.Any(IsRaised);
+        Loss.Content = MonsterLoss.Describe(monsters);
         // Added to no stacks at all, the new stacks hold just the gains, and those of the player stay untouched.
         var gains = monsters.SelectMany(monster => monster.dbMonster?.SkillDatas ?? []).MonsterSkillConvertToFrag(Service<Character>().Id, Settings, []);
         if (gains.Any(gain => gain.skillFragData!.GetItemSetting(Settings) == null))

@@ -1,4 +1,5 @@
 using Assets.Modules.Characters;
+using GameCore;
 using GameCore.PvpGameCore;
 using Vyr.Engine;
 using Vyr.Units;
@@ -8,6 +9,8 @@ namespace PvpSpace;
 // The card with the player's standing.
 public sealed partial class MonsterPvpPage
 {
+    private const uint DefenceString = 8253;
+
     [Wired] private Image MainHeroIcon = null!;
     [Wired] private DigitImages LvAnchor = null!;
     [Wired] private TierView Tier = null!;
@@ -37,6 +40,7 @@ public sealed partial class MonsterPvpPage
         if (monsterPkPage.Object.Active)
             monsterPkPage.SetData(record);
         SetPvpDefText.Active = !record.HasDefence();
+        EditDefPartyBtn.Caption = Settings.Strings.Format(DefenceString, record.DefPartyDatas?.Length ?? 0, PvpDefine.MaxMonsterPvpPartyCount);
     }
 
     private static string Rate(uint wins, uint fights) => $"{(fights == 0 ? 0 : (float)Math.Round((float)wins / fights * 100, 2)):G7}%";

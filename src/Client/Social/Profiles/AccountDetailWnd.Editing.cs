@@ -10,12 +10,18 @@ public sealed partial class AccountDetailWnd
 {
     private const uint BackString = 3308;
     private const uint SavedString = 3335;
+    private const uint UnsavedString = 3339;
 
     [Wired] private InputField EditName = null!;
     [Wired] private InputField EditDesc = null!;
     [Wired] private Button EditNameBtn = null!;
     [Wired] private Button EditDescBtn = null!;
     [Wired] private Button ChangeHeroBtn = null!;
+
+    private bool HasUnsaved => IsWritten(EditName, Character.Name) || IsWritten(EditDesc, Character.Description);
+
+    /// <summary>An empty field can't be saved.</summary>
+    private static bool IsWritten(InputField field, string current) => field.Text != current && field.Text.Length > 0;
 
     private void BeginEditing()
     {

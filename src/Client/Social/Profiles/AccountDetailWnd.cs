@@ -47,11 +47,17 @@ public sealed partial class AccountDetailWnd : SlidingWindow
     public static IEnumerator Create(SceneObject parent, Action? returnAction) =>
         WindowHost.OpenAsync<AccountDetailWnd>(parent, window => window.ReturnAction = returnAction);
 
-    public override void Close() => Leave(() =>
+    public override void Close()
     {
-        Object.Destroy();
-        ReturnAction?.Invoke();
-    });
+        if (!HasUnsaved)
+        {
+            LeaveProfile();
+            return;
+        }
+
+        TakeBar();
+        AlertYesNo.Create(null, UnsavedString, okFunc: () => this.OrNone()?.LeaveProfile());
+    }
 
     protected override void OnCreated()
     {
@@ -71,6 +77,12 @@ public sealed partial class AccountDetailWnd : SlidingWindow
         if (!Character.HaveTFlag((int)DispersionTutorialGroup.CharacterInfo))
             StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
     }
+
+    private void LeaveProfile() => Leave(() =>
+    {
+        Object.Destroy();
+        ReturnAction?.Invoke();
+    });
 
     private void SetClickPage()
     {

@@ -46,7 +46,8 @@ public sealed class SimpleTipObj : GameComponent
 
     private IEnumerator Hide()
     {
-        yield return Wait.Seconds(HideTime);
+        // A fast battle leaves no less time to read.
+        yield return Wait.UnscaledSeconds(HideTime);
         TwnS.ResetToPlay(false);
         TwnA.ResetToPlay(false);
         yield return Wait.While(() => TwnS.IsRunning);

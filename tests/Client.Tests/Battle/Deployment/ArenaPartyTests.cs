@@ -18,6 +18,7 @@ public sealed class ArenaPartyTests : DeploymentTest
     {
         var answers = new List<M2C_EditMonsterPvpParty>();
         Get<PvpManager>().RecvEditMonsterPvpParty.Add(answers.Add);
+        Get<PlayerSetting>().DetailSetting!.AutoBattle = true;
         EditDefence(new MonsterPvpPlayerData());
         Player.Press<BattleWnd>("HideEditActionBtn");
         Assert.Equal("Choose your monsters", Player.Read<BattleWnd>("EditPartyInfoTittle"));

@@ -56,6 +56,14 @@ public class ResultTests : TestBattle
     }
 
     [Fact]
+    public void TheLastRoundMayAlsoBeTheOneAfterWhichTheBattleIsWon()
+    {
+        Battle.SetRoundLimit(20);
+        Battle.m_BattleFinishCondition = new() { WinCondition = [ResultCondition.ForceAllDead, ResultCondition.Round], WinParam = [0, 9] };
+        Assert.Equal(8, Battle.LastRound);
+    }
+
+    [Fact]
     public void AllTargetsMustFallButOneWardIsEnough()
     {
         Conditions(ResultCondition.SpecificDeadforEnemyXml, ResultCondition.SpecificDeadforHeroXml);

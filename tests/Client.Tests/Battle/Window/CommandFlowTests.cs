@@ -169,6 +169,55 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.True(Board.ctrlState == CtrlState.ViewMove && Sees("BottomBattleSkillInfoObj"));
     }
 
+    [Theory]
+    [InlineData("attack", true)]
+    [InlineData("skill", true)]
+    [InlineData("special", true)]
+    [InlineData("special for all", false)]
+    [InlineData("tactic", false)]
+    public void AWalkThatWasNotConfirmedIsPaidAsShownOrNotDone(string command, bool takesWalkAlong)
+    {
+        var (enemy, home) = (Enemies.First(), _hero.m_Pos);
+        if (command == "special for all")
+            _hero.m_BHero!.UpdateSkill(new BSkill(BSKType.SPSKill, 1000231, 1, Board.m_Settings), true);
+        _hero.SetRAP(8);
+        _hero.UpdateAoyiPower(100);
+        Board.m_TeamTactics = Board.m_TacticsLimit;
+        Bring(enemy, _hero, 3);
+        Tap(NearCells().Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, enemy.m_Pos) == 1));
+        if (command != "attack")
+            Press(command switch { "skill" => "SkillBtn2/Btn", "tactic" => "TacticsBtn", _ => "SkillBtn1/Btn" });
+        Tap(takesWalkAlong ? enemy : _hero);
+
+        var (from, price) = (Wnd.m_focusPos, Sees("BottomTipRAPArea") ? Crystals("BottomTipRAPArea").Blinking : 0);
+        Assert.Equal((takesWalkAlong, takesWalkAlong), (from != home, price > 0));
+        Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+        Assert.Equal((from, 8 - price), (_hero.m_Pos, _hero.m_BHero!.m_RAP));
+    }
+
+    [Theory]
+    [InlineData("rest"), InlineData("another"), InlineData("auto")]
+    public void AWalkThatWasNotConfirmedIsForgottenByWhatNeedsNone(string next)
+    {
+        var home = (_hero.m_Pos, _hero.Object.LocalPosition);
+        _hero.SetRAP(8);
+        Choose(_hero);
+        Tap(NearCells());
+        Assert.NotEqual(home.LocalPosition, _hero.Object.LocalPosition);
+        var (place, rap) = (default((GridPos, Vector3)), 0);
+        Board.OnSetBattleWndInfoUnit += _ => (place, rap) = place == default ? ((_hero.m_Pos, _hero.Object.LocalPosition), _hero.m_BHero!.m_RAP) : (place, rap);
+        if (next == "auto")
+            Player.Press<BattleWnd>("AutoButton");
+        else
+            Tap(next == "rest" ? _hero : Board.AllPlayerControlUnit.First(unit => unit != _hero));
+        if (next == "auto")
+            Player.WaitFor(() => place != default);
+        else
+            (place, rap) = ((_hero.m_Pos, _hero.Object.LocalPosition), _hero.m_BHero!.m_RAP);
+        Assert.Equal((home, 8), (place, rap));
+    }
+
     [Fact]
     public void ADashShowsItsRailToWhereTheHeroWillStand()
     {
@@ -198,7 +247,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Equal(0.5f, Spot.In<BattleWnd>("SkillBtn1/Mask").Target!.Get<Image>()!.FillAmount);
         Assert.False(Player.CanPress<BattleWnd>("SkillBtn2/Btn") || Board.AllCells.Any(cell => cell.IsMove));
         Press("SkillBtn1/Btn");
-        Assert.Equal(CtrlState.None, Board.ctrlState);
+        Assert.Equal((CtrlState.None, "50% full"), (Board.ctrlState, Player.Read<BattleWnd>("BottomBattleSkillInfoObj/Cost")));
 
         _hero.UpdateAoyiPower(100);
         Choose(_hero);
@@ -216,6 +265,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("TacticsBtn");
         Assert.StartsWith("Not enough tactics.", Player.Read<SimpleTipObj>("Val"));
         Settle();
+        Assert.Equal("0% full", Player.Read<BattleWnd>("BottomBattleSkillInfoObj/Cost"));
         Press("NextUnitBtn");
         Assert.True(Chosen != _hero && !Sees("CmdStop"));
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<BattleWnd>("BottomInfoName"));
@@ -232,8 +282,10 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.Contains(Board.AllCells, cell => cell.IsEnemyDanger);
         Press("NextUnitBtn");
         Assert.Equal(Enemies.Last(), Chosen);
+        Chosen.UpdateHPImmediately(-1, 1);
         Press("BottomInfoClickRange1");
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
+        Assert.Contains($"{Chosen.m_BHero.m_HP}/{Chosen.m_BHero.TotalHPMax}", Player.All<UnitAbleObj>().Select(row => Player.Read(row, "AbleValue")));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using GameCore;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
@@ -49,8 +50,11 @@ public sealed partial class BattleWnd
 
     public void SetSkillComment(BattleUnit unit, BSkill skill)
     {
-        if (unit.m_BHero is { bExist: true } hero)
-            BottomBattleSkillInfoObj.SetData(hero, skill);
+        if (unit.m_BHero is not { bExist: true } hero)
+            return;
+        BottomBattleSkillInfoObj.SetData(hero, skill);
+        if (ActionCost.Of(hero, skill, hero.m_RAP).PercentFull(hero.m_AoyiPower, m_battleBase.m_TeamTactics) is var percent and < 100)
+            BottomBattleSkillInfoObj.ShowGauge(percent);
     }
 
     public IEnumerator SetSkillListData(BHero hero)
@@ -109,15 +113,18 @@ public sealed partial class BattleWnd
         var battle = m_battleBase;
         if (skillSimpleTipObj.Alive() || skill?.xmlData is not { Id: not 0 } row || IsActing || IsConfirming || battle.m_NowFocusUnit is not { m_BHero: { } hero } unit)
             return;
-        if (battle.ctrlState == CtrlState.ViewSkill && m_NowSkill?.uXID == skill.uXID)
+        var isChoosing = battle.ctrlState == CtrlState.ViewSkill;
+        if (isChoosing && m_NowSkill?.uXID == skill.uXID)
         {
             ClickPlayerUnit(unit);
             return;
         }
 
         var isOnlyRead = !IsCommanded(unit) || button is { m_MaskArea.Active: true };
-        // Its text would stand beside the range of the skill that was chosen before.
-        if (isOnlyRead && battle.ctrlState == CtrlState.ViewSkill)
+        var refusal = isOnlyRead ? null : RefusalOf(unit, skill);
+        // Its text would stand beside the range of the skill that was chosen before. And what reaches everybody from anywhere
+        // needs no walk, so one that was not confirmed is no part of it.
+        if (isOnlyRead ? isChoosing : refusal != null ? unit.HasMoveRAP() : row.SpreadShape == SpreadShape.FillMap && IsWalkOpen)
             ClickPlayerUnit(unit);
         button?.ShowPress();
         BottomTipSkillTweenAlpha(true);
@@ -125,16 +132,13 @@ public sealed partial class BattleWnd
         SetSkillComment(unit, skill);
         m_BottomTipAlertBack.Object.Active = false;
         PlaySound("battle/battle_machine002");
-        if (isOnlyRead)
-            return;
-        if (RefusalOf(unit, skill) is { } refusal)
+        if (refusal is { } reason)
         {
-            var tip = SimpleTipObj.Create(Settings.GetString(refusal));
-            skillSimpleTipObj = refusal is NoAoyiString or NoTacticsString or NoRapString ? tip : null;
-            if (unit.HasMoveRAP())
-                ClickPlayerUnit(unit);
-            return;
+            var tip = SimpleTipObj.Create(Settings.GetString(reason));
+            skillSimpleTipObj = reason is NoAoyiString or NoTacticsString or NoRapString ? tip : null;
         }
+        if (isOnlyRead || refusal != null)
+            return;
 
         ClearMarks(focusToo: false);
         var casts = SkillAreas.GetSkillCastEffectPos(row, battle, battle.m_BattleMap, unit.m_Pos, hero.TotalJump, unit.MoveType, false);

@@ -44,7 +44,16 @@ public sealed partial class BattleWnd
         }
     }
 
-    public void WaitPlayBattleEvent() => StartRoutine(PlayBattleEventTrigger(bAfter: false));
+    /// <summary>The battle waits between two units.</summary>
+    public void WaitPlayBattleEvent()
+    {
+        if (_isWatchedEnough)
+            AskToWatch(GoOn);
+        else
+            GoOn();
+
+        void GoOn() => StartRoutine(PlayBattleEventTrigger(bAfter: false));
+    }
 
     /// <summary>Brings the reinforcements that are due, then plays each event's talk and bonuses.</summary>
     /// <param name="bAfter">The events' second talks instead of their first.</param>

@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
@@ -14,8 +15,13 @@ public sealed partial class BattleWnd
     private const uint WatchString = 5098;
     private const uint LeaveString = 5012;
 
+    [Wired("WatcherLeaveBtn")] private Button _watcherLeaveButton = null!;
+
     /// <summary>The player wants to see the end of a battle in which nobody is left to command.</summary>
     private bool _isWatching;
+
+    /// <summary>Who watches has had enough. What runs comes to its own end before the question.</summary>
+    private bool _isWatchedEnough;
 
     public void RoundEndEventCheck() => StartRoutine(RoundEndEventCheckCon());
 
@@ -69,6 +75,7 @@ public sealed partial class BattleWnd
         }
         // The turn has begun: it can be ended, also if nobody gets selected.
         battle.SetCtrlState(CtrlState.None);
+        _isWatching = false;
         if (m_IsAutoMode)
             battle.AIEnd();
         else
@@ -80,20 +87,32 @@ public sealed partial class BattleWnd
         place is { isExecute: false, cEventCondition: BattleEventPos.EventCondition.Round } && place.IsReinforcement()
         && int.TryParse(place.pParam.FirstOrDefault(), out var round) && (round == m_battleBase.m_nRound || (round, m_battleBase.m_nRound) == (1, 0));
 
-    /// <summary>Nobody can be commanded in this turn. Who has lost all heroes gets no other chance to leave; in the war, what the others still do counts.</summary>
+    /// <summary>Nobody can be commanded in this turn. Who has lost all heroes may leave; in the war, what the others still do counts.</summary>
     private void PassTurn()
     {
         var mayLeave = m_StageSetting.CanRetreat == Solution.YES && !IsArena && m_BattleType != BattleType.GuildWar;
-        if (_isWatching || m_IsAutoMode || !mayLeave || m_battleBase.AllPlayerControlUnit.Exists(unit => unit.IsAlive))
+        if ((_isWatching && !_isWatchedEnough) || m_IsAutoMode || !mayLeave || m_battleBase.AllPlayerControlUnit.Exists(unit => unit.IsAlive))
             m_battleBase.ChangeTurn();
         else
-            AlertYesNo.Create(null, OthersFightOnString, WatchString, LeaveString, Watch, Retreat);
+            AskToWatch(m_battleBase.ChangeTurn);
+    }
+
+    private void AskToWatch(Action goOn)
+    {
+        AlertYesNo.Create(null, OthersFightOnString, WatchString, LeaveString, Watch, Retreat);
 
         void Watch()
         {
-            _isWatching = true;
-            m_battleBase.ChangeTurn();
+            (_isWatching, _isWatchedEnough) = (true, false);
+            goOn();
         }
+    }
+
+    /// <summary>The menu is closed to who only watches, but the way out is not.</summary>
+    private void ShowWatcherLeave()
+    {
+        _watcherLeaveButton.Object.Active = _isWatching && !IsOver && MayOnlyWatch;
+        _watcherLeaveButton.IsInteractable = !_isWatchedEnough;
     }
 
     private void BeginFirstRound()

@@ -13,7 +13,7 @@ namespace MonsterSpace;
 public sealed class MonsterExceedPage : GrowthPage
 {
     private const uint QuestionString = 2400;
-    private const uint LossString = 2401;
+    private const uint GoneString = 2401;
 
     [Wired] private Image Exceed = null!;
     [Wired] private Image NextExceed = null!;
@@ -61,7 +61,7 @@ public sealed class MonsterExceedPage : GrowthPage
     private void Confirm(BHero monster, BHero material) => AlertYesNo.Create(
         null, Settings.Strings.Format(QuestionString, material.pName, material.Level),
         okFunc: () => this.OrNone()?.Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id)),
-        redText: Settings.GetString(LossString));
+        redText: $"{Settings.GetString(GoneString)} {MonsterLoss.Describe([material])}".TrimEnd());
 
     private void Pick(MonsterExceedMaterialObj cell)
     {
