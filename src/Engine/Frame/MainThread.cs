@@ -6,9 +6,17 @@ namespace Vyr.Engine;
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Posted = new();
+    private static readonly AutoResetEvent HasWork = new(false);
 
     /// <summary>Runs the action soon, at the beginning of a frame or between two. Callable from any thread.</summary>
-    public static void Post(Action action) => Posted.Enqueue(action);
+    public static void Post(Action action)
+    {
+        Posted.Enqueue(action);
+        HasWork.Set();
+    }
+
+    /// <summary>Sleeps until there is something to run, at most so long.</summary>
+    internal static bool WaitForWork(TimeSpan longest) => HasWork.WaitOne((int)Math.Ceiling(longest.TotalMilliseconds));
 
     /// <returns>Whether there was any.</returns>
     internal static bool RunPosted()

@@ -6,17 +6,10 @@ namespace Vyr.Engine;
 /// <summary>The window with its GPU device, as the graphics library wants it.</summary>
 internal sealed class HostGame : Game
 {
-    /// <summary>
-    /// How often within a frame's time the answers of others are taken up. Most loads are chains of short ones, each of which
-    /// would wait for the next frame.
-    /// </summary>
-    private const int LooksPerFrame = 4;
-
     private readonly GraphicsDeviceManager _graphics;
     private readonly Action<HostGame>? _step;
     private bool _isShown;
-    private bool _isNewFrame;
-    private int _looks;
+    private FramePace? _pace;
     private SceneDrawing? _drawing;
     private FrameTarget? _frame;
     private SpriteBatch? _copy;
@@ -41,12 +34,9 @@ internal sealed class HostGame : Game
             SynchronizeWithVerticalRetrace = false,
             HardwareModeSwitch = false,
         };
-        IsFixedTimeStep = true;
-        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.TargetRate / LooksPerFrame);
-        // Without the keyboard, the window would sleep through them.
+        // The library would keep a core busy for up to two milliseconds before each frame, and hear of no answers meanwhile.
+        IsFixedTimeStep = false;
         InactiveSleepTime = TimeSpan.Zero;
-        // After a halt of the machine the game goes on, not after what it missed.
-        MaxElapsedTime = TimeSpan.FromSeconds(0.1);
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
     }
@@ -73,22 +63,26 @@ internal sealed class HostGame : Game
             return;
         }
 
-        if (_looks++ % LooksPerFrame == 0)
+        _pace ??= new FramePace();
+        var frames = _pace.Take();
+        if (frames == 0)
+        {
+            // Most loads are chains of short ones, each of which would wait for the next frame.
+            if (MainThread.WaitForWork(_pace.Rest))
+                Loop.TakeAnswers();
+            SuppressDraw();
+        }
+
+        while (frames-- > 0)
         {
             _step?.Invoke(this);
-            _isNewFrame = true;
-        }
-        else
-        {
-            Loop.TakeAnswers();
+            if (Loop.IsQuitting)
+                break;
         }
     }
 
-    protected override bool BeginDraw() => _isNewFrame && base.BeginDraw();
-
     protected override void Draw(GameTime gameTime)
     {
-        _isNewFrame = false;
         if (_step == null)
             return;
         var samples = FrameTarget.SamplesFor(GameWindow.Quality);
