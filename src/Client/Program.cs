@@ -33,9 +33,10 @@ internal static class Program
         var prepared = Task.Run(() =>
         {
             content.GetAwaiter().GetResult();
-            var servers = ShippedOptions.ReadServerOption();
-            Prepare(scene);
-            OwnServer.Begin(servers);
+            // What is damaged is told to the player by those who need it.
+            Guard.Run("Early start", () => Prepare(scene));
+            if (!isTool)
+                Guard.Run("Early start", () => OwnServer.Begin(ShippedOptions.ReadServerOption()));
         });
         GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {

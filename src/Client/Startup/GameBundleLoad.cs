@@ -40,6 +40,9 @@ public partial class GameBundleLoad
 
         var sizes = new Dictionary<string, long>();
         yield return Watch(RequestBundleSize(host, missing, sizes), nameof(RequestBundleSize));
+        // Before the player is asked anything, so that only one thing speaks to them at a time.
+        if (reading != null)
+            yield return reading;
         var settingsSize = settingInfo is { Buffer: null } ? settingInfo.FileSize : 0;
         var total = sizes.Values.Sum() + settingsSize;
         if (total > 0)
@@ -51,9 +54,7 @@ public partial class GameBundleLoad
         }
 
         callInfo?.SetProgess(1);
-        if (reading != null)
-            yield return reading;
-        else if (settingInfo != null)
+        if (reading == null && settingInfo != null)
             yield return ReadSettings(settingInfo);
     }
 
