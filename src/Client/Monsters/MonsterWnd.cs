@@ -3,6 +3,7 @@ using Assets.Modules.Monsters;
 using Assets.Modules.Pvp;
 using GameCore;
 using GameCore.MonstersGameCore;
+using GameCore.PvpGameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -29,6 +30,9 @@ public sealed partial class MonsterWnd : MapWindow
 
     /// <summary>The open window.</summary>
     public static MonsterWnd? Instance => WindowHost.Find<MonsterWnd>();
+
+    /// <summary>Those who defend the player in the arena.</summary>
+    public MonsterPvpPartyData[] Defenders { get; private set; } = [];
 
     protected override string BarTitle => Settings.GetString(MonsterFunctionPage.Object.Active ? OneMonsterString : TitleString);
 
@@ -82,9 +86,7 @@ public sealed partial class MonsterWnd : MapWindow
         DescriptArea.CloseAction = OfferHelp;
         StartFusion();
         Subscribe();
-        // Whoever defends the player in the arena is named before it is given away.
-        if (StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger))
-            Service<PvpManager>().SendGetPvpInfo();
+        FindDefenders();
     }
 
     protected override void OnEnabled()
@@ -160,6 +162,15 @@ public sealed partial class MonsterWnd : MapWindow
 
     private void AskToRelease(BHero[] monsters) => DropWnd.Create(monsters, () =>
         Ask<M2C_ReleaseMonster>(() => m_MonsterManager.SendReleaseMonster(monsters.Select(monster => monster.Id))));
+
+    /// <summary>The defence is set up elsewhere, so it stays the same while this window is open.</summary>
+    private void FindDefenders()
+    {
+        var arena = Service<PvpManager>();
+        Listen(arena.RecvGetMonsterPvpInfo, reply => Defenders = reply.MonsterPvpPlayer?.DefPartyDatas ?? []);
+        if (StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger))
+            Ask<M2C_GetMonsterPvpInfo>(arena.SendGetPvpInfo);
+    }
 
     private void OfferHelp()
     {

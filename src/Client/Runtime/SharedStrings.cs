@@ -12,7 +12,6 @@ public static class SharedStrings
     public const uint HistoryClosed = 717;
     public const uint ArenaClosed = 719;
     public const uint TooManyBadges = 2424;
-    public const uint RecommendedLevel = 2939;
     public const uint NameForbidden = 3336;
     public const uint Unchanged = 3337;
     public const uint NameLength = 3338;

@@ -11,9 +11,6 @@ public static partial class LoginExtend
     private const int MostAttempts = 5;
     private const float SecondsBetweenAttempts = 3;
 
-    /// <summary>Seconds after which a silent server is not tried again: the player, who sees nothing but a mark, decides. All attempts at one that refuses take as long.</summary>
-    private const float LongestRestoring = 15;
-
     private const uint ConnectionLostString = 114;
     private const uint OtherLoginString = 116;
 
@@ -52,7 +49,6 @@ public static partial class LoginExtend
     /// <summary>Ends when the player is back on the server, was refused, or has no connection after all attempts.</summary>
     private static IEnumerator RestoreLogin(Network network, Character character)
     {
-        var end = Clock.RealTime + LongestRestoring;
         for (var attempt = 0; attempt < MostAttempts; attempt++)
         {
             character.MakeLoginNotReady();
@@ -62,7 +58,7 @@ public static partial class LoginExtend
             {
                 EngineLog.Warning("Send Relogin.");
                 character.SendLogin(character.AccountName, character.ReconnectKey, true);
-                yield return WaitForAnswer(network, () => character.LoginResult != ClientLoginResult.None, LongestRestoring);
+                yield return WaitForAnswer(network, () => character.LoginResult != ClientLoginResult.None);
                 if (character.LoginResult.IsRefusal())
                     yield break;
                 yield return WaitForAnswer(network, () => character.LoginDataReady);
@@ -71,8 +67,6 @@ public static partial class LoginExtend
             if (network.Connected)
                 yield break;
             EngineLog.Warning("Network not connected.");
-            if (Clock.RealTime >= end)
-                yield break;
             // A battle may have slowed down or stopped the game's own time.
             yield return Wait.UnscaledSeconds(SecondsBetweenAttempts);
         }

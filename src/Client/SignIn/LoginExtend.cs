@@ -66,13 +66,13 @@ public static partial class LoginExtend
         AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
 
     /// <summary>Ends with the answer or without a connection, whose loss may also be our own doing.</summary>
-    internal static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome, float patience = Patience)
+    internal static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome)
     {
-        var end = Clock.RealTime + patience;
+        var end = Clock.RealTime + Patience;
         yield return Wait.Until(() => hasCome() || !network.Connected || Clock.RealTime >= end);
         if (hasCome() || !network.Connected)
             yield break;
-        EngineLog.Warning($"The server has not answered for {patience} seconds.");
+        EngineLog.Warning($"The server has not answered for {Patience} seconds.");
         network.Close();
     }
 

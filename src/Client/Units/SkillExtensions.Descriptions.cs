@@ -27,48 +27,66 @@ public static partial class SkillExtensions
             AtkType.Dmg => damageType == DamageType.Physic ? 7007u : 7008,
             _ => 7006,
         }));
-        var power = PowerDesc(skill, settings);
-        var (before, rest) = (EffectsDesc(skill.BonusThenDmgDataS, settings), power + EffectsDesc(skill.DmgThenBonusDataS, settings));
-        // Where no power does, the first effect says whom the skill reaches.
-        var target = power.Length == 0 && IsForTarget(skill) ? TargetDesc(skill, settings) : "";
+        // Whoever has been named is not named again until somebody else has been.
+        var target = TargetDesc(skill, settings);
+        var named = "";
+        var before = EffectsDesc(skill.BonusThenDmgDataS, target, ref named, settings);
+        var power = PowerDesc(skill, named == target ? "" : target, settings);
+        if (power.Length > 0)
+            named = target;
+        var rest = Capitalize(power) + EffectsDesc(skill.DmgThenBonusDataS, target, ref named, settings);
         // Unlike the power's sentence, a list of effects brings no full stop along.
-        return $"{head}{kind}\n{target}{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
+        return $"{head}{kind}\n{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
     }
 
-    public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings) =>
-        !string.IsNullOrEmpty(skill.Comment)
-            ? skill.Comment
-            : EffectsDesc([.. skill.BonusThenDmgDataS, .. skill.DmgThenBonusDataS], settings) + "\n";
+    public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings)
+    {
+        if (!string.IsNullOrEmpty(skill.Comment))
+            return skill.Comment;
+        var named = "";
+        return EffectsDesc([.. skill.BonusThenDmgDataS, .. skill.DmgThenBonusDataS], "", ref named, settings) + "\n";
+    }
 
-    public static string SetEffectDesc(this BonusData bonus, GameSettingContext settings)
+    public static string SetEffectDesc(this BonusData bonus, GameSettingContext settings) => SetEffectDesc(bonus, TargetDesc(bonus, "", settings), settings);
+
+    private static string SetEffectDesc(BonusData bonus, string target, GameSettingContext settings)
     {
         var condition = bonus.bonusIF == BonusIF.SkillProb && bonus.ReadCondition<float>() is { } chance
             ? settings.Strings.Format(7023, Percent(chance))
             : "";
         var duration = bonus.Bonus_dur is >= 1 and not Forever ? settings.Strings.Format(7024, bonus.Bonus_dur) : "";
-        return condition + EffectDesc(bonus, settings) + duration;
+        return condition + EffectDesc(bonus, target, settings) + duration;
     }
 
-    private static bool IsForTarget(SkillSetting skill) =>
-        skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS).FirstOrDefault(bonus => bonus.bonusEffect != BonusEffect.None)?.bonusTar == BonusTar.SkillTar;
-
-    private static string EffectsDesc(IEnumerable<BonusData> bonuses, GameSettingContext settings) =>
-        Capitalize(string.Join("; ", bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None).Select(bonus => bonus.SetEffectDesc(settings))));
+    /// <param name="skillTarget">Whom the skill itself reaches.</param>
+    /// <param name="named">Who was named last.</param>
+    private static string EffectsDesc(IEnumerable<BonusData> bonuses, string skillTarget, ref string named, GameSettingContext settings)
+    {
+        var effects = new List<string>();
+        foreach (var bonus in bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None))
+        {
+            var target = TargetDesc(bonus, skillTarget, settings);
+            effects.Add(SetEffectDesc(bonus, target == named ? "" : target, settings));
+            named = target;
+        }
+        return Capitalize(string.Join("; ", effects));
+    }
 
     /// <summary>An effect that names no target begins in the middle of a sentence.</summary>
     private static string Capitalize(string words) => words is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : words;
 
-    private static string EffectDesc(BonusData bonus, GameSettingContext settings)
+    private static string TargetDesc(BonusData bonus, string skillTarget, GameSettingContext settings) => bonus.bonusTar switch
     {
-        var target = bonus.bonusTar switch
-        {
-            BonusTar.Self => settings.GetString(7020),
-            BonusTar.AllyAll => settings.GetString(7011),
-            BonusTar.EnemyAll => settings.GetString(7012),
-            BonusTar.SelfAround8Ally => settings.GetString(7014),
-            BonusTar.SeflAround8Enemy => settings.GetString(7015),
-            _ => "",
-        };
+        BonusTar.Self => settings.GetString(7020),
+        BonusTar.AllyAll => settings.GetString(7011),
+        BonusTar.EnemyAll => settings.GetString(7012),
+        BonusTar.SelfAround8Ally => settings.GetString(7014),
+        BonusTar.SeflAround8Enemy => settings.GetString(7015),
+        _ => skillTarget,
+    };
+
+    private static string EffectDesc(BonusData bonus, string target, GameSettingContext settings)
+    {
         switch (bonus.bonusEffect)
         {
             case BonusEffect.Buff:
@@ -85,14 +103,14 @@ public static partial class SkillExtensions
             BonusEffect.Knock => settings.Strings.Format(7039, target, value),
             BonusEffect.RapSteal => settings.Strings.Format(7040, target, value),
             BonusEffect.AoyiPowerSteal => settings.Strings.Format(7041, target, value),
-            BonusEffect.RapGet => settings.Strings.Format(7044, value),
-            BonusEffect.AoyiPowerGet => settings.Strings.Format(7045, value),
+            BonusEffect.RapGet => target + settings.Strings.Format(7044, value),
+            BonusEffect.AoyiPowerGet => target + settings.Strings.Format(7045, value),
             _ => "",
         };
     }
 
     /// <summary>What the hit itself does, and to whom.</summary>
-    private static string PowerDesc(SkillSetting skill, GameSettingContext settings)
+    private static string PowerDesc(SkillSetting skill, string target, GameSettingContext settings)
     {
         var scale = skill.ATKScale > 0 ? settings.Strings.Format(7021, Percent(skill.ATKScale)) : "";
         var add = skill.ATKAdd > 0 ? settings.Strings.Format(7022, MathF.Floor(skill.ATKAdd)) : "";
@@ -103,7 +121,6 @@ public static partial class SkillExtensions
             return "";
         if (skill.SpreadShape.IsDash())
             return settings.Strings.Format(7031, power);
-        var target = TargetDesc(skill, settings);
         return skill.Atktype switch
         {
             AtkType.Dmg => settings.Strings.Format(7032, target, power),

@@ -6,7 +6,7 @@ namespace GameCore;
 public static partial class Plurals
 {
     public static string Fit(string format, object?[] args) => CountedWord().Replace(format, match =>
-        match.Groups["words"].Value + (args.ElementAtOrDefault(int.Parse(match.Groups["place"].Value))?.ToString() == "1" ? "" : "s"));
+        match.Groups["words"].Value + (args.ElementAtOrDefault(int.Parse(match.Groups["place"].Value))?.ToString()?.TrimStart('+', '-') == "1" ? "" : "s"));
 
     [GeneratedRegex(@"(?<words>\{(?<place>\d)\}[^{(]*)\(s\)")]
     private static partial Regex CountedWord();

@@ -179,7 +179,7 @@ public sealed class BrokenLineTests : BattleFlowTest
     }
 
     [Fact]
-    public void ASilentServerSoonLeavesTheChoiceToThePlayer()
+    public void ASlowServerMayAnswerWhileThePlayerIsAskedWhetherToWait()
     {
         ComeBackWith(GiveMail);
         var isSilent = false;
@@ -194,7 +194,7 @@ public sealed class BrokenLineTests : BattleFlowTest
             Player.Await<AlertYesNo>();
             Assert.InRange(Clock.UnscaledTime - before, 20, 40);
             Volatile.Write(ref isSilent, false);
-            Player.Press<AlertYesNo>("OKClickBtn");
+            Player.AwaitGone<AlertYesNo>();
         });
         Assert.Equal(notes + 3, Notes);
     }

@@ -76,7 +76,7 @@ public sealed class ArenaTests : IDisposable
         Assert.True(record.SubHierarchy >= SubHierarchy.III);
 
         Assert.Equal(["A day in the arena"], ComeBack(days: 1));
-        Assert.Equal((0u, 5u, 2u), (Info.WinPoint, Info.TicketCnt, Info.DefCnt));
+        Assert.Equal((0u, 5u, 1u), (Info.WinPoint, Info.TicketCnt, Info.DefCnt));
         Assert.Equal(["A day in the arena", "The arena's season has ended"], ComeBack(days: 6));
         Assert.Equal(2, ComeBack(days: 1).Length);
         var seasons = _client.Ask<M2C_GetMonsterPvpTopThree>(new C2M_GetMonsterPvpTopThree()).pvpTopThrees;
@@ -86,13 +86,15 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void TheLogComesWholeForADateAndAfterwardsOnlyWhatIsNew()
     {
+        Assert.NotEmpty(Info.Opponents!);
         Defend();
-        Assert.Equal(1u, Info.DefCnt);
+        // One attack a day, and none because the player looks.
         _now = _now.AddDays(1);
+        Assert.Equal(1u, Info.DefCnt);
         var old = Assert.Single(Log(_now.Date));
         Assert.Empty(Log(old.time));
         Fight("1", Monster);
-        Assert.Equal(2, Log(old.time).Length);
+        Assert.Single(Log(old.time));
 
         MonsterPvpResult[] Log(DateTime time) => _client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult { time = time }).monsterPvpResults;
     }

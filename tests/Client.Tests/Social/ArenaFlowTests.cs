@@ -206,7 +206,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Page.ClickPage((int)PageType.Result);
         Page.ClickPage((int)PageType.Ranking);
         TopStatusBar.Instance.PlayReturnAction();
-        Player.Await<PvpResultObj>();
+        Player.Await<PvpResultPage>();
         Player.Pass(1);
         Assert.False(Player.Sees<RankPage>());
         Player.Press<TopStatusBar>("ReturnBtn");

@@ -75,6 +75,17 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void WhoHasCaughtUpWithThePlayerIsNotSentForBooks()
+    {
+        ComeBackWith(record => (record.Character.Level, record.Items) = (1, []));
+        OpenHero(HeroFunctionPage.PageType.Strengthen);
+        var advice = "Nobody can outgrow you. Raise your own level first.";
+        Assert.Equal(advice, TextOf("TipVal"));
+        Player.Press(HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!);
+        Assert.Equal(advice, Player.Read<SimpleTipObj>("Val"));
+    }
+
+    [Fact]
     public void AHeroIsTalkedToAndTheWayBackLeadsStepByStep()
     {
         OpenHero(HeroFunctionPage.PageType.Strengthen);

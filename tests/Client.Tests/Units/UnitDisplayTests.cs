@@ -48,15 +48,18 @@ public class UnitDisplayTests
         Assert.Equal(
             "[Skill] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells if there is room",
             skill.SkillDesc(DamageType.Physic, settings, false, false));
-        Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cells\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
+        Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cell\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
         Assert.Equal("", skill.SkillDifferenceDesc(skill, settings, false));
         skill.BonusThenDmgDataS[0] = new BonusData(BonusIF.SkillNone, "", BonusTar.Self, BonusEffect.RemoveLastDebuff, "1", 0);
         Assert.Contains("1 bad effect. Enemies in the area", skill.SkillDesc(DamageType.Physic, settings, false, false));
 
         // A song without power of its own says by its effects whom it reaches, and how much each is.
+        Assert.Equal("Allies in the area: Courage (Attack +20%) for 3 turns; 2 action points at once", Effects(1001011));
+        // Nobody is named twice in a row.
         Assert.Equal(
-            "[Skill] [Support] \nAllies in the area: Courage (Attack +20%) for 3 turns; gains 2 action points",
-            settings.Skills.Find(1001011)!.SkillDesc(DamageType.Physic, settings, false, false));
+            "All allies: heals 160% attack+120. Removes 3 bad effects; Bubble Shield (Absorbs damage up to 150% of the caster's attack) for 2 turns", Effects(1001131));
+
+        string Effects(uint id) => settings.Skills.Find(id)!.SkillDesc(DamageType.Physic, settings, false, false).Split('\n')[1];
 
         static SkillSetting Skill(float scale, uint range, string chance, string cells, uint id = 11)
         {

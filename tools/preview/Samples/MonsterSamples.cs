@@ -74,9 +74,9 @@ internal sealed class MonsterReleaseSample : OverMonstersSample
     protected override void Open(BHero first)
     {
         var monsters = MonsterWnd.GetMonsters().Take(PvpDefine.MaxMonsterPvpPartyCount).ToArray();
-        Get<PvpManager>().Recv(new M2C_EditMonsterPvpParty
+        Get<PvpManager>().Recv(new M2C_GetMonsterPvpInfo
         {
-            UpdatePvpPlayerData = new() { PartyDatas = [.. monsters.Select(monster => new MonsterPvpPartyData { MonsterId = monster.Id, cPartyType = (byte)PartyType.Def })] },
+            MonsterPvpPlayer = new() { PartyDatas = [.. monsters.Select(monster => new MonsterPvpPartyData { MonsterId = monster.Id, cPartyType = (byte)PartyType.Def })] },
         });
         DropWnd.Create(monsters, () => { });
     }

@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using static Assets.Modules.Battle.BattleEventPos;
 using static Assets.Modules.Battle.BattleFinishCondition;
+using static GameCore.BattleGameCore.BattleEventSetting;
 using static GameCore.BattleGameCore.BattleObjSetting;
 
 namespace BattleSpace;
@@ -29,8 +30,16 @@ public partial class BattleBase
 
     public int m_nLimitRound { get; private set; }
 
-    /// <summary>The last round that can be played, by the stage's limit or a condition of its layout; 0 if there is none.</summary>
-    public int LastRound => m_BattleFinishCondition?.GetLastRound(m_nLimitRound) ?? m_nLimitRound;
+    /// <summary>The last round that can be played, by the stage's limit, a condition of its layout or its events; 0 if there is none.</summary>
+    public int LastRound => LastRoundsOfEvents.Append(m_BattleFinishCondition?.GetLastRound(m_nLimitRound) ?? m_nLimitRound)
+        .Where(round => round > 0).DefaultIfEmpty().Min();
+
+    /// <summary>A side may only have to live through some rounds. Once too few are left for that, the event is locked.</summary>
+    private IEnumerable<int> LastRoundsOfEvents => m_BattleEventExList
+        .Where(happening => happening.data is { Conditiontype: ConditionType.WinCond or ConditionType.LoseCond })
+        .GroupBy(happening => happening.data!.Conditiontype)
+        .Where(aim => aim.All(happening => happening is { isLock: false, data.TrigType1: TriggerType.Alive }))
+        .Select(aim => aim.Max(happening => happening.data!.Round));
 
     public void SetRoundLimit(uint limit) => m_nLimitRound = (int)limit;
 

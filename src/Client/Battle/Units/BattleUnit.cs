@@ -56,9 +56,9 @@ public partial class BattleUnit : Component
 
     public bool Captured => m_BHero?.Captured == true;
 
-    private bool IsSpent => !HasMoveRAP() && !HasFullAoyi;
+    public bool HasFullAoyi => m_BHero is { m_MaxAoyi: > 0 } hero && hero.m_AoyiPower >= hero.m_MaxAoyi;
 
-    private bool HasFullAoyi => m_BHero is { m_MaxAoyi: > 0 } hero && hero.m_AoyiPower == hero.m_MaxAoyi;
+    private bool IsSpent => !HasMoveRAP() && !HasFullAoyi;
 
     public void ChangeUnitType(UnitType type) => UnitType = type;
 

@@ -116,7 +116,7 @@ public sealed partial class BattleWnd
     {
         var units = m_battleBase.AllPlayerControlUnit.Where(unit => unit.IsAlive).ToList();
         return m_battleBase.m_NowTurn == TurnType.PLAYER && !units.Exists(unit => unit.HasMoveRAP())
-            && units.Exists(unit => unit.m_BHero is { m_MaxAoyi: > 0 } hero && hero.m_AoyiPower >= hero.m_MaxAoyi);
+            && units.Exists(unit => unit.HasFullAoyi);
     }
 
     /// <summary>Somebody can still strike or use a skill. Points that are good only for a step are no reason to ask.</summary>

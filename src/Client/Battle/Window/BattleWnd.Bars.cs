@@ -52,5 +52,6 @@ public sealed partial class BattleWnd
         HeightPlate.Active = height != 0;
     }
 
-    private void ShowRound(int round) => m_Round.Content = $"{round}/{m_battleBase.LastRound}";
+    /// <summary>A battle that has run out of time ends a moment after its last round.</summary>
+    private void ShowRound(int round) => m_Round.Content = $"{(m_battleBase.HasTimeRunOut ? m_battleBase.LastRound : round)}/{m_battleBase.LastRound}";
 }

@@ -57,10 +57,10 @@ public sealed class ExpItemObj : GameComponent
     {
         if (ItemSetting == null || m_Hero == null)
             return;
-        if (ItemCount < 1)
-            SimpleTipObj.Create(NoneLeftString);
-        else if (m_Hero.Level >= m_HeroLvMax)
+        if (m_Hero.Level >= m_HeroLvMax)
             SimpleTipObj.Create(TopLevelString);
+        else if (ItemCount < 1)
+            SimpleTipObj.Create(NoneLeftString);
         else
             OnClickExpItemObj?.Invoke(ItemSetting, 1);
     }

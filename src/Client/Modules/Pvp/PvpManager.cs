@@ -4,7 +4,7 @@ using Vyr.Engine;
 
 namespace Assets.Modules.Pvp;
 
-/// <summary>Asks about the monster arena and passes the answers on. The server keeps all of it; only who defends the player is remembered.</summary>
+/// <summary>Asks about the monster arena and passes the answers on. The server keeps all of it.</summary>
 [AutoInject]
 public class PvpManager(Network network)
 {
@@ -17,9 +17,6 @@ public class PvpManager(Network network)
     public Signal<M2C_RefreshPvpOpponent> RecvRefreshPvpOpponent { get; } = new();
     public Signal<M2C_GetMonsterPvpTopThree> RecvGetMonsterPvpTopThree { get; } = new();
     public Signal<M2C_UpdateMonsterPvp> RecvUpdateMonsterPvp { get; } = new();
-
-    /// <summary>The player's own defence, as the server last told of it.</summary>
-    public MonsterPvpPartyData[] Defence { get; private set; } = [];
 
     public void SendGetPvpInfo() => network.SendProtocol(new C2M_GetMonsterPvpInfo());
 
@@ -41,17 +38,9 @@ public class PvpManager(Network network)
 
     public void SendGetMonsterPvpTopThree() => network.SendProtocol(new C2M_GetMonsterPvpTopThree());
 
-    public void Recv(M2C_GetMonsterPvpInfo protocol)
-    {
-        RememberDefence(protocol.MonsterPvpPlayer);
-        RecvGetMonsterPvpInfo.Raise(protocol);
-    }
+    public void Recv(M2C_GetMonsterPvpInfo protocol) => RecvGetMonsterPvpInfo.Raise(protocol);
 
-    public void Recv(M2C_EditMonsterPvpParty protocol)
-    {
-        RememberDefence(protocol.UpdatePvpPlayerData);
-        RecvEditMonsterPvpParty.Raise(protocol);
-    }
+    public void Recv(M2C_EditMonsterPvpParty protocol) => RecvEditMonsterPvpParty.Raise(protocol);
 
     public void Recv(M2C_ReceiveAllKillReward protocol) => RecvReceiveAllKillReward.Raise(protocol);
 
@@ -66,10 +55,4 @@ public class PvpManager(Network network)
     public void Recv(M2C_GetMonsterPvpTopThree protocol) => RecvGetMonsterPvpTopThree.Raise(protocol);
 
     public void Recv(M2C_UpdateMonsterPvp protocol) => RecvUpdateMonsterPvp.Raise(protocol);
-
-    private void RememberDefence(MonsterPvpPlayerData? record)
-    {
-        if (record != null)
-            Defence = record.DefPartyDatas ?? [];
-    }
 }

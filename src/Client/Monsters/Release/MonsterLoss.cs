@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Pvp;
 using GameCore;
 using GameCore.MonstersGameCore;
 
@@ -19,7 +18,7 @@ public static class MonsterLoss
     public static string Describe(IReadOnlyList<BHero> monsters)
     {
         var strings = GData.Instance.GetRequiredService<GameSettingContext>().Strings;
-        var defence = GData.Instance.GetRequiredService<PvpManager>().Defence;
+        var defence = MonsterWnd.Instance?.Defenders ?? [];
         var defenders = string.Join(", ", monsters.Where(monster => defence.Any(defender => defender.MonsterId == monster.Id)).Select(monster => monster.pName));
         return string.Join(' ', new[]
         {

@@ -45,6 +45,9 @@ public sealed partial class LoadingCanvas
             m_Obj.Active = false;
         }
 
+        /// <summary>Says what goes on, in place of the tip.</summary>
+        public void Tell(string info) => m_ShowTip.Content = info;
+
         internal void Show(Action onShowEnd)
         {
             _onShowEnd = onShowEnd;

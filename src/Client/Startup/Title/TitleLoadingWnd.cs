@@ -34,7 +34,13 @@ public sealed partial class TitleLoadingWnd : GameComponent, ICallInfo
         m_Present.Content = $"{share * 100:F2}%";
     }
 
-    public void SetInfo(string info) => m_LoadingInfo.Content = info;
+    public void SetInfo(string info)
+    {
+        m_LoadingInfo.Content = info;
+        // Who comes back from the game sees its loading panel instead of this window.
+        if (info.Length > 0)
+            LoadingCanvas.Instance?.m_LoadingShowObj.Tell(info);
+    }
 
     public void SetAlert(string text, string okBtnString, Action? okFunc) => SetAlertAct?.Invoke(text, okBtnString, okFunc);
 

@@ -94,8 +94,10 @@ public abstract partial class ExpPage : GrowthPage
             cell.OnClickExpItemObj = Use;
             cell.SetData(item, Character.Level, hero, (int)CountChosen(item));
         });
-        var hasItems = Supplies().Any(supply => supply.Count > 0);
-        TipVal.Content = !hasItems ? Settings.GetString(NoneLeftString) : hero.Level >= Character.Level ? Settings.GetString(TopLevelString) : "";
+        // The level comes first, so that nobody gets items that can't be used yet.
+        TipVal.Content = hero.Level >= Character.Level ? Settings.GetString(TopLevelString)
+            : Supplies().All(supply => supply.Count < 1) ? Settings.GetString(NoneLeftString)
+            : "";
         AutoLvUpBtn.IsInteractable = TipVal.Content.Length == 0;
     }
 

@@ -16,6 +16,7 @@ public sealed class DungeonLaunchWnd : SlowPopup
     [Wired] private Text CostAp = null!;
     [Wired] private Text StageName = null!;
     [Wired] private Image LaunchPic = null!;
+    [Wired] private Text RecommendLv = null!;
     [Wired] private CellGroup MonsterInfoGrid = null!;
     [Wired] private CellGroup DropItemGrid = null!;
 
@@ -31,6 +32,7 @@ public sealed class DungeonLaunchWnd : SlowPopup
         StageName.Content = stageSetting?.Name ?? "";
         CostAp.Content = $"{stageSetting?.GetCostAp()}";
         LaunchPic.Load(stageSetting is { LaunchPic.Length: > 0 } ? $"GUI_Common/LaunchPic/{stageSetting.LaunchPic}" : null);
+        RecommendLv.Content = stageSetting?.DescribeLevel() ?? "";
         MonsterInfoGrid.ShowEnemies(datas.Where(data => data.Type == (byte)DungeonData.UnitType.Enemy && data.StageId == stageSetting?.Id));
         DropItemGrid.ShowDrops(stageSetting ?? new StageSetting());
     }

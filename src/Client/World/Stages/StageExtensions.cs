@@ -8,7 +8,13 @@ namespace Vyr.World;
 /// <summary>What the screens ask about stages and about how far the story has opened the game.</summary>
 public static partial class StageExtensions
 {
+    private const uint RecommendedLevelString = 2939;
+
     public static StageSetting? GetSetting(this StageData data, GameSettingContext settings) => settings.Stages.Find(data.StageId);
+
+    /// <summary>The level that a party should have, for lists and for the pages before a battle.</summary>
+    public static string DescribeLevel(this StageSetting stage) =>
+        Service<GameSettingContext>().Strings.Format(RecommendedLevelString, stage.RecommendLv);
 
     public static string IconPath(this StageSetting stage) => $"Assets/Bundles/ButtonStage/{stage.Icon}.png";
 

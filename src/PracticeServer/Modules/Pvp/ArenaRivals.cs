@@ -28,11 +28,11 @@ public sealed class ArenaRivals(GameSettingContext settings, PlayerBook players,
     /// <summary>Once a day one of the player's opponents attacks. The fight is not played: the party with more levels wins.</summary>
     public void Visit(Player player)
     {
-        if (player.Now < player.ArenaDues.NextVisit || !player.Pvp.HasDefence()
+        if (player.Now < player.ArenaDues.NextVisit || !arena.GetRanking().Contains(player)
             || players.All.Where(other => other.AccountName.StartsWith(AccountPrefix, StringComparison.Ordinal) && Arena.IsOpponent(player, other.Id))
                 .MinBy(_ => random.Next()) is not { } rival)
             return;
-        player.ArenaDues.NextVisit = player.Pvp.NextResetTime;
+        player.ArenaDues.NextVisit = Settings.GetNextDailyRefreshTime(player.Now, settings.DefaultRefreshTime);
         arena.Settle(rival, player, Levels(rival.Pvp.AtkPartyDatas!) > Levels(player.Pvp.DefPartyDatas!), player.Now);
         player.Changes.OtherPlayers.Add(rival);
     }

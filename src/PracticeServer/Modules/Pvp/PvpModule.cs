@@ -9,7 +9,11 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
     private const int RankingPage = 20;
     private const int RanksAround = 5;
 
-    public override void SignIn(Player player, bool firstToday) => prizes.SendMails(player, firstToday);
+    public override void SignIn(Player player, bool firstToday)
+    {
+        prizes.SendMails(player, firstToday);
+        rivals.Visit(player);
+    }
 
     public M2C_GetMonsterPvpInfo GetInfo(C2M_GetMonsterPvpInfo request, Player player)
     {
@@ -20,7 +24,6 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
         seasons.Close(player.Now);
         if (arena.GetRecord(player, player.Now).Opponents!.Length < PvpDefine.MonsterPvpMaxOpponentCount)
             arena.DrawOpponents(player);
-        rivals.Visit(player);
         return new() { result = (byte)M2C_GetMonsterPvpInfo.Result.Success, MonsterPvpPlayer = arena.GetRecord(player, player.Now) };
     }
 
@@ -44,7 +47,10 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
     public M2C_EditMonsterPvpParty EditParty(C2M_EditMonsterPvpParty request, Player player)
     {
         var result = arena.SetParty(player, (PartyType)request.PartyType, request.PvpPartyDatas ?? []);
-        return new() { result = (byte)result, UpdatePvpPlayerData = result == M2C_EditMonsterPvpParty.Result.Success ? arena.GetRecord(player, player.Now) : null };
+        if (result != M2C_EditMonsterPvpParty.Result.Success)
+            return new() { result = (byte)result };
+        rivals.Visit(player);
+        return new() { result = (byte)result, UpdatePvpPlayerData = arena.GetRecord(player, player.Now) };
     }
 
     /// <summary>1 asks for the first page; any other place is the last one that the client has.</summary>

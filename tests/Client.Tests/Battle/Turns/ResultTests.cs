@@ -61,6 +61,11 @@ public class ResultTests : TestBattle
         Battle.SetRoundLimit(20);
         Battle.m_BattleFinishCondition = new() { WinCondition = [ResultCondition.ForceAllDead, ResultCondition.Round], WinParam = [0, 9] };
         Assert.Equal(8, Battle.LastRound);
+
+        Battle.m_BattleEventExList = [new() { data = new() { Conditiontype = BattleEventSetting.ConditionType.WinCond, TrigType1 = BattleEventSetting.TriggerType.Alive, Round = 5 } }];
+        Assert.Equal(5, Battle.LastRound);
+        Battle.m_BattleEventExList[0].isLock = true;
+        Assert.Equal(8, Battle.LastRound);
     }
 
     [Fact]

@@ -197,6 +197,28 @@ public sealed class CommandFlowTests : BattleFlowTest
     }
 
     [Theory]
+    [InlineData("attack"), InlineData("SkillBtn1/Btn"), InlineData("SkillBtn2/Btn")]
+    public void AQuestionThatIsTakenBackLeavesFigurePointsLampsAndCellsAsAfterTheWalk(string command)
+    {
+        var enemy = Enemies.First();
+        _hero.SetRAP(8);
+        _hero.UpdateAoyiPower(100);
+        Bring(enemy, _hero, 3);
+        Tap(NearCells().Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, enemy.m_Pos) == 1));
+        var before = Looks();
+        if (command != "attack")
+            Press(command);
+        Tap(enemy);
+        Press("BottomTipAlertBack");
+        Assert.Equal(before, Looks());
+
+        string Looks() => string.Join(' ', [
+            $"{_hero.Object.LocalPosition} {Crystals("BottomRAPCrystal")} {Sees("CmdEndMoveBtn")}",
+            .. Enumerable.Range(1, 3).Select(place => $"{Sees($"SkillBtn{place}/Mask")}"),
+            .. Board.AllCells.Select(cell => $"{cell.m_Pos} {cell.IsMove} {cell.IsMoveFar} {cell.IsAtk} {cell.IsDanger} {cell.IsEnemyDanger}")]);
+    }
+
+    [Theory]
     [InlineData("rest"), InlineData("another"), InlineData("auto")]
     public void AWalkThatWasNotConfirmedIsForgottenByWhatNeedsNone(string next)
     {

@@ -152,12 +152,12 @@ public sealed class StageRuleFlowTests : BattleFlowTest
         Assert.Contains(Board.GetPlayerBattleUnitList, unit => unit.IsAlive);
         Wnd.ChangeState(BattleBase.CtrlState.SkillTimeLineEnd);
 
-        Assert.Equal(Rows.GetString(5095), Player.Read<AlertYesNo>("Message"));
+        Assert.EndsWith(Rows.GetString(5089), Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         // Once is enough, but who has seen enough may say so in any turn.
         Player.AwaitGone<AlertYesNo>();
         Player.Press<BattleWnd>("WatcherLeaveBtn");
-        Assert.Equal(Rows.GetString(5095), Player.Read<AlertYesNo>("Message"));
+        Assert.EndsWith(Rows.GetString(5089), Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         AwaitHub();
     }

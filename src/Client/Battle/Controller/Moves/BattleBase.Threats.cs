@@ -67,7 +67,8 @@ public partial class BattleBase
     private bool IsSolid(GridPos pos) =>
         m_BattleMap.GetBattlePoint(pos) is not { } point || (!point.canMove && !point.m_Point4WayType.Any(way => way is WayType.MOVE or WayType.JUMP));
 
-    private static bool CanAttackTwice(BattleUnit unit, SkillSetting attack) => attack.Cost != 0 && unit.m_BHero?.m_RAP / attack.Cost >= 2;
+    private static bool CanAttackTwice(BattleUnit unit, SkillSetting attack) =>
+        unit.m_BHero is { } hero && ActionCost.Of(hero, attack, BSKType.AtkSkill, hero.m_RAP).LeastRap is > 0 and var price && hero.m_RAP >= 2 * price;
 
     private OrderedDictionary<GridPos, List<GridPos>> AimsOf(BattleUnit unit, SkillSetting skill, GridPos from, bool ignoreSpread) =>
         SkillAreas.GetSkillCastEffectPos(skill, this, m_BattleMap, from, unit.m_BHero?.TotalJump ?? 0, unit.MoveType, ignoreSpread);

@@ -41,10 +41,10 @@ public sealed partial class BattleWnd
 
     public void onClickTacticsBtn()
     {
-        if (m_battleBase.m_NowFocusUnit?.m_BHero?.GetSkill(BSKType.TacticsSkill) is not { } tactics)
+        if (m_battleBase.m_NowFocusUnit is not { } unit || unit.m_BHero?.GetSkill(BSKType.TacticsSkill) is not { } tactics)
             return;
         m_TacticPress.Active = false;
-        m_TacticPress.Active = m_battleBase.m_TeamTactics < tactics.nCost;
+        m_TacticPress.Active = !unit.HasSkillRAP(tactics, 0, m_battleBase.m_TeamTactics);
         ChooseSkill(tactics, null);
     }
 
@@ -174,7 +174,7 @@ public sealed partial class BattleWnd
         if (tactics == null)
             return;
         m_TacticsIcon.Load(unit.m_BHero.HeadPath());
-        m_TacticsBlock.Active = m_battleBase.m_TeamTactics < tactics.nCost;
+        m_TacticsBlock.Active = !unit.HasSkillRAP(tactics, 0, m_battleBase.m_TeamTactics);
         m_TacticLoop.Active = !m_TacticsBlock.Active && !unit.CannotAction && !unit.CannotSkill;
         m_TacticPress.Active = false;
     }

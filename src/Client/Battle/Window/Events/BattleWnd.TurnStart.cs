@@ -75,7 +75,7 @@ public sealed partial class BattleWnd
         }
         // The turn has begun: it can be ended, also if nobody gets selected.
         battle.SetCtrlState(CtrlState.None);
-        _isWatching = false;
+        _isWatching = _isWatchedEnough = false;
         if (m_IsAutoMode)
             battle.AIEnd();
         else
@@ -99,7 +99,8 @@ public sealed partial class BattleWnd
 
     private void AskToWatch(Action goOn)
     {
-        AlertYesNo.Create(null, OthersFightOnString, WatchString, LeaveString, Watch, Retreat);
+        var question = string.Format(Settings.GetString(OthersFightOnString), Settings.GetString(PriceOfRetreat));
+        AlertYesNo.Create(null, question, Settings.GetString(WatchString), Settings.GetString(LeaveString), Watch, Retreat);
 
         void Watch()
         {

@@ -4,7 +4,6 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.World;
 
 namespace MapSpace;
@@ -67,7 +66,7 @@ public sealed class StageObj : GameComponent
         Clear.Active = record is { Rate: not 0 };
         StageIcon.Load(stageSetting.IconPath());
         StarArea.Show(stageSetting, record);
-        RecommondLv.Content = Format(SharedStrings.RecommendedLevel, stageSetting.RecommendLv);
+        RecommondLv.Content = stageSetting.DescribeLevel();
         ShowName(stageSetting);
         ShowWayIn(stageSetting, isUsedUp: stageSetting.StageType == StageType._Difficult && attempts == 0);
         ShowCosts(stageSetting, attempts);

@@ -1,7 +1,6 @@
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.World;
 
 namespace MapSpace;
@@ -43,7 +42,7 @@ public sealed partial class LaunchWnd
         LaunchBtn.IsInteractable = true;
         WinGrid.ShowConditions(stage.WinTexts);
         FaultGrid.ShowConditions(stage.FaultTexts);
-        RecommendLv.Content = Settings.Strings.Format(SharedStrings.RecommendedLevel, stage.RecommendLv);
+        RecommendLv.Content = stage.DescribeLevel();
         MonsterInfoGrid.ShowEnemies(stage.AlertMonsters);
         DropItemGrid.ShowDrops(stage);
         Stars.Show(stage, m_StageData);

@@ -4,6 +4,7 @@ using Assets.Modules.Quests;
 using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.World;
 
 namespace MapSpace;
 
@@ -14,6 +15,7 @@ public sealed class VillageLaunchWnd : Popup
     [Wired] private QuestOffer Offer = null!;
     [Wired] private CellGroup WinFinAnchor = null!;
     [Wired] private CellGroup FailFinAnchor = null!;
+    [Wired] private Text RecommendLv = null!;
     [Wired] private Text CostAp = null!;
     [Wired] private Button ReturnBtn = null!;
     [Wired] private Button AcceptBtn = null!;
@@ -35,6 +37,7 @@ public sealed class VillageLaunchWnd : Popup
         window.Offer.Show(quest, giver, QuestMarks.Of(quest.QuestType));
         window.WinFinAnchor.Show<FinObj, string>(stage.WinTexts ?? [], (row, text) => row.SetData(text));
         window.FailFinAnchor.Show<FinObj, string>(stage.FaultTexts ?? [], (row, text) => row.SetData(text));
+        window.RecommendLv.Content = stage.DescribeLevel();
         window.CostAp.Content = $"{stage.CostAp}";
         return true;
     }
