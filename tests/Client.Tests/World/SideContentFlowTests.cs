@@ -22,7 +22,7 @@ public sealed class SideContentFlowTests : MapTest
         Reach(flag: 108, lastWon: 100108);
         Player.Press<TopStatusBar>("ToAdventureStageBtn");
         Player.Press<AdventureWnd>("DungeonEntry");
-        Assert.Equal($"{Settings.Strings.Format(721)}\nTravel to Tidebreak Reef first.", Player.ReadMessage());
+        Assert.Equal($"{Settings.Strings.Format(721)}\nWin \"Cinderwing\", and then travel to Tidebreak Reef.", Player.ReadMessage());
         Player.Press<AdventureWnd>("DailyEntry");
         Player.Press(Player.Await<RemainsPointObj>());
         Player.Press(Player.Await<StageObj>());
