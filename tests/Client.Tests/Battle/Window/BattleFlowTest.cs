@@ -63,7 +63,7 @@ public abstract class BattleFlowTest : SignedInScreenTest
         {
             Player.Pass(1);
             // The game's time must not run ahead of a busy server.
-            Player.AwaitGone<LoadingCanvas.ConnectingObj>();
+            Player.WaitFor(() => isDone() || !Player.Sees<LoadingCanvas.ConnectingObj>());
         }
 
         Assert.True(isDone());
