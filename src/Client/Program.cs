@@ -1,5 +1,6 @@
 using Vyr.Engine;
 using Vyr.Runtime;
+using Vyr.Startup;
 
 namespace Vyr;
 
@@ -7,12 +8,18 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
-        if (!AddContent(FirstScene.IsTool(args)))
+        var isTool = FirstScene.IsTool(args);
+        if (FindContent(isTool) is not { } addContent)
         {
             Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
             return 1;
         }
 
+        // The window takes its time to open, so all else that the first frame needs is done beside it.
+        var content = Task.Run(addContent);
+        // Only the content tells which tools there are.
+        if (args.Length > 0)
+            content.GetAwaiter().GetResult();
         if (FirstScene.From(args) is not { } scene)
         {
             Console.Error.WriteLine(FirstScene.Help);
@@ -20,12 +27,20 @@ internal static class Program
         }
 
         // A tool runs beside the game and other tools, so it must not take their saved players or write over their preferences.
-        if (FirstScene.IsTool(args))
+        if (isTool)
             AppFolders.Data = Path.Combine(AppFolders.Data, "Tools", Path.GetFileName(scene));
         Preferences.Open(Path.Combine(AppFolders.Data, "preferences.json"));
-        _ = Task.Run(() => Prepare(scene));
+        var prepared = Task.Run(() =>
+        {
+            content.GetAwaiter().GetResult();
+            // What is damaged is told to the player by those who need it.
+            Guard.Run("Early start", () => Prepare(scene));
+            if (!isTool)
+                Guard.Run("Early start", () => OwnServer.Begin(ShippedOptions.ReadServerOption()));
+        });
         GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
         {
+            prepared.GetAwaiter().GetResult();
             if (Asset.Load<Sprite>("GUI/Title/WindowIcon") is { } icon)
                 GameWindow.SetIcon(icon.Picture);
             Services.BeforeSceneLoad();
@@ -34,7 +49,7 @@ internal static class Program
         return 0;
     }
 
-    /// <summary>Reads the scene and what it shows first while the window opens, which takes its time.</summary>
+    /// <summary>Reads the scene and what it shows first.</summary>
     private static void Prepare(string scene)
     {
         if (Asset.Load<Template>(scene) is not { } template)
@@ -46,17 +61,13 @@ internal static class Program
 
     /// <summary>
     /// Of what was packed beside the program only its own resources: the rest comes from the server. While the game is being
-    /// made, and for the tools that change them, the content's files.
+    /// made, and for the tools that change them, the content's files. Nothing if there are neither.
     /// </summary>
-    private static bool AddContent(bool isTool)
+    private static Action? FindContent(bool isTool)
     {
         var files = ContentFolder.FindRoot();
-        if (PackedFolder.IsPacked(AppFolders.Shipped) && !(isTool && files != null))
-            Bundle.ReadFile(Path.Combine(AppFolders.Shipped, PackedFolder.Resources)).Open();
-        else if (files != null)
-            Asset.AddSource(new ContentFolder(files));
-        else
-            return false;
-        return true;
+        return PackedFolder.IsPacked(AppFolders.Shipped) && !(isTool && files != null)
+            ? () => Bundle.ReadFile(Path.Combine(AppFolders.Shipped, PackedFolder.Resources)).Open()
+            : files != null ? () => Asset.AddSource(new ContentFolder(files)) : null;
     }
 }

@@ -62,10 +62,12 @@ public sealed class PracticeServerHost : IDisposable
     /// <exception cref="IOException">The port or the saved players are in use.</exception>
     public static PracticeServerHost Begin(PracticeServerOptions options)
     {
+        // Reading the game data takes longer than all the rest, and only the world needs them.
+        var settings = Task.Run(() => LoadSettings(options.SettingPath));
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
-        ConfigureServices(builder.Services, options);
+        ConfigureServices(builder.Services, options, settings);
         var app = builder.Build();
         try
         {
@@ -94,11 +96,11 @@ public sealed class PracticeServerHost : IDisposable
         ((IDisposable)_app).Dispose();
     }
 
-    private static void ConfigureServices(IServiceCollection services, PracticeServerOptions options)
+    private static void ConfigureServices(IServiceCollection services, PracticeServerOptions options, Task<GameSettingContext> settings)
     {
         services.AddSingleton(options);
         services.AddSingleton<IHostLifetime, GuestLifetime>();
-        services.AddSingleton(_ => LoadSettings(options.SettingPath));
+        services.AddSingleton(_ => settings.GetAwaiter().GetResult());
         services.AddSingleton<IProtocolSerializer>(_ => new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())));
         services.AddSingleton<RandomSource>(options.Seed is { } seed ? new MersenneTwister(seed) : new MersenneTwister());
         services.AddSingleton<StartDocuments>();

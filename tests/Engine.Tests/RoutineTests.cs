@@ -49,6 +49,24 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void Goes_on_between_two_frames_only_with_what_others_have_finished()
+    {
+        var load = new AssetRequest<string>();
+        _owner.StartRoutine(Run("outer", _owner.StartRoutine(Run("load", load))));
+        _owner.StartRoutine(Run("frame", (object?)null));
+        _owner.StartRoutine(Run("condition", Wait.Until(() => load.IsDone)));
+        Log();
+        Loop.TakeAnswers();
+        Assert.Equal("", Log());
+
+        MainThread.Post(() => load.Finish("asset"));
+        Loop.TakeAnswers();
+        Assert.Equal("load done, load end, outer done, outer end", Log());
+        Step();
+        Assert.Equal("frame done, frame end, condition done, condition end", Log());
+    }
+
+    [Fact]
     public void Switching_the_object_off_ends_routines_and_their_finally_blocks()
     {
         _owner.StartRoutine(Run("outer", Run("inner", Wait.Seconds(9))));

@@ -4,7 +4,6 @@ using Norv.Net.Sockets;
 using Norv.Network.Protocols;
 using Norv.Serialization;
 using Norv.Settings;
-using Norv.Utilities;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.SignIn;
@@ -19,8 +18,8 @@ public static class ServiceCollectionExtensions
         .AddSingleton(PlatformNative.Create())
         .AddGameSetting()
         .AddProtocolNetwork()
-        .AddSingleton(_ => ReadOption<ShopOption>("ShopOption"))
-        .AddSingleton(_ => ReadOption<LoginPlatformOption>("LoginPlatformOption"))
+        .AddSingleton(_ => ShippedOptions.Read<ShopOption>("ShopOption"))
+        .AddSingleton(_ => ShippedOptions.Read<LoginPlatformOption>("LoginPlatformOption"))
         .AddLoadingCanvas()
         .AddPlayerSetting()
         .AddIMGUIFps()
@@ -57,7 +56,7 @@ public static class ServiceCollectionExtensions
 
     private static IServiceCollection AddProtocolNetwork(this IServiceCollection services) => services
         .AddSingleton<IProtocolSerializer>(_ => new ProtocolSerializer(new ProtocolSerializerOptions(new ObjectSerializerOptions())))
-        .AddSingleton(_ => ReadServerOption())
+        .AddSingleton(_ => ShippedOptions.ReadServerOption())
         .AddSingleton(_ => FindOrCreate<Network>())
         .AddSingleton(_ => FindOrCreate<Reconnector>())
         .AddTransient<ProtocolClientConnector, WebSocketProtocolClientConnector>();
@@ -81,19 +80,6 @@ public static class ServiceCollectionExtensions
         opened.Object.Survive();
         return opened;
     }
-
-    private static ServerOption ReadServerOption()
-    {
-        var option = ReadOption<ServerOption>("ServerOption");
-        // While the game is being made, its content lies here as files, and nothing has to be packed or downloaded.
-        if (Asset.Sources.OfType<ContentFolder>().Any())
-            option.AssetLoaderSource = Net.AssetSource.AssetDatabase;
-        return option;
-    }
-
-    /// <summary>Options that ship with the program, as JSON among the built-in resources.</summary>
-    private static T ReadOption<T>(string name)
-        where T : new() => Asset.Load<TextAsset>(name) is { } stored ? PlainJson.Read<T>(stored.Text) ?? new T() : new T();
 
     /// <summary>The component that is already there, else a new one on an object of its own that survives scene changes.</summary>
     private static T FindOrCreate<T>()

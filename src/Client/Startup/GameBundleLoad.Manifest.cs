@@ -13,7 +13,7 @@ public partial class GameBundleLoad
         var address = GameSettingLoadExtend.Fresh(NamingPaths.CombinUri(baseUri, platform, platform));
         // It lies there as on a server.
         var shippedFolder = new Uri(Path.Combine(AppFolders.Shipped, platform)).AbsoluteUri;
-        // All at once, since each answer is only seen in the next frame.
+        // All at once, since none needs the answer of another.
         using var head = WebRequest.Head(address, timeout);
         using var request = BundleRequest.Get(address, timeout: timeout);
         using var shipped = BundleRequest.Get(NamingPaths.CombinUri(shippedFolder, platform));

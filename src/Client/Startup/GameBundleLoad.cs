@@ -24,6 +24,8 @@ public partial class GameBundleLoad
         Component host, LocalStringSetting localString, LoadSettingFromSerializeUriInfoData? settingInfo, ICallInfo? callInfo)
     {
         (CallInfo, LocalString) = (callInfo, localString);
+        // Game data that are here already are read while the bundles are looked up.
+        var reading = settingInfo?.Buffer != null ? host.StartRoutine(ReadSettings(settingInfo)) : null;
         var missing = new List<BundleMeta>();
         if (Option.AssetLoaderSource != AssetSource.AssetDatabase)
         {
@@ -38,6 +40,9 @@ public partial class GameBundleLoad
 
         var sizes = new Dictionary<string, long>();
         yield return Watch(RequestBundleSize(host, missing, sizes), nameof(RequestBundleSize));
+        // Before the player is asked anything, so that only one thing speaks to them at a time.
+        if (reading != null)
+            yield return reading;
         var settingsSize = settingInfo is { Buffer: null } ? settingInfo.FileSize : 0;
         var total = sizes.Values.Sum() + settingsSize;
         if (total > 0)
@@ -49,12 +54,12 @@ public partial class GameBundleLoad
         }
 
         callInfo?.SetProgess(1);
-        if (settingInfo != null)
-        {
-            var settings = GData.Instance.GetRequiredService<GameSettingContext>();
-            yield return GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(localString, settings, settingInfo, callInfo);
-        }
+        if (reading == null && settingInfo != null)
+            yield return ReadSettings(settingInfo);
     }
+
+    private IEnumerator ReadSettings(LoadSettingFromSerializeUriInfoData info) =>
+        GameSettingLoadExtend.LoadSerializeSettingDetailFromInfo(LocalString, GData.Instance.GetRequiredService<GameSettingContext>(), info, CallInfo);
 
     private IEnumerator AskForDownload(long total)
     {

@@ -5,10 +5,12 @@ using Vyr.Engine;
 
 namespace Vyr.Startup;
 
-/// <summary>The practice server inside the program, for as long as the program runs.</summary>
-public sealed class OwnServer : Component
+/// <summary>The practice server inside the program, for as long as the run lasts.</summary>
+public static class OwnServer
 {
-    private readonly Task<PracticeServerHost> _starting = Task.Run(() => PracticeServerHost.Begin(FindFiles()));
+    private static Task<PracticeServerHost>? _starting;
+
+    public static bool IsRunning => _starting != null;
 
     /// <summary>
     /// Starts it beside the frames, unless it runs or the options name another. Who knows early that it will be needed
@@ -16,36 +18,49 @@ public sealed class OwnServer : Component
     /// </summary>
     public static void Begin(ServerOption option)
     {
-        if (option.PathSettingUrl.Length == 0 && Scenes.FindComponent<OwnServer>() == null)
-            new SceneObject(nameof(OwnServer)).Add<OwnServer>().Object.Survive();
+        if (option.PathSettingUrl.Length > 0 || IsRunning)
+            return;
+        _starting = Task.Run(Start);
+        Loop.Ended += Stop;
     }
 
     /// <summary>Points the options to the server once it names all addresses, or says why it can't start.</summary>
     public static IEnumerator Connect(ServerOption option, Action<string> onError)
     {
         Begin(option);
-        if (Scenes.FindComponent<OwnServer>() is not { } server || option.PathSettingUrl.Length > 0)
+        if (_starting is not { } starting || option.PathSettingUrl.Length > 0)
             yield break;
-        yield return WaitFor(server._starting, onError);
-        if (server._starting.IsCompletedSuccessfully)
-            option.PathSettingUrl = new Uri(server._starting.Result.Address, "path_setting.json").AbsoluteUri;
+        yield return WaitFor(starting, onError);
+        if (starting.IsCompletedSuccessfully)
+            option.PathSettingUrl = AddressOf(starting.Result);
     }
 
     /// <summary>Waits until players can come in, or says why they can't. Any other server is there already.</summary>
     public static IEnumerator WaitUntilOpen(Action<string> onError)
     {
-        if (Scenes.FindComponent<OwnServer>() is { _starting: { IsCompletedSuccessfully: true } starting })
+        if (_starting is { IsCompletedSuccessfully: true } starting)
             yield return WaitFor(starting.Result.Opening, onError);
     }
 
-    protected override void OnDestroyed()
+    public static void Stop()
     {
         // The game may end while the server begins.
-        if (_starting.IsCompletedSuccessfully)
+        if (_starting is { IsCompletedSuccessfully: true })
             _starting.Result.Dispose();
         else
-            _ = _starting.ContinueWith(left => left.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+            _ = _starting?.ContinueWith(left => left.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        _starting = null;
     }
+
+    private static PracticeServerHost Start()
+    {
+        var server = PracticeServerHost.Begin(FindFiles());
+        // The first answer takes many times as long as the next, on both sides, so it is asked for before anybody waits.
+        WebRequest.Get(AddressOf(server));
+        return server;
+    }
+
+    private static string AddressOf(PracticeServerHost server) => new Uri(server.Address, "path_setting.json").AbsoluteUri;
 
     private static IEnumerator WaitFor(Task task, Action<string> onError)
     {

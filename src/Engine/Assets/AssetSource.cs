@@ -6,7 +6,10 @@ public abstract class AssetSource
     private volatile Index? _index;
 
     /// <summary>All files, ordered by name.</summary>
-    public IReadOnlyList<AssetFile> Files => Current.Files;
+    public IReadOnlyList<AssetFile> Files => Current.Files.Value;
+
+    /// <summary>Those that were listed, in no order and without what is made of them, such as atlases.</summary>
+    internal IReadOnlyList<AssetFile> OwnFiles => Current.Own;
 
     private Index Current => _index ??= new Index(ListFiles());
 
@@ -20,7 +23,7 @@ public abstract class AssetSource
     /// <summary>Gives back the memory of what was loaded. Assets in use stay valid.</summary>
     public virtual void Forget()
     {
-        foreach (var file in _index?.Files ?? [])
+        foreach (var file in _index?.All.Value ?? [])
             file.Forget();
     }
 
@@ -51,30 +54,36 @@ public abstract class AssetSource
     private AssetFile? Pick(string key, string extension, Type type)
     {
         AssetFile? found = null;
-        foreach (var file in Current.ByKey[key])
+        foreach (var file in Current.ByKey.Value[key])
         {
             if (!AssetReaders.CanRead(file, type))
                 continue;
             if (file.Extension == extension)
                 return file;
-            found ??= file;
+            if (found == null || string.CompareOrdinal(file.Extension, found.Extension) < 0)
+                found = file;
         }
 
         return found;
     }
 
+    /// <summary>Made as far as it is needed: there are thousands of files, and the start waits for the first of them.</summary>
     private sealed class Index
     {
         public Index(IEnumerable<AssetFile> files)
         {
-            var own = files.ToList();
-            own.AddRange(AtlasFile.ForFoldersOf(own));
-            Files = [.. own.OrderBy(file => file.Key, NameOrder.Instance).ThenBy(file => file.Extension, StringComparer.Ordinal)];
-            ByKey = Files.ToLookup(file => file.Key);
+            Own = [.. files];
+            All = new(() => [.. Own, .. AtlasFile.ForFoldersOf(Own)]);
+            Files = new(() => [.. All.Value.OrderBy(file => file.Key, NameOrder.Instance).ThenBy(file => file.Extension, StringComparer.Ordinal)]);
+            ByKey = new(() => All.Value.ToLookup(file => file.Key));
         }
 
-        public IReadOnlyList<AssetFile> Files { get; }
+        public IReadOnlyList<AssetFile> Own { get; }
 
-        public ILookup<string, AssetFile> ByKey { get; }
+        public Lazy<IReadOnlyList<AssetFile>> All { get; }
+
+        public Lazy<IReadOnlyList<AssetFile>> Files { get; }
+
+        public Lazy<ILookup<string, AssetFile>> ByKey { get; }
     }
 }

@@ -12,10 +12,10 @@ internal sealed class AtlasFile(AssetSource source, string folder, IReadOnlyList
     public override byte[] ReadBytes() => [];
 
     public Atlas ReadAtlas() =>
-        new(Name, SideBySide.Select(sprites, static file => file.Load(typeof(Sprite))).OfType<Sprite>());
+        new(Name, SideBySide.Select(sprites.OrderBy(file => file.Key, NameOrder.Instance), static file => file.Load(typeof(Sprite))).OfType<Sprite>());
 
     public static IEnumerable<AtlasFile> ForFoldersOf(IEnumerable<AssetFile> files) => files
         .Where(file => AssetReaders.CanRead(file, typeof(Sprite)) && file.Path.Contains('/'))
         .GroupBy(file => AssetPath.FolderOf(file.Path), StringComparer.OrdinalIgnoreCase)
-        .Select(folder => new AtlasFile(folder.First().Source, folder.Key, [.. folder.OrderBy(file => file.Key, NameOrder.Instance)]));
+        .Select(folder => new AtlasFile(folder.First().Source, folder.Key, [.. folder]));
 }

@@ -29,10 +29,18 @@ public sealed class BundleManifest
     public string Dump() => string.Join('\n', Names.Where(name => !name.StartsWith("map", StringComparison.Ordinal))
         .Select(name => $"{name}: {HashOf(name)}").Prepend(nameof(BundleManifest)));
 
-    internal static BundleManifest Read(AssetFile file) =>
-        new(JsonSerializer.Deserialize<Dictionary<string, Part>>(file.ReadBytes()) ?? []);
+    internal static BundleManifest Read(AssetFile file)
+    {
+        // A serializer would take longer to prepare itself than all this to read, and the start waits for it.
+        using var document = JsonDocument.Parse(file.ReadBytes());
+        return new(document.RootElement.EnumerateObject().Select(part => KeyValuePair.Create(part.Name, ReadPart(part.Value))));
+    }
 
     internal byte[] Write() => JsonSerializer.SerializeToUtf8Bytes(_parts);
+
+    private static Part ReadPart(JsonElement part) => new(
+        part.GetProperty(nameof(Part.Hash)).GetString() ?? "",
+        [.. part.GetProperty(nameof(Part.Needs)).EnumerateArray().Select(name => name.GetString() ?? "")]);
 
     internal sealed record Part(string Hash, string[] Needs);
 }

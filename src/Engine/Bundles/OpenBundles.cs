@@ -15,7 +15,7 @@ internal sealed class OpenBundles : AssetSource
     public static void Relist() => Change(bundles => bundles);
 
     // Folders with sprites get their atlases from the list of all files.
-    protected override IEnumerable<AssetFile> ListFiles() => _bundles.SelectMany(bundle => bundle.Files).Where(file => file is not AtlasFile);
+    protected override IEnumerable<AssetFile> ListFiles() => _bundles.SelectMany(bundle => bundle.OwnFiles);
 
     private static void Change(Func<Bundle[], Bundle[]> change)
     {

@@ -51,12 +51,20 @@ public static class Loop
 
         Updates.Run(RunUpdate);
         RoutineRunner.Resume(RoutinePhase.Frame);
-        RunStarts();
-        Raise(Layout);
+        Settle();
         RoutineRunner.Resume(RoutinePhase.EndOfFrame);
         // What end-of-frame code changed must be in place when the frame is drawn.
-        RunStarts();
-        Raise(Layout);
+        Settle();
+    }
+
+    /// <summary>Between two frames: takes up what others have finished, and lets the routines go on that waited for it.</summary>
+    public static void TakeAnswers()
+    {
+        if (!MainThread.RunPosted())
+            return;
+        RoutineRunner.ResumeAnswered();
+        // The next frame begins with the player's input, which may meet what is new.
+        Settle();
     }
 
     /// <summary>Asks the program to end after this frame.</summary>
@@ -91,6 +99,13 @@ public static class Loop
         Fog.Reset();
         _fixedRest = 0;
         IsQuitting = false;
+    }
+
+    /// <summary>Starts what was just made and lays it out.</summary>
+    private static void Settle()
+    {
+        RunStarts();
+        Raise(Layout);
     }
 
     private static void RunStarts()

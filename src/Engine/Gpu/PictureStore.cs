@@ -18,8 +18,8 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
     /// <summary>Keeps slanted surfaces sharp. Without a GPU, that takes twice the time and blurs letters.</summary>
     public static readonly TextureFilter BestFilter = FrameTarget.IsCostly ? TextureFilter.Linear : TextureFilter.Anisotropic;
 
-    // Large ones take their time: the first picture should come soon, and no later one hold up its frame.
-    private const int FirstPageWidth = 1024, PageWidth = 2048, PageHeight = 1024;
+    // Large ones take their time: the first pictures should come soon, and no later one hold up its frame.
+    private const int FirstPages = 2, FirstPageWidth = 1024, PageWidth = 2048, PageHeight = 1024;
     private const int LargestShared = 640;
     private const int MostPages = 12;
     private const int RowsAtOnce = 64;
@@ -137,7 +137,7 @@ internal sealed class PictureStore(GraphicsDevice device) : IDisposable
         var fresh = _pages.MinBy(page => page.LastFrame);
         if (_pages.Count < MostPages || fresh!.LastFrame >= _frame - 1)
         {
-            var wide = _pages.Count == 0 ? FirstPageWidth : PageWidth;
+            var wide = _pages.Count < FirstPages ? FirstPageWidth : PageWidth;
             _pages.Add(fresh = new TexturePage(NewTexture(wide, PageHeight, hasSmaller: true)));
         }
         else

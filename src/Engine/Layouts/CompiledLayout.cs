@@ -8,12 +8,16 @@ internal sealed class CompiledLayout(List<CompiledObject> roots, int objectCount
     public List<LayoutProblem> Problems { get; } = problems;
 
     /// <summary>The assets of a type that copies begin with, such as sprites.</summary>
-    public IEnumerable<T> Assets<T>() => Roots
+    public IEnumerable<T> Assets<T>() => Values.SelectMany(value => value as IEnumerable<object?> ?? [value]).OfType<T>();
+
+    /// <summary>The sprites that copies show. Of a list they choose one, perhaps much later.</summary>
+    public IEnumerable<Sprite> ShownSprites => Values.OfType<Sprite>();
+
+    private IEnumerable<object?> Values => Roots
         .SelectMany(root => root.Below().Prepend(root))
         .SelectMany(made => made.Components)
         .SelectMany(component => component.Values)
-        .SelectMany(value => value.Value as IEnumerable<object?> ?? [value.Value])
-        .OfType<T>();
+        .Select(value => value.Value);
 
     /// <summary>Makes the object's parts below a root that the builder has made; all roots of a scene share the tables.</summary>
     public Copy Begin() => new(objectCount, componentCount);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vyr.Engine;
 
 /// <summary>A layout file, or an inner template of one, as something to copy.</summary>
@@ -52,14 +54,23 @@ public sealed class LayoutTemplate : Template
 
     public override bool Has<T>() => !Problems.Any(problem => problem.IsError) && _compiled.Value.Roots[0].Find(typeof(T)) != null;
 
-    /// <summary>Reads the layout and its pictures now, so that the first copy is as quick as the others.</summary>
+    /// <summary>Reads the layout, its pictures and the fonts now, so that the first copy is as quick as the others.</summary>
     public override void Prepare()
     {
         if (Problems.Any(problem => problem.IsError))
             return;
         // Packed pictures are unpacked at their first use, which would be the first drawing.
-        var unseen = _compiled.Value.Assets<Sprite>().Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
-        SideBySide.Select(unseen.Distinct(), static picture => picture.Pixels);
+        var unseen = _compiled.Value.ShownSprites.Select(sprite => sprite.Picture).Where(picture => picture.DrawingData == null);
+        var pixels = SideBySide.Select(unseen.Distinct(), static picture => picture.Pixels);
+        // Until the first copy is drawn, nothing else holds on to them.
+        MainThread.Post(() => Routine.StartFree(Hold(pixels)));
+        FontBook.MainFace(TextFont.Body);
+    }
+
+    private static IEnumerator Hold(byte[][] pixels)
+    {
+        yield return Wait.UnscaledSeconds(1);
+        GC.KeepAlive(pixels);
     }
 
     /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>

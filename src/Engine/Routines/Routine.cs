@@ -69,6 +69,9 @@ public sealed class Routine : IWaitable
         return _condition == null || _condition.IsDone;
     }
 
+    /// <summary>What it waited for has ended by itself. All other waits belong to a frame.</summary>
+    internal bool IsAnswered() => _condition is not (null or Wait.Condition) && _condition.IsDone;
+
     /// <summary>Runs on to the next wait, or to the end.</summary>
     internal void Advance()
     {

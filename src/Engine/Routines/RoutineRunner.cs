@@ -18,10 +18,19 @@ internal static class RoutineRunner
         for (var i = 0; i < count; i++)
         {
             var routine = Running[i];
-            if (routine.IsRunning && routine.Phase == phase && IsDue(routine))
+            if (routine.IsRunning && routine.Phase == phase && CanGoOn(routine, isFrame: true))
                 routine.Advance();
         }
 
+        Running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    /// <summary>Resumes those whose load, request or other routine has ended.</summary>
+    public static void ResumeAnswered()
+    {
+        // The end of one may be what another waits for.
+        while (Running.Find(static routine => routine.IsRunning && CanGoOn(routine, isFrame: false)) is { } answered)
+            answered.Advance();
         Running.RemoveAll(static routine => !routine.IsRunning);
     }
 
@@ -32,11 +41,11 @@ internal static class RoutineRunner
         Running.Clear();
     }
 
-    private static bool IsDue(Routine routine)
+    private static bool CanGoOn(Routine routine, bool isFrame)
     {
         try
         {
-            return routine.IsDue();
+            return isFrame ? routine.IsDue() : routine.IsAnswered();
         }
         catch (Exception error)
         {

@@ -36,7 +36,7 @@ public abstract class Wait
         public bool IsScaled { get; } = Scaled;
     }
 
-    private sealed class Condition(Func<bool> condition, bool end) : IWaitable
+    internal sealed class Condition(Func<bool> condition, bool end) : IWaitable
     {
         public bool IsDone => condition() == end;
     }

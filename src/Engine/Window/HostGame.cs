@@ -9,6 +9,7 @@ internal sealed class HostGame : Game
     private readonly GraphicsDeviceManager _graphics;
     private readonly Action<HostGame>? _step;
     private bool _isShown;
+    private FramePace? _pace;
     private SceneDrawing? _drawing;
     private FrameTarget? _frame;
     private SpriteBatch? _copy;
@@ -33,10 +34,9 @@ internal sealed class HostGame : Game
             SynchronizeWithVerticalRetrace = false,
             HardwareModeSwitch = false,
         };
-        IsFixedTimeStep = true;
-        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.TargetRate);
-        // After a halt of the machine the game goes on, not after what it missed.
-        MaxElapsedTime = TimeSpan.FromSeconds(0.1);
+        // The library would keep a core busy for up to two milliseconds before each frame, and hear of no answers meanwhile.
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
     }
@@ -57,9 +57,28 @@ internal sealed class HostGame : Game
     protected override void Update(GameTime gameTime)
     {
         // The first call comes before the window is shown: what takes long would keep it away.
-        if (_isShown)
+        if (!_isShown)
+        {
+            _isShown = true;
+            return;
+        }
+
+        _pace ??= new FramePace();
+        var frames = _pace.Take();
+        if (frames == 0)
+        {
+            // Most loads are chains of short ones, each of which would wait for the next frame.
+            if (MainThread.WaitForWork(_pace.Rest))
+                Loop.TakeAnswers();
+            SuppressDraw();
+        }
+
+        while (frames-- > 0)
+        {
             _step?.Invoke(this);
-        _isShown = true;
+            if (Loop.IsQuitting)
+                break;
+        }
     }
 
     protected override void Draw(GameTime gameTime)

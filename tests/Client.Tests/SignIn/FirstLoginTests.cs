@@ -37,7 +37,7 @@ public sealed class FirstLoginTests : PlayedGame
     private void RestartServer()
     {
         var port = GData.Instance.GetRequiredService<ServerOption>().PathSettingData!.ServerLinks[0].Port;
-        Scenes.FindComponent<OwnServer>()!.Object.Destroy();
+        OwnServer.Stop();
         _secondServer = PracticeServerHost.Start(new()
         {
             SettingPath = SampleData.Tables,

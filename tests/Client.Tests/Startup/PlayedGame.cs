@@ -29,7 +29,7 @@ public abstract class PlayedGame : ScreenTest
         Scenes.Loaded -= NameTheServer;
         // The question whether the game may be fetched.
         Player.PressUntil(Spot.In<AlertMessage>("OKClickBtn"), Player.Sees<LogoScreen>);
-        Assert.Equal(server == null, Player.All<OwnServer>().Count > 0);
+        Assert.Equal(server == null, OwnServer.IsRunning);
         return Player.Await<LogoScreen>();
 
         void NameTheServer(Scene scene, SceneMode mode)

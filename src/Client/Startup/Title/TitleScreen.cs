@@ -48,7 +48,6 @@ public sealed partial class TitleScreen : GameComponent
 
     private IEnumerator Prepare(Action onReady)
     {
-        OwnServer.Begin(Service<ServerOption>());
         if (m_Bgm != null)
             GData.Instance.GetService<SoundManager>()?.PlayBgm(m_Bgm);
         var canvas = GData.Instance.GetService<Canvas>() ?? throw new InvalidOperationException("canvas Not Found.");

@@ -18,8 +18,8 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
     private readonly IReadOnlyList<FieldInfo> _fields = Reflections.GetSerializableFields(typeof(T));
 
     // Found on first use: a record may hold others of its own type.
-    private readonly Lazy<ValueSlot[]> _slots = new(() =>
-        [.. Reflections.GetSerializableFields(typeof(T)).Select(field => ValueSlot.Create(field.FieldType, resolver))]);
+    private readonly Lazy<ValueSlot[]> _slots = new(() => FindSlots(type => ValueSlot.Create(type, resolver)));
+    private readonly Lazy<ValueSlot[]> _boxingSlots = new(() => FindSlots(type => ValueSlot.CreateBoxing(type, resolver)));
 
     private readonly Lazy<bool[]> _neverAbsent = new(FindNeverAbsent);
 
@@ -57,6 +57,9 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
 
     public override string ToString() => $"ObjectFormatter{{ {Type.Name}#0x{TypeCode:X8} }}";
 
+    private static ValueSlot[] FindSlots(Func<Type, ValueSlot> create) =>
+        [.. Reflections.GetSerializableFields(typeof(T)).Select(field => create(field.FieldType))];
+
     private static bool[] FindNeverAbsent()
     {
         var nullability = new NullabilityInfoContext();
@@ -67,7 +70,7 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
     /// <summary>Tells of each field, which the compiled code doesn't.</summary>
     private void WriteFields(ByteWriter writer, object value, Action<string> output)
     {
-        var slots = _slots.Value;
+        var slots = _boxingSlots.Value;
         for (var i = 0; i < slots.Length; i++)
         {
             var held = _fields[i].GetValue(value);
@@ -79,7 +82,7 @@ public sealed class ObjectFormatter<T>(ITypeResolver resolver, ObjectSerializerO
     private T ReadFields(ByteReader reader)
     {
         object value = Activator.CreateInstance<T>()!;
-        var slots = _slots.Value;
+        var slots = _boxingSlots.Value;
         for (var i = 0; i < slots.Length; i++)
         {
             var received = slots[i].ReadBoxed(reader);

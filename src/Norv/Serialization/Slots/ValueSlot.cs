@@ -43,14 +43,39 @@ internal abstract class ValueSlot
 
     public static ValueSlot<T> Create<T>(ITypeResolver resolver) => (ValueSlot<T>)Create(typeof(T), resolver);
 
+    /// <summary>For values that only come and go boxed.</summary>
+    public static ValueSlot CreateBoxing(Type type, ITypeResolver resolver) =>
+        type.IsEnum ? new EnumSlot(type, CreateCommon(type, resolver)!) : Create(type, resolver);
+
     public static ValueSlot Create(Type type, ITypeResolver resolver)
     {
+        if (!type.IsEnum && CreateCommon(type, resolver) is { } common)
+            return common;
         var (slot, argument) = Nullable.GetUnderlyingType(type) is { } underlying ? (typeof(OptionalSlot<>), underlying)
             : !type.IsValueType ? (typeof(ReferenceSlot<>), type)
             : IsPlain(resolver.ResolveFormatter(type)) ? (typeof(PlainSlot<>), type)
             : (typeof(StructSlot<>), type);
-        return (ValueSlot)Activator.CreateInstance(slot.MakeGenericType(argument), resolver)!;
+        var arguments = slot == typeof(PlainSlot<>) ? [resolver, type] : new object[] { resolver };
+        return (ValueSlot)Activator.CreateInstance(slot.MakeGenericType(argument), arguments)!;
     }
+
+    /// <summary>Named one by one, since what is only found by its type has to be compiled while the program starts.</summary>
+    private static ValueSlot? CreateCommon(Type type, ITypeResolver resolver) => Type.GetTypeCode(type) switch
+    {
+        TypeCode.Boolean => new StructSlot<bool>(resolver),
+        TypeCode.SByte => new PlainSlot<sbyte>(resolver, type),
+        TypeCode.Byte => new PlainSlot<byte>(resolver, type),
+        TypeCode.Int16 => new PlainSlot<short>(resolver, type),
+        TypeCode.UInt16 => new PlainSlot<ushort>(resolver, type),
+        TypeCode.Int32 => new PlainSlot<int>(resolver, type),
+        TypeCode.UInt32 => new PlainSlot<uint>(resolver, type),
+        TypeCode.Int64 => new PlainSlot<long>(resolver, type),
+        TypeCode.UInt64 => new PlainSlot<ulong>(resolver, type),
+        TypeCode.Single => new PlainSlot<float>(resolver, type),
+        TypeCode.Double => new PlainSlot<double>(resolver, type),
+        TypeCode.DateTime => new StructSlot<DateTime>(resolver),
+        _ => null,
+    };
 
     private static bool IsPlain(IFormatter formatter)
     {

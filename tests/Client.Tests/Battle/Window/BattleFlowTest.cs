@@ -60,7 +60,12 @@ public abstract class BattleFlowTest : SignedInScreenTest
     protected static void Play(Func<bool> isDone)
     {
         for (var seconds = 0; seconds < 900 && !isDone(); seconds++)
+        {
             Player.Pass(1);
+            // The game's time must not run ahead of a busy server.
+            Player.WaitFor(() => isDone() || !Player.Sees<LoadingCanvas.ConnectingObj>());
+        }
+
         Assert.True(isDone());
     }
 

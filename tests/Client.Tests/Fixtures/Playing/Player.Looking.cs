@@ -109,5 +109,10 @@ public static partial class Player
         static string Describe(AlertMessage alert) => $"A message says: {alert.Object.Find("Message")?.Get<Text>()?.Content}";
     }
 
-    private static void Step() => Loop.Step(Frame);
+    private static void Step()
+    {
+        // As the window does.
+        Loop.TakeAnswers();
+        Loop.Step(Frame);
+    }
 }
