@@ -10,7 +10,6 @@ public static partial class LoginExtend
 {
     private const int MostAttempts = 5;
     private const float SecondsBetweenAttempts = 3;
-
     private const uint ConnectionLostString = 114;
     private const uint OtherLoginString = 116;
 
