@@ -1,8 +1,6 @@
 using System.Collections;
-using Assets.Modules.Coins;
 using Assets.Modules.DrawCards;
 using DrawCardSpace;
-using GameCore.CoinsGameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using Norv.Services;
