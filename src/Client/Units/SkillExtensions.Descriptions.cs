@@ -35,8 +35,7 @@ public static partial class SkillExtensions
         if (power.Length > 0)
             named = target;
         var rest = Capitalize(power) + EffectsDesc(skill.DmgThenBonusDataS, target, ref named, settings);
-        // Unlike the power's sentence, a list of effects brings no full stop along.
-        return $"{head}{kind}\n{before}{(before.Length > 0 && rest.Length > 0 ? ". " : "")}{rest}";
+        return $"{head}{kind}\n{before}{rest}".TrimEnd();
     }
 
     public static string TalentSkillDesc(this SkillSetting skill, GameSettingContext settings)
@@ -44,7 +43,7 @@ public static partial class SkillExtensions
         if (!string.IsNullOrEmpty(skill.Comment))
             return skill.Comment;
         var named = "";
-        return EffectsDesc([.. skill.BonusThenDmgDataS, .. skill.DmgThenBonusDataS], "", ref named, settings) + "\n";
+        return EffectsDesc([.. skill.BonusThenDmgDataS, .. skill.DmgThenBonusDataS], "", ref named, settings).TrimEnd() + "\n";
     }
 
     public static string SetEffectDesc(this BonusData bonus, GameSettingContext settings) => SetEffectDesc(bonus, TargetDesc(bonus, "", settings), settings);
@@ -58,6 +57,7 @@ public static partial class SkillExtensions
         return condition + EffectDesc(bonus, target, settings) + duration;
     }
 
+    /// <summary>One sentence that, like that of the power, brings its full stop and the space after it along.</summary>
     /// <param name="skillTarget">Whom the skill itself reaches.</param>
     /// <param name="named">Who was named last.</param>
     private static string EffectsDesc(IEnumerable<BonusData> bonuses, string skillTarget, ref string named, GameSettingContext settings)
@@ -69,7 +69,7 @@ public static partial class SkillExtensions
             effects.Add(SetEffectDesc(bonus, target == named ? "" : target, settings));
             named = target;
         }
-        return Capitalize(string.Join("; ", effects));
+        return effects.Count == 0 ? "" : Capitalize(string.Join("; ", effects)) + ". ";
     }
 
     /// <summary>An effect that names no target begins in the middle of a sentence.</summary>

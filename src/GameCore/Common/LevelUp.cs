@@ -3,6 +3,10 @@ namespace GameCore;
 /// <summary>How experience turns into levels, for heroes and monsters alike.</summary>
 public static class LevelUp
 {
+    /// <summary>The highest level of a player, and so of heroes and monsters, who never outgrow theirs.</summary>
+    public static int GetHighestLevel(this GameSettingContext settings) =>
+        settings.TryGetSysVal(SysValSetting.ID.CharacterMaxLv, out int level) ? level : settings.Exps.Count;
+
     /// <summary>
     /// Gives a unit the experience of items. It stops one point before the level that would pass its player's own, and keeps
     /// that much for when the player has grown.

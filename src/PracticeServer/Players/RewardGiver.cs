@@ -89,9 +89,7 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
         if (exp <= 0)
             return;
         var level = character.Level;
-        if (!settings.TryGetSysVal(SysValSetting.ID.CharacterMaxLv, out int maxLevel))
-            maxLevel = settings.Exps.Count;
-        settings.CheckCharLevel(ref character.Level, ref character.Exp, maxLevel, exp);
+        settings.CheckCharLevel(ref character.Level, ref character.Exp, settings.GetHighestLevel(), exp);
         if (character.Level > level)
             character.LevelUpTime = player.Now;
         player.Changes.Character = true;

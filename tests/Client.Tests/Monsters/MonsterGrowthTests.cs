@@ -178,7 +178,11 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Player.Press(Cell(2));
         Player.Press(Cell(3));
         Player.Press<MonsterExceedPage>("ConfirmBtn");
+        Assert.Equal("Use up Moss Slime (Lv.1) for a star?\nThe star adds no HP, attack or defence yet, but every new level will add more.", Player.Read<AlertYesNo>("Message"));
         PressTwiceForOneRequest(Spot.In<AlertYesNo>("OKClickBtn"));
+        // It has had its attack before.
+        Player.WaitFor(() => Player.Sees(Spot.In<ExceedResultWnd>("KeptArea")));
+        Assert.False(Player.Sees(Spot.In<ExceedResultWnd>("AfterArea")));
         Player.Press<ExceedResultWnd>("ConfirmBtn");
 
         Assert.Equal(2, Slime.Star);
@@ -231,8 +235,12 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     [Fact]
     public void AStarWhoseAnswerWasLostIsNotPaidTwice()
     {
-        Begin(record => record.Monsters =
-            [.. record.Monsters, .. Enumerable.Range(2, 2).Select(level => new MonsterData(Guid.NewGuid(), record.Character.Id, MossSlime) { Level = level, Star = 1, Gene = 102 })]);
+        Begin(record =>
+        {
+            record.Monsters[0].Level = 10;
+            record.Monsters =
+                [.. record.Monsters, .. Enumerable.Range(2, 2).Select(level => new MonsterData(Guid.NewGuid(), record.Character.Id, MossSlime) { Level = level, Star = 1, Gene = 102 })];
+        });
         Go(PageType.Exceed);
         Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 2));
 
@@ -249,6 +257,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.False(Player.CanPress<MonsterExceedPage>("ConfirmBtn"));
         Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 3));
         Player.Press<MonsterExceedPage>("ConfirmBtn");
+        Assert.Equal("Use up Moss Slime (Lv.3) for a star?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.Await<ExceedResultWnd>();
         Forgive("Reconnect", "Send Relogin");

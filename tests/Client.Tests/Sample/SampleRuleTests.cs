@@ -82,6 +82,14 @@ public sealed class SampleRuleTests
         where Read(pair.First) == Read(pair.Second)
         select $"{pair.Second}");
 
+    /// <summary>Whether written by hand or put together from its effects.</summary>
+    [Fact]
+    public void EveryDescriptionOfASkillEndsWithAFullStop() => Assert.Empty(
+        from skill in Settings.Skills
+        let text = skill.GetSkillComment(DamageType.Physic, skill.Skilltype == SkillType.ACTIVE ? BSKType.HeroSKill : BSKType.TalentSKill, Settings)
+        where !text.TrimEnd().EndsWith('.')
+        select $"{skill.Id}: {text}");
+
     internal static IEnumerable<uint> BuffsOf(SkillSetting skill) =>
         EffectsOf(skill).Where(effect => effect.bonusEffect == BonusEffect.Buff).SelectMany(effect => effect.ReadIds());
 

@@ -61,6 +61,10 @@ public sealed class ProfileTests : SignedInScreenTest
         Player.Press<TopStatusBar>("ReturnBtn");
         Assert.Equal("Leave without saving what you wrote?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
+        // The ways to other pages take the window away without closing it.
+        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        Assert.Equal("Leave without saving what you wrote?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
         Player.Press<AccountDetailWnd>("EditDescBtn");
         Player.ReadMessage();
         Player.Press<TopStatusBar>("ReturnBtn");

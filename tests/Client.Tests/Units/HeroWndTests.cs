@@ -74,12 +74,18 @@ public sealed class HeroWndTests : SignedInScreenTest
         Assert.Equal((count - 1, "2"), (book.ItemCount, TextOf("Lv")));
     }
 
-    [Fact]
-    public void WhoHasCaughtUpWithThePlayerIsNotSentForBooks()
+    [Theory]
+    [InlineData(1, "Nobody can outgrow you. Raise your own level first.")]
+    [InlineData(60, "Top level")]
+    public void WhoHasCaughtUpWithThePlayerIsNotSentForBooks(int level, string advice)
     {
-        ComeBackWith(record => (record.Character.Level, record.Items) = (1, []));
+        ComeBackWith(record =>
+        {
+            (record.Character.Level, record.Items) = (level, []);
+            foreach (var hero in record.Heros)
+                hero.Level = level;
+        });
         OpenHero(HeroFunctionPage.PageType.Strengthen);
-        var advice = "Nobody can outgrow you. Raise your own level first.";
         Assert.Equal(advice, TextOf("TipVal"));
         Player.Press(HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!);
         Assert.Equal(advice, Player.Read<SimpleTipObj>("Val"));

@@ -46,7 +46,7 @@ public class UnitDisplayTests
         var settings = SampleData.Settings;
         var skill = Skill(0.53f, 1, "0.3", "2");
         Assert.Equal(
-            "[Skill] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells if there is room",
+            "[Normal] [Physical] \nEnemies in the area: 53% attack damage. 30% chance: pushed back 2 cells if there is room.",
             skill.SkillDesc(DamageType.Physic, settings, false, false));
         Assert.Equal("At Lv.2:\nDamage +7%\nArea +1\n\nAfter the hit: \nPushes +1 cell\n", skill.SkillDifferenceDesc(Skill(0.6f, 2, "0.3", "3", 12), settings, false));
         Assert.Equal("", skill.SkillDifferenceDesc(skill, settings, false));
@@ -54,10 +54,10 @@ public class UnitDisplayTests
         Assert.Contains("1 bad effect. Enemies in the area", skill.SkillDesc(DamageType.Physic, settings, false, false));
 
         // A song without power of its own says by its effects whom it reaches, and how much each is.
-        Assert.Equal("Allies in the area: Courage (Attack +20%) for 3 turns; 2 action points at once", Effects(1001011));
+        Assert.Equal("Allies in the area: Courage (Attack +20%) for 3 turns; 2 action points at once.", Effects(1001011));
         // Nobody is named twice in a row.
         Assert.Equal(
-            "All allies: heals 160% attack+120. Removes 3 bad effects; Bubble Shield (Absorbs damage up to 150% of the caster's attack) for 2 turns", Effects(1001131));
+            "All allies: heals 160% attack+120. Removes 3 bad effects; Bubble Shield (Absorbs damage up to 150% of the caster's attack) for 2 turns.", Effects(1001131));
 
         string Effects(uint id) => settings.Skills.Find(id)!.SkillDesc(DamageType.Physic, settings, false, false).Split('\n')[1];
 

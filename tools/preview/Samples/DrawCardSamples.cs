@@ -1,8 +1,6 @@
 using System.Collections;
-using Assets.Modules.Coins;
 using Assets.Modules.DrawCards;
 using DrawCardSpace;
-using GameCore.CoinsGameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using Norv.Services;
@@ -17,7 +15,6 @@ internal class DrawCardWndSample : VyrMainSample
 {
     protected override void Go(MainScreen screen)
     {
-        GData.Instance.GetRequiredService<CoinManager>().UpdateCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
         GData.Instance.GetRequiredService<DrawCardManager>().LoadData([NewDraw(1, default), NewDraw(2, SamplePlayer.Now.AddDays(5))]);
         for (var opening = screen.StartRoutine(DrawCardWnd.Create(screen.MapAreaWnd, 2)); opening.IsRunning;)
             Loop.Step();

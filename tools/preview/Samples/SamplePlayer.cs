@@ -38,7 +38,8 @@ internal static class SamplePlayer
         };
         Get<PlayerSetting>().SetPref(character);
         Get<Character>().Load(character);
-        Get<CoinManager>().LoadCoinData(new CoinData { Money = 128450, Point = 300, FreePoint = 1280 });
+        // The longest amounts must fit, too.
+        Get<CoinManager>().LoadCoinData(new CoinData { Money = CoinData.nMaxMoney, Point = 30_000_000, FreePoint = 12_800_000 });
         Get<FatigueManager>().LoadFatigueData(new FatigueData { APTime = Now.AddMinutes(-100) });
         Get<MailManager>().LoadData([new MailData { Id = Guid.NewGuid() }, new MailData { Id = Guid.NewGuid() }]);
         Get<ServerValueManager>().LoadData(

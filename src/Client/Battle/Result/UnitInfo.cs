@@ -18,6 +18,8 @@ public sealed class UnitInfo : GameComponent
     /// <summary>The rows of the experience table above it are no levels.</summary>
     private const int LastLevel = 100;
 
+    private const uint MaxString = 21;
+
     [Wired] private Image StayPointBG = null!;
     [Wired] private TweenAlpha StayPointTwnA = null!;
     [Wired] private ImageHeroAni UnitSD = null!;
@@ -26,6 +28,7 @@ public sealed class UnitInfo : GameComponent
     [Wired] private Text ExpUpText = null!;
     [Wired] private DigitImages LvValue = null!;
     [Wired] private SceneObject Growth = null!;
+    [Wired] private SceneObject ToNext = null!;
     [Wired] private Text ExpValue = null!;
 
     /// <summary>Stands in for what is missing to the next level, while the player's own level is in the way.</summary>
@@ -171,8 +174,9 @@ public sealed class UnitInfo : GameComponent
     {
         LvValue.Show(count.Level);
         ExpBarFill.Value = count.Fill;
-        ExpValue.Content = $"{count.Needed:N0}";
-        LevelLimit.Active = count.Level >= TopLevel && count.Needed > 0;
+        ToNext.Active = count.Level < Settings.GetHighestLevel();
+        ExpValue.Content = ToNext.Active ? $"{count.Needed:N0}" : Settings.GetString(MaxString);
+        LevelLimit.Active = count.Level >= TopLevel && ToNext.Active;
         Growth.Active = !LevelLimit.Active;
     }
 

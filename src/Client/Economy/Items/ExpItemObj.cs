@@ -11,7 +11,8 @@ namespace ItemSpace;
 public sealed class ExpItemObj : GameComponent
 {
     private const uint NoneLeftString = 1584;
-    private const uint TopLevelString = 1528;
+    private const uint OwnLevelString = 1528;
+    private const uint TopLevelString = 1548;
 
     [Wired] private Image ItemRarityVal = null!;
     [Wired] private Image ItemIconVal = null!;
@@ -30,6 +31,10 @@ public sealed class ExpItemObj : GameComponent
 
     /// <summary>What the player has, less what is chosen already.</summary>
     public int ItemCount { get; private set; }
+
+    /// <summary>Says why nobody passes the player's own level.</summary>
+    public static string ExplainLimit(int characterLevel) =>
+        Settings.GetString(characterLevel < Settings.GetHighestLevel() ? OwnLevelString : TopLevelString);
 
     /// <param name="minus">How many are chosen already.</param>
     public void SetData(ItemSetting itemSetting, int HeroLvMax, BHero hero, int minus)
@@ -58,7 +63,7 @@ public sealed class ExpItemObj : GameComponent
         if (ItemSetting == null || m_Hero == null)
             return;
         if (m_Hero.Level >= m_HeroLvMax)
-            SimpleTipObj.Create(TopLevelString);
+            SimpleTipObj.Create(ExplainLimit(m_HeroLvMax));
         else if (ItemCount < 1)
             SimpleTipObj.Create(NoneLeftString);
         else

@@ -18,6 +18,14 @@ public sealed partial class MainScreen
             BtnLock = Screen.MainScreenAnim || !MayDrag(side);
             if (BtnLock)
                 return;
+            if (MapWindow.IsAnyUnsaved)
+            {
+                // A question can't follow the pointer, so the drag counts as a press.
+                BtnLock = true;
+                OnDoMove(side, null);
+                return;
+            }
+
             Screen.BeginDragPosition = e.PressPosition;
             Screen.TakeMapInput(false);
             Begin(side);
@@ -42,7 +50,12 @@ public sealed partial class MainScreen
                 Return(side, way);
         }
 
-        public void OnDoMove(PageSide side, Action? arrived) => Go(side, 0, arrived);
+        public void OnDoMove(PageSide side, Action? arrived) => MapWindow.LeaveAll(() =>
+        {
+            // The player may have taken another way before answering.
+            if (Screen.ScrollState == this && !Screen.MainScreenAnim)
+                Go(side, 0, arrived);
+        });
 
         protected virtual bool MayDrag(PageSide side) => MayOpen(side);
 

@@ -40,7 +40,7 @@ public sealed class FusionPreviewWnd : Popup
         NoSkills.Active = skills.Count == 0;
         Risk.Content = firstUnit.xmlMonster is { } kind1 && secondUnit.xmlMonster is { } kind2 ? FusionOutlook.DescribeRisk(kind1, kind2, Settings) : "";
         ConfirmBtn.Clicked = () => AlertYesNo.Create(
-            null, Settings.Strings.Format(QuestionString, firstUnit.pName, first.Level, secondUnit.pName, second.Level),
+            null, Settings.Strings.Format(QuestionString, MonsterNames.Of([firstUnit, secondUnit])),
             okFunc: () => this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)),
             redText: $"{Risk.Content} {Settings.GetString(NewbornString)} {MonsterLoss.Describe([firstUnit, secondUnit])}".Trim());
     }

@@ -16,7 +16,6 @@ public sealed class DropWnd : Popup
     private const uint OneString = 2329;
     private const uint SeveralString = 2330;
     private const uint OthersString = 2332;
-    private const uint RaisedString = 2333;
 
     /// <summary>So many names fit into the question.</summary>
     private const int MostNames = 3;
@@ -53,14 +52,9 @@ public sealed class DropWnd : Popup
 
     protected override void OnCreated() => CancelBtn.Clicked = Close;
 
-    /// <summary>Names those who are to go, the strongest first, so that none of them hides behind a number.</summary>
     private static string Describe(IReadOnlyList<BHero> monsters)
     {
-        string[] names =
-        [
-            .. monsters.OrderByDescending(monster => monster.HeroPower(Settings))
-                .Select(monster => monster.IsRaised() ? Settings.Strings.Format(RaisedString, monster.pName, monster.Level) : monster.pName),
-        ];
+        var names = MonsterNames.Of(monsters);
         if (names is [var one])
             return Settings.Strings.Format(OneString, one);
         var told = names.Length > MostNames ? MostNames - 1 : names.Length - 1;

@@ -11,7 +11,7 @@ public static class MonsterLoss
     private const uint DefendersString = 2335;
 
     /// <summary>Whether the player has put something into it that is gone with it.</summary>
-    public static bool IsRaised(this BHero monster) =>
+    private static bool IsRaised(BHero monster) =>
         monster.Level > 1 || monster.nStar > 1 || monster.dbMonster is { FeedTimes: > 0 } or { GeneDatas.Length: > 0 };
 
     /// <summary>Empty if nobody would be missed.</summary>
@@ -19,7 +19,7 @@ public static class MonsterLoss
     {
         var strings = GData.Instance.GetRequiredService<GameSettingContext>().Strings;
         var defence = MonsterWnd.Instance?.Defenders ?? [];
-        var defenders = string.Join(", ", monsters.Where(monster => defence.Any(defender => defender.MonsterId == monster.Id)).Select(monster => monster.pName));
+        var defenders = string.Join(", ", MonsterNames.Of(monsters.Where(monster => defence.Any(defender => defender.MonsterId == monster.Id))));
         return string.Join(' ', new[]
         {
             defenders.Length > 0 ? strings.Format(DefendersString, defenders) : "",

@@ -9,10 +9,6 @@ namespace GuildSpace;
 public sealed partial class GuildInfoPage
 {
     private const uint OnlyLeaderString = 4057;
-    private const uint UnsavedNameString = 4058;
-    private const uint UnsavedRecruitString = 4059;
-    private const uint UnsavedFreeJoinString = 4060;
-    private const uint UnsavedAnnounceString = 4076;
     private const float TurnTime = 0.25f;
 
     [Wired] private TabBox TabBox = null!;
@@ -92,24 +88,11 @@ public sealed partial class GuildInfoPage
             CheckUnsaved(() => ChangePage(NowPage));
     }
 
-    private void CheckUnsaved(Action next)
+    private void CheckUnsaved(Action next) => MapWindow.AskUnsaved(UnsavedQuestion, () =>
     {
-        var question = SetPage.IsEditFreeJoin ? UnsavedFreeJoinString
-            : SetPage.IsEditAnnounce ? UnsavedAnnounceString
-            : SetPage.IsEditRecruit ? UnsavedRecruitString
-            : SetPage.IsEditGuildName ? UnsavedNameString : 0;
-        if (question == 0)
-        {
+        if (IsRunning)
             next();
-            return;
-        }
-
-        AlertYesNo.Create(null, question, okFunc: () =>
-        {
-            if (IsRunning)
-                next();
-        });
-    }
+    });
 
     private void Show(GuildPart shown)
     {

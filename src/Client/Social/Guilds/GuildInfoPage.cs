@@ -39,6 +39,8 @@ public sealed partial class GuildInfoPage : GuildWndPage
     /// <summary>Runs when the map of the war is open.</summary>
     public Action? GoToGuildWarAction { get; set; }
 
+    public uint UnsavedQuestion => SetPage.UnsavedQuestion;
+
     private GuildMemberData? SelfMember => SelfGuild?.FindMember(Character.Id);
 
     /// <summary>Redraws the page and those of its pages that are shown; the requests follow their own answers.</summary>

@@ -12,6 +12,10 @@ public sealed class GuildSetPage : GuildPart
     private const uint PointString = 200;
     private const uint FeeTipString = 4049;
     private const uint CostString = 4056;
+    private const uint UnsavedNameString = 4058;
+    private const uint UnsavedRecruitString = 4059;
+    private const uint UnsavedFreeJoinString = 4060;
+    private const uint UnsavedAnnounceString = 4076;
     private const uint RenameString = 4113;
     private const uint NameTipString = 4114;
 
@@ -39,6 +43,12 @@ public sealed class GuildSetPage : GuildPart
     public bool IsEditRecruit => Edited is { } guild && InputRecruit.Text != guild.Recruit && InputRecruit.Text != "";
 
     public bool IsEditFreeJoin => Edited is { } guild && ChosenFlag != guild.Flag;
+
+    public uint UnsavedQuestion =>
+        IsEditFreeJoin ? UnsavedFreeJoinString
+        : IsEditAnnounce ? UnsavedAnnounceString
+        : IsEditRecruit ? UnsavedRecruitString
+        : IsEditGuildName ? UnsavedNameString : 0;
 
     private GuildData? Edited => IsRunning && SelfMember?.IsLeader() == true ? SelfGuild : null;
 

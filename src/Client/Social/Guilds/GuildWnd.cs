@@ -30,6 +30,8 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
     /// <summary>The own guild's page has a button of its own to leave by, which its settings hide.</summary>
     protected override bool HasWayBack => !GuildInfoPage.Object.Active;
 
+    protected override uint UnsavedQuestion => GuildInfoPage.UnsavedQuestion;
+
     public void SetTutorialEvent(TutorialSetting step)
     {
         if (TutorialWnd.Instance is { Kind: TutorialKind.Dispersion, TutorialGroupId: (uint)DispersionTutorialGroup.JoinGuild })

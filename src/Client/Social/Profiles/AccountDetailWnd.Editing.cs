@@ -18,8 +18,6 @@ public sealed partial class AccountDetailWnd
     [Wired] private Button EditDescBtn = null!;
     [Wired] private Button ChangeHeroBtn = null!;
 
-    private bool HasUnsaved => IsWritten(EditName, Character.Name) || IsWritten(EditDesc, Character.Description);
-
     /// <summary>An empty field can't be saved.</summary>
     private static bool IsWritten(InputField field, string current) => field.Text != current && field.Text.Length > 0;
 

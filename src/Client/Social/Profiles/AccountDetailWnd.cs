@@ -40,6 +40,9 @@ public sealed partial class AccountDetailWnd : SlidingWindow
 
     protected override string BarTitle => Settings.GetString(FirstTabString + (uint)PageType.Detail);
 
+    protected override uint UnsavedQuestion =>
+        IsWritten(EditName, Character.Name) || IsWritten(EditDesc, Character.Description) ? UnsavedString : 0;
+
     protected override UITweener[] Slides => [CardTwnP, DetailTwnP];
 
     /// <summary>Opens over the map.</summary>
@@ -49,14 +52,9 @@ public sealed partial class AccountDetailWnd : SlidingWindow
 
     public override void Close()
     {
-        if (!HasUnsaved)
-        {
-            LeaveProfile();
-            return;
-        }
-
+        // For another press, if the player stays.
         TakeBar();
-        AlertYesNo.Create(null, UnsavedString, okFunc: () => this.OrNone()?.LeaveProfile());
+        AskUnsaved(UnsavedQuestion, () => this.OrNone()?.LeaveProfile());
     }
 
     protected override void OnCreated()

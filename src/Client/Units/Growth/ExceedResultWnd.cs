@@ -22,9 +22,12 @@ public sealed class ExceedResultWnd : Popup
     [Wired] private Image BeforeStars = null!;
     [Wired] private Image AfterStars = null!;
     [Wired] private CellGroup Ables = null!;
+    [Wired] private SceneObject AfterArea = null!;
     [Wired] private CellGroup AfterSkills = null!;
     [Wired] private SceneObject BeforeArea = null!;
     [Wired] private CellGroup BeforeSkills = null!;
+    [Wired] private SceneObject KeptArea = null!;
+    [Wired] private CellGroup KeptSkills = null!;
     [Wired] private SceneObject BareNote = null!;
     [Wired] private SceneObject GrowthNote = null!;
     [Wired] private Button ConfirmBtn = null!;
@@ -88,15 +91,15 @@ public sealed class ExceedResultWnd : Popup
         BeforeStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{before.Star}");
         AfterStars.Load($"{ItemExtensions.FrameFolder}HeroExceed_{after.Star}");
         Ables.Show<CompareRow, (AbleEntry Before, AbleEntry After)>([.. before.Ables.Zip(after.Ables)], (cell, able) => cell.SetData(able.Before, able.After, damageType));
-        ShowSkills(AfterSkills, after.Skills);
-        // A skill that stays as it was is told once.
-        BeforeArea.Active = ShowSkills(BeforeSkills, before.Skills.Except(after.Skills)) > 0;
+        ShowSkills(AfterArea, AfterSkills, after.Skills.Except(before.Skills));
+        ShowSkills(BeforeArea, BeforeSkills, before.Skills.Except(after.Skills));
+        ShowSkills(KeptArea, KeptSkills, after.Skills.Intersect(before.Skills));
 
-        int ShowSkills(CellGroup cells, IEnumerable<(uint Id, BSKType Kind)> skills)
+        void ShowSkills(SceneObject area, CellGroup cells, IEnumerable<(uint Id, BSKType Kind)> skills)
         {
             var known = skills.Where(skill => Settings.Skills.Find(skill.Id) != null).ToList();
             cells.Show<SkillInfoObj, (uint Id, BSKType Kind)>(known, (cell, skill) => cell.SetData(Settings.Skills.Find(skill.Id), skill.Kind, element, damageType, null));
-            return known.Count;
+            area.Active = known.Count > 0;
         }
     }
 

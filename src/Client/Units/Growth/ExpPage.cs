@@ -12,7 +12,6 @@ namespace HeroSpace;
 public abstract partial class ExpPage : GrowthPage
 {
     private const uint NoneLeftString = 1584;
-    private const uint TopLevelString = 1528;
     private const uint WasteString = 1597;
 
     /// <summary>The bar takes a second for its whole length, but a step never less than this.</summary>
@@ -95,7 +94,7 @@ public abstract partial class ExpPage : GrowthPage
             cell.SetData(item, Character.Level, hero, (int)CountChosen(item));
         });
         // The level comes first, so that nobody gets items that can't be used yet.
-        TipVal.Content = hero.Level >= Character.Level ? Settings.GetString(TopLevelString)
+        TipVal.Content = hero.Level >= Character.Level ? ExpItemObj.ExplainLimit(Character.Level)
             : Supplies().All(supply => supply.Count < 1) ? Settings.GetString(NoneLeftString)
             : "";
         AutoLvUpBtn.IsInteractable = TipVal.Content.Length == 0;

@@ -158,6 +158,17 @@ public sealed class ResultFlowTests : BattleFlowTest
         Assert.Equal((gain, newLevel, fill, needed), (count.Gain, count.Level, count.Fill, count.Needed));
     }
 
+    [Fact]
+    public void NothingIsMissingToTheLevelAfterTheHighest()
+    {
+        var reply = SampleResult.Win(heroes: 2);
+        reply.UpdateCharacterData!.Level = reply.OldHeros![0].Level = reply.UpdateHeros![0].Level = 60;
+        Show(reply);
+        Player.Press<BattleResult>("SkipAniBtn");
+        var card = Player.All<UnitInfo>()[0];
+        Assert.Equal(("MAX", false, false), (Player.Read(card, "ExpValue"), Player.Sees(Spot.In(card, "ToNext")), Player.Sees(Spot.In(card, "LevelLimit"))));
+    }
+
     private static void Show(M2C_BattleFinish reply)
     {
         Get<LoadingCanvas>().ShowLoading();

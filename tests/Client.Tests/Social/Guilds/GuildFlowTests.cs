@@ -240,6 +240,9 @@ public sealed class GuildFlowTests : GuildTest
         Assert.Equal("Come in", Player.Read<GuildSetPage>("InputRecruit"));
         Player.Type<GuildSetPage>("InputName", "Wrens");
         Player.Press<GuildSetPage>("NeedAgreeToggle");
+        Player.Drag(Spot.In<TopStatusBar>("ToRightPageBtn"), new Vector2(-300, 0));
+        Assert.Equal("Leave without saving who may join?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
         Turn("BackBtn");
         Confirm("Leave without saving who may join?");
         Assert.Equal("Supper at eight", Player.Read<GuildMemberPage>("Announce"));

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Items;
+using GameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using HeroSpace;
@@ -16,6 +17,7 @@ public sealed class FeedPage : GrowthPage
     [Wired] private ListView FeedView = null!;
     [Wired] private SceneObject NoFeedTip = null!;
     [Wired] private SceneObject FullTip = null!;
+    [Wired] private SceneObject FullForGoodTip = null!;
     [Wired] private GrowthSparks Feed = null!;
 
     private int CanFeedTimes;
@@ -24,7 +26,9 @@ public sealed class FeedPage : GrowthPage
     {
         CanFeedTimes = (int)Math.Max(Settings.GetMonsterFeedLimit(monster.Level) - monster.FeedTimes, 0);
         FeedTimes.Content = $"{CanFeedTimes}";
-        FullTip.Active = CanFeedTimes < 1;
+        var mayGrow = monster.Level < Settings.GetHighestLevel();
+        FullTip.Active = CanFeedTimes < 1 && mayGrow;
+        FullForGoodTip.Active = CanFeedTimes < 1 && !mayGrow;
         Ables.Show<AbleListObj, AbleEntry>(MonsterAbles.GetFed(monster), (row, able) => row.SetData(able, monster));
         ItemData[] stacks = [.. Service<ItemManager>().GetItemByItemFunction(ItemFunction.MonsterFeed)];
         NoFeedTip.Active = stacks.Length == 0;

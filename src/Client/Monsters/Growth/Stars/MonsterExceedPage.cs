@@ -14,6 +14,7 @@ public sealed class MonsterExceedPage : GrowthPage
 {
     private const uint QuestionString = 2400;
     private const uint GoneString = 2401;
+    private const uint NotYetString = 2336;
 
     [Wired] private Image Exceed = null!;
     [Wired] private Image NextExceed = null!;
@@ -58,8 +59,15 @@ public sealed class MonsterExceedPage : GrowthPage
         });
     }
 
+    /// <summary>A star only counts what the levels have brought, so a newborn shows nothing of it.</summary>
+    private static bool ChangesNow(BHero monster)
+    {
+        var after = new BHero(Settings, new MonsterData(monster.dbMonster!) { Star = monster.nStar + 1 }, false);
+        return !UnitAbles.OfSheet(monster).SequenceEqual(UnitAbles.OfSheet(after));
+    }
+
     private void Confirm(BHero monster, BHero material) => AlertYesNo.Create(
-        null, Settings.Strings.Format(QuestionString, material.pName, material.Level),
+        null, Settings.Strings.Format(QuestionString, MonsterNames.Of([material])) + (ChangesNow(monster) ? "" : $"\n{Settings.GetString(NotYetString)}"),
         okFunc: () => this.OrNone()?.Ask<M2C_ExceedMonster>(() => m_MonsterManager.SendMonsterExceed(monster.Id, material.Id)),
         redText: $"{Settings.GetString(GoneString)} {MonsterLoss.Describe([material])}".TrimEnd());
 
