@@ -15,6 +15,9 @@ public static class Pointer
     /// <summary>Seconds within which two clicks at one place are a double click.</summary>
     public const float DoubleClickTime = 0.35f;
 
+    /// <summary>The same for a click on what has just filled the screen, which takes longer to make out.</summary>
+    private const float NewViewTime = 0.5f;
+
     private static readonly List<SceneObject> Hovered = [];
     private static readonly List<SceneObject> Above = [];
     private static bool _isOver;
@@ -24,7 +27,7 @@ public static class Pointer
     private static SceneObject? _dragged;
     private static bool _isDragging;
     private static Vector2 _dragSeen;
-    private static (SceneObject Target, Vector2 Position, double Time, bool IsRepeated)? _lastClick;
+    private static (SceneObject Target, Vector2 Position, double Until, bool IsRepeated)? _lastClick;
 
     /// <summary>In design units.</summary>
     public static Vector2 Position { get; private set; }
@@ -80,7 +83,17 @@ public static class Pointer
 
     /// <summary>Whether a click at the place would follow the last one so quickly that both belong together.</summary>
     public static bool AwaitsSecondClick(Vector2 place) =>
-        _lastClick is { } last && Clock.UnscaledTime - last.Time <= DoubleClickTime && Vector2.Distance(place, last.Position) < DragThreshold;
+        _lastClick is { } last && Clock.UnscaledTime <= last.Until && Vector2.Distance(place, last.Position) < DragThreshold;
+
+    /// <summary>
+    /// Something else fills the screen now, perhaps long after the click that has called it. Who clicks there again still
+    /// means what has gone.
+    /// </summary>
+    public static void ChangeView()
+    {
+        if (_lastClick is { } last)
+            _lastClick = last with { Until = Clock.UnscaledTime + NewViewTime };
+    }
 
     /// <summary>Selects an object, or none; the one before is told first.</summary>
     public static void Select(SceneObject? target)
@@ -164,7 +177,7 @@ public static class Pointer
         IsRepeatedClick = follows && _lastClick is { IsRepeated: false } first && first.Target == target;
         // A stray click counts for nothing, or who goes on clicking would never get through.
         if (!IsStrayClick)
-            _lastClick = (target, Position, Clock.UnscaledTime, IsRepeatedClick);
+            _lastClick = (target, Position, Clock.UnscaledTime + DoubleClickTime, IsRepeatedClick);
         Send(target, PointerKind.Click);
         IsRepeatedClick = IsStrayClick = false;
     }

@@ -26,7 +26,7 @@ public sealed class HubTests : MainScreenTest
     [Fact]
     public void TheBarFollowsTheServer()
     {
-        Assert.Equal("128,450", TextOf("ResMoney"));
+        Assert.Equal("1,600,000,000", TextOf("ResMoney"));
         Get<CoinManager>().UpdateCoinData(new CoinData { Money = 1234567, Point = 1, FreePoint = 2 });
         Assert.Equal(("1,234,567", "3"), (TextOf("ResMoney"), TextOf("ResTotalPoint")));
 

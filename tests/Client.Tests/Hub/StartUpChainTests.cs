@@ -54,6 +54,8 @@ public sealed class StartUpChainTests : MainScreenTest
         Player.Press<AlertRewardWnd>("ConfirmBtn");
         Assert.Null(Scenes.FindComponent<AlertRewardWnd>());
         Player.Press<ContinueLoginWnd>("BlockBtn");
+        // No glimpse of the map between them.
+        Assert.True(Player.Sees<ContinueLoginWnd>("Heading") && Scenes.FindComponent<ActivityLoginGiftWnd>() != null);
         Pass(0.5f);
         Player.Press<ActivityLoginGiftWnd>("DefineBtn");
         Assert.Null(Scenes.FindComponent<ActivityLoginGiftWnd>());

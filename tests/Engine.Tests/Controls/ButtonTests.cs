@@ -58,6 +58,36 @@ public class ButtonTests : ControlTest
     }
 
     [Fact]
+    public void A_click_right_after_a_change_of_view_means_what_has_gone()
+    {
+        var behind = AddButton(0, 0);
+        var cover = AddButton(0, 0);
+        cover.Clicked = null;
+        Click(0, 0);
+        Step(30);
+        cover.Object.Active = false;
+        Pointer.ChangeView();
+        Click(0, 0);
+        Assert.Equal(0, _clicks);
+        AddButton(0, 100);
+        Click(0, 100);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void A_bare_touch_area_stays_unseen_when_it_is_pressed()
+    {
+        var button = AddButton(0, 0);
+        var image = button.Get<Image>()!;
+        button.PressedSprite = Sprite.Plain;
+        Press(0, 0);
+        Assert.Null(image.StateSprite);
+        image.Sprite = Sprite.Plain;
+        Step();
+        Assert.Same(Sprite.Plain, image.StateSprite);
+    }
+
+    [Fact]
     public void The_look_follows_the_pointer()
     {
         var button = AddButton(0, 0);

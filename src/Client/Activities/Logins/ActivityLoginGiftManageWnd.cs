@@ -12,6 +12,9 @@ public sealed class ActivityLoginGiftManageWnd : Window
 
     [Wired] private Template ActivityLoginGiftWndPrefab = null!;
 
+    /// <summary>Hides the map while one calendar goes and the next fades in.</summary>
+    [Wired] private SceneObject Backdrop = null!;
+
     /// <summary>Runs when the last calendar is closed.</summary>
     public Action? CloseAction { get; set; }
 
@@ -30,6 +33,7 @@ public sealed class ActivityLoginGiftManageWnd : Window
         window.CloseAction = ShowReward;
         window.Object.Active = false;
         ActivityLoginGiftWnds.Enqueue(window);
+        Backdrop.Active = true;
     }
 
     /// <summary>Shows the next calendar, or ends.</summary>

@@ -45,8 +45,9 @@ public sealed partial class MainScreen
             yield break;
         }
 
-        // Whoever leaves from a village comes back to it.
+        // Whoever leaves from a village or from an area's page comes back to it.
         BattleManager.villageId = MapWnd is { VillageWndAct: true } ? MapWnd.m_VillageWnd!.ShownId : 0;
+        BattleManager.LastAreaID = MapWnd.OrNone()?.ShownAreaId ?? 0;
         if (MapWnd is { IsStagePageShow: true, VillageWndAct: false })
             yield return MapWnd.CloseStagePage();
         MainCanvasTweenA(0, 1, FadeTime, 1);

@@ -3,13 +3,14 @@ using Assets.Modules.ActivityLoginGifts;
 using GameCore.ActivityLoginGiftGameCore;
 using Vyr.Activities;
 using Vyr.Engine;
+using Vyr.Tutorial;
 
 namespace Vyr.Hub;
 
 // What the first login of a day brings.
 public sealed partial class MainScreen
 {
-    private const float ClockFadeTime = 0.25f;
+    private const float RewardsFadeTime = 0.25f;
 
     private void CheckContinueLogin()
     {
@@ -31,14 +32,19 @@ public sealed partial class MainScreen
             yield break;
         }
 
-        clock.ClickBlockAction = _ => clock.StartRoutine(clock.WndTeenAlpha(1, 0, ClockFadeTime, () =>
-        {
-            clock.Object.Destroy();
-            next();
-        }));
+        clock.ClickBlockAction = _ => FadeOver(clock.Object, next);
         LoadingCanvas.SetLoad(100, 100);
         yield return Wait.Until(() => IsLoaded);
         clock.ShowAllAni(shown);
+    }
+
+    /// <summary>Lets a window fade over what follows; if it went first, the map would flash up between them.</summary>
+    private static void FadeOver(SceneObject window, Action next)
+    {
+        next();
+        if (TutorialWnd.Instance == null)
+            window.SetLastSibling();
+        TweenAlpha.Begin(window, RewardsFadeTime, 0).onFinished += _ => window.Destroy();
     }
 
     private void CheckActivityLoginGift(Action next)
@@ -60,11 +66,7 @@ public sealed partial class MainScreen
             yield break;
         }
 
-        window.CloseAction = () =>
-        {
-            window.Object.Destroy();
-            next();
-        };
+        window.CloseAction = () => FadeOver(window.Object, next);
         foreach (var calendar in calendars)
         {
             window.CreatLoginGiftWnd(calendar);

@@ -61,7 +61,7 @@ public sealed partial class MainScreen
     private bool GoToListOf(StageSetting stage)
     {
         if (stage.StageType != StageType.Daily)
-            return MapWnd!.ReturnToListOf(stage);
+            return MapWnd!.ReturnToListOf(stage, BattleManager.LastAreaID);
         OpenAdventureWnd();
         AdventureWnd?.ReturnToListOf(stage);
         return true;

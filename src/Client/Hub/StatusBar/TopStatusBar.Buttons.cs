@@ -46,8 +46,14 @@ public sealed partial class TopStatusBar
 
     private static MapWnd? FreeMap => MainScreen.Instance?.MapWnd is { } map and not { IsStagePageShow: true, VillageWndAct: true } ? map : null;
 
-    /// <summary>The map's buttons show only while the map does.</summary>
-    public void ShowMapButtons(bool show) => MapBtnArea.Active = show && MainScreen.Instance is null or { IsMapShown: true, MapWnd: not { VillageWndAct: true } };
+    /// <summary>The map's buttons show only while the map does. Every way back to it ends here.</summary>
+    public void ShowMapButtons(bool show)
+    {
+        show = show && MainScreen.Instance is null or { IsMapShown: true, MapWnd: not { VillageWndAct: true } };
+        if (show && !MapBtnArea.Active)
+            Pointer.ChangeView();
+        MapBtnArea.Active = show;
+    }
 
     /// <summary>Names the place where the story goes on, if it does.</summary>
     public void UpdateNextStageArea(string? place)

@@ -45,6 +45,9 @@ public partial class BattleManager(Network network)
     /// <summary>The stage of the last battle, until the main screen has led back to where it was chosen.</summary>
     public uint LastStageID { get; set; }
 
+    /// <summary>The area on whose own page the last battle was chosen; 0 for any other list.</summary>
+    public uint LastAreaID { get; set; }
+
     public MonsterPvpPlayerData? AtkerMonsterPvpPlayerData { get; private set; }
 
     public MonsterPvpPlayerData? DeferMonsterPvpPlayerData { get; private set; }

@@ -27,7 +27,7 @@ public abstract class Control : Component, IPointerReceiver
 
     public Color PressedTint { get; set; } = new(0.82f, 0.82f, 0.82f);
 
-    /// <summary>Shown by the image on the same object in place of its own sprite.</summary>
+    /// <summary>Shown by the image on the same object in place of its own sprite; never where that has none.</summary>
     public Sprite? OverSprite { get; set; }
 
     public Sprite? PressedSprite { get; set; }
@@ -113,6 +113,9 @@ public abstract class Control : Component, IPointerReceiver
     {
         var state = State;
         var sprite = SpriteOf(state);
+        // A bare touch area has no frame that could sink, whatever its style says.
+        if (sprite != null && Get<Image>() is { Sprite: null })
+            sprite = null;
         if (sprite != _shownSprite && Get<Image>() is { } image)
             image.StateSprite = sprite;
         _shownSprite = sprite;
@@ -125,7 +128,7 @@ public abstract class Control : Component, IPointerReceiver
             ControlState.Pressed => PressedTint,
             _ => Color.White,
         };
-        Paint(Object, tint, state == ControlState.Disabled && DisabledSprite == null ? Faded : null);
+        Paint(Object, tint, state == ControlState.Disabled && sprite == null ? Faded : null);
         OnStateShown(state);
     }
 

@@ -40,6 +40,20 @@ public class MapBattleTests : MapTest
         Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));
     }
 
+    [Fact]
+    public void After_a_patrol_the_page_of_its_area_is_open_with_all_its_stages()
+    {
+        Reach(flag: 105, lastWon: 100108);
+        Player.Press(Point(Shore));
+        var stages = ListedStages();
+        Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == NameOf(300201)));
+        Player.Press<LaunchWnd>("LaunchBtn");
+        Win(300201);
+        Assert.Equal(stages, ListedStages());
+        GoBack();
+        Player.WaitFor(() => !Wnd.IsStagePageShow);
+    }
+
     [Theory]
     [InlineData(StageType.Daily), InlineData(StageType.Repeat), InlineData(StageType._Difficult)]
     public void After_a_battle_the_list_is_open_in_which_it_was_chosen(StageType kind)

@@ -37,6 +37,9 @@ public class VillageTests : MapTest
         Player.WaitFor(() => Get<Character>().MainTalkFlag == 102);
         Player.PressTwice<VillageWnd>("ReturnBtn");
         Player.AwaitGone<VillageWnd>();
+        // The map's own buttons lie there, and whoever clicks on doesn't mean them yet.
+        Player.Pass(Pointer.DoubleClickTime + 0.05f);
+        Assert.True(Pointer.AwaitsSecondClick(Pointer.Position));
         Player.WaitFor(() => Map.IsInitFinish && Player.CanPress<TopStatusBar>("FocusNextStageAreaBtn") && Player.CanPress<TopStatusBar>("ToLeftPageBtn"));
         Player.Press(Point(Shore));
         AwaitHeroOn(Shore);

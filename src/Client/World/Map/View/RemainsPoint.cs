@@ -99,7 +99,11 @@ public sealed class RemainsPoint : MapPoint
     {
         Events.Pressed = _ => Icon.Object.LocalScale = PressedScale;
         Events.Released = _ => Icon.Object.LocalScale = Vector3.One;
-        Events.Clicked = _ => Clicked?.Invoke(this);
+        Events.Clicked = _ =>
+        {
+            if (!Pointer.IsStrayClick)
+                Clicked?.Invoke(this);
+        };
         Events.Dragged = e => Dragged?.Invoke(e);
         Events.DragEnded = _ => DragEnded?.Invoke();
     }
