@@ -22,11 +22,12 @@ public partial class PlayerSetting
         common.DetailSettingMode = !common.DetailSettingMode;
     }
 
-    /// <summary>Brings back all that the simple page offers.</summary>
+    /// <summary>Brings back all that the simple page offers. The order of the monsters' book is stored beside it, and stays.</summary>
     public void ResetSimpleSetting()
     {
-        SimpleSetting = new SimpleSettingInfo();
-        var defaults = new DetailSettingInfo();
-        (DetailSetting!.PrintBattleEffect, DetailSetting.BattleSpeed) = (defaults.PrintBattleEffect, defaults.BattleSpeed);
+        var (simple, detail) = (new SimpleSettingInfo(), new DetailSettingInfo());
+        (SimpleSetting!.BGMVol, SimpleSetting.SEVol, SimpleSetting.VoiceVol, SimpleSetting.WordPrintSpeed) =
+            (simple.BGMVol, simple.SEVol, simple.VoiceVol, simple.WordPrintSpeed);
+        (DetailSetting!.PrintBattleEffect, DetailSetting.BattleSpeed) = (detail.PrintBattleEffect, detail.BattleSpeed);
     }
 }

@@ -113,9 +113,11 @@ public sealed class SettingPageTests : MainScreenTest
         Player.Press<NewSettingWnd>("LightBattleBtn");
         Player.Press<NewSettingWnd>("FastBattleBtn");
         Assert.Equal((0.25f, true, false), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
+        Options.SimpleSetting!.IllustratedBookMonsterNowSort = 2;
         Player.Press<NewSettingWnd>("RefuseBtn");
         Assert.Equal((1, false, true), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
         Assert.Equal("Normal speed", Player.Read<NewSettingWnd>("FastBattleBtn"));
+        Assert.Equal(2, Options.SimpleSetting.IllustratedBookMonsterNowSort);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
+using Vyr.Social;
 using Vyr.Ui;
 using Vyr.Units;
 
@@ -97,6 +98,11 @@ public sealed class HeroWndTests : SignedInScreenTest
         OpenHero(HeroFunctionPage.PageType.Strengthen);
         Player.Press<HeroWnd>("InteractiveBtn");
         Assert.NotEmpty(Player.Read<HeroInteractivePage>("TalkDialog"));
+        // A look at the profile from here changes nothing about it.
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AccountDetailWnd>();
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.Await<HeroFunctionPage>();
         Player.Pass(1);

@@ -117,6 +117,11 @@ public sealed class StageFlowTests : SignedInScreenTest
         Open(Queen);
         Player.Press<LaunchWnd>("SkipBtn");
         Assert.Equal(Settings.GetString(2942), Player.ReadMessage());
+        // Where there are no stars, none are asked for.
+        Get<MapManager>().GetStage(Daily)!.Rate = 0;
+        Open(Daily);
+        Player.Press<LaunchWnd>("SkipBtn");
+        Assert.StartsWith("Win once, and", Player.ReadMessage());
 
         var first = Get<MapManager>().GetStage(FirstSweepNeeds)!;
         first.Rate = 0;

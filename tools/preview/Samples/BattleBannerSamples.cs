@@ -15,6 +15,7 @@ internal sealed class ComboHitSample : ISample
     public void Fill(SceneObject window)
     {
         window.LocalPosition = new(440, -120, 0);
+        window.Get<CanvasGroup>()!.Alpha = 1;
         window.Get<ComboHitAnim>()!.SetNum(12);
     }
 }

@@ -46,10 +46,16 @@ public sealed partial class HeroWnd : MapWindow
             ShowHero(hero, page);
     }
 
-    /// <summary>From the hero back to the list, and from the list out of the window.</summary>
+    /// <summary>From the talk back to the hero, from there to the list, and from the list out of the window.</summary>
     public override void Close()
     {
         DescriptArea.Object.Active = false;
+        if (heroInteractivePage.Object.Active)
+        {
+            heroInteractivePage.OnClickReturn?.Invoke();
+            return;
+        }
+
         if (SelectHeroPage.Object.Active)
         {
             TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
@@ -57,7 +63,7 @@ public sealed partial class HeroWnd : MapWindow
             return;
         }
 
-        heroFunctionPage.Object.Active = heroInteractivePage.Object.Active = false;
+        heroFunctionPage.Object.Active = false;
         SelectHeroPage.Object.Active = true;
         SelectHeroPage.UpdatePage();
         TakeBar();

@@ -7,7 +7,8 @@ namespace Vyr.World;
 // Whether a stage may be swept.
 public static partial class StageExtensions
 {
-    public const uint NotRatedString = 2942;
+    private const uint NotRatedString = 2942;
+    private const uint NotWonString = 2949;
     private const uint DungeonString = 2943;
     public const uint PreStageString = 2933;
     public const uint NoTicketString = 3108;
@@ -22,6 +23,10 @@ public static partial class StageExtensions
             : null;
     }
 
+    /// <summary>What a sweep asks of the player's earlier wins: all the stars, where there are some.</summary>
+    public static string DescribeSweepNeed(this StageSetting stage) =>
+        Service<GameSettingContext>().GetString(stage.Opinions.Length > 0 ? NotRatedString : NotWonString);
+
     /// <summary>Whether the stage can be swept once more; the player is told why not.</summary>
     public static bool CheckSweep(this StageSetting stage)
     {
@@ -31,7 +36,7 @@ public static partial class StageExtensions
         else if (FindOpenPreStage() is { } first)
             AlertMessage.Create(Service<GameSettingContext>().Strings.Format(PreStageString, first.Name));
         else if (!map.GetStage(stage.Id).CanSkip())
-            AlertMessage.Create(NotRatedString);
+            AlertMessage.Create(stage.DescribeSweepNeed());
         else
             return CheckStage(stage, map, useSkipTicked: true, () => AlertMessage.Create(NoTicketString));
         return false;

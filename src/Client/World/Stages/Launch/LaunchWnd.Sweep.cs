@@ -49,7 +49,7 @@ public sealed partial class LaunchWnd
         if (m_StageSetting is not { } stage)
             return;
         if (!m_StageData.CanSkip())
-            AlertMessage.Create(StageExtensions.NotRatedString);
+            AlertMessage.Create(stage.DescribeSweepNeed());
         else if (StageExtensions.FindOpenPreStage() is { } first)
             AlertMessage.Create(string.Format(Settings.GetString(StageExtensions.PreStageString), first.Name));
         else if (StageExtensions.CheckStage(stage, m_MapManager, useSkipTicked: true, AlertForGoToShop) && Stamina.Check(stage.GetCostAp()))
