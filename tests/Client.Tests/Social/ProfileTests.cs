@@ -59,11 +59,11 @@ public sealed class ProfileTests : SignedInScreenTest
 
         Player.Type<AccountDetailWnd>("EditDesc", "Hello");
         Player.Press<TopStatusBar>("ReturnBtn");
-        Assert.Equal("Leave without saving what you wrote?", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         // The ways to other pages take the window away without closing it.
         Player.Press<TopStatusBar>("ToLeftPageBtn");
-        Assert.Equal("Leave without saving what you wrote?", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Player.Press<AccountDetailWnd>("EditDescBtn");
         Player.ReadMessage();

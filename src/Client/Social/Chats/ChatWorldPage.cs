@@ -13,6 +13,7 @@ public sealed class ChatWorldPage : GameComponent
     private const uint MutedString = 514;
     private const uint UnknownPlayerString = 517;
     private const uint TooLongString = 518;
+    private const uint ChannelsString = 519;
 
     [Wired] private InputField InputChannel = null!;
     [Wired] private SceneObject ChannelArea = null!;
@@ -75,6 +76,7 @@ public sealed class ChatWorldPage : GameComponent
         else
         {
             InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+            SimpleTipObj.Create(Settings.Strings.Format(ChannelsString, Settings.SysVal.Chat.ChatChannelMaxCount));
         }
     }
 

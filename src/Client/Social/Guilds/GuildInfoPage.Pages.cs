@@ -88,7 +88,7 @@ public sealed partial class GuildInfoPage
             CheckUnsaved(() => ChangePage(NowPage));
     }
 
-    private void CheckUnsaved(Action next) => MapWindow.AskUnsaved(UnsavedQuestion, () =>
+    private void CheckUnsaved(Action next) => AlertYesNo.AskUnsaved(Unsaved, () =>
     {
         if (IsRunning)
             next();

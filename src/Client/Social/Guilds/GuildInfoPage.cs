@@ -39,7 +39,7 @@ public sealed partial class GuildInfoPage : GuildWndPage
     /// <summary>Runs when the map of the war is open.</summary>
     public Action? GoToGuildWarAction { get; set; }
 
-    public uint UnsavedQuestion => SetPage.UnsavedQuestion;
+    public IEnumerable<uint> Unsaved => SetPage.Unsaved;
 
     private GuildMemberData? SelfMember => SelfGuild?.FindMember(Character.Id);
 

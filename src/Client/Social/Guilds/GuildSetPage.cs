@@ -44,11 +44,21 @@ public sealed class GuildSetPage : GuildPart
 
     public bool IsEditFreeJoin => Edited is { } guild && ChosenFlag != guild.Flag;
 
-    public uint UnsavedQuestion =>
-        IsEditFreeJoin ? UnsavedFreeJoinString
-        : IsEditAnnounce ? UnsavedAnnounceString
-        : IsEditRecruit ? UnsavedRecruitString
-        : IsEditGuildName ? UnsavedNameString : 0;
+    /// <summary>A question for each thing that is changed and not saved.</summary>
+    public IEnumerable<uint> Unsaved
+    {
+        get
+        {
+            if (IsEditFreeJoin)
+                yield return UnsavedFreeJoinString;
+            if (IsEditAnnounce)
+                yield return UnsavedAnnounceString;
+            if (IsEditRecruit)
+                yield return UnsavedRecruitString;
+            if (IsEditGuildName)
+                yield return UnsavedNameString;
+        }
+    }
 
     private GuildData? Edited => IsRunning && SelfMember?.IsLeader() == true ? SelfGuild : null;
 

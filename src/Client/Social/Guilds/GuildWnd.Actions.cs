@@ -11,6 +11,8 @@ public sealed partial class GuildWnd
 {
     internal const uint NameEmptyString = 4019;
 
+    internal const uint LeaderLastString = 4153;
+
     private const uint NameTakenString = 4067;
     private const uint GoneString = 4069;
     private const uint NoRightString = 4071;
@@ -91,7 +93,7 @@ public sealed partial class GuildWnd
         TransLeader_TargetNotViceLeader => 4072,
         TransLeader_Success => 4063,
         SetGuildFlag_Success => 4064,
-        ExitGuild_LeaderShouldExitLast => 4153,
+        ExitGuild_LeaderShouldExitLast => LeaderLastString,
         EditAnnounce_Announce1Illegal => 4070,
         EditAnnounce_Success => 4062,
         EditRecruit_RecruitIllegal => RecruitIllegalString,

@@ -30,7 +30,7 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
     /// <summary>The own guild's page has a button of its own to leave by, which its settings hide.</summary>
     protected override bool HasWayBack => !GuildInfoPage.Object.Active;
 
-    protected override uint UnsavedQuestion => GuildInfoPage.UnsavedQuestion;
+    protected override IEnumerable<uint> Unsaved => GuildInfoPage.Unsaved.Concat(NotHaveGuildPage.Unsaved);
 
     public void SetTutorialEvent(TutorialSetting step)
     {
@@ -47,14 +47,21 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
             return;
         }
 
-        if (page == NotHaveGuildPage)
-            TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
-        page.Leave(base.Close);
+        AlertYesNo.AskUnsaved(Unsaved, stay: TakeBar, leave: () =>
+        {
+            if (page == NotHaveGuildPage)
+                TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
+            page.Leave(base.Close);
+        });
     }
 
     protected override void OnCreated()
     {
-        GuildInfoPage.ReturnAction = Close;
+        GuildInfoPage.ReturnAction = () =>
+        {
+            MainScreen.Instance.OrNone()?.NoteReturn();
+            Close();
+        };
         GuildInfoPage.GoToGuildWarAction = base.Close;
         Listen(GuildManager.RecvGuildAction, RecvGuildAction);
         Listen(GuildManager.RecvEditGuildName, RecvEditGuildName);

@@ -10,7 +10,6 @@ public sealed partial class AccountDetailWnd
 {
     private const uint BackString = 3308;
     private const uint SavedString = 3335;
-    private const uint UnsavedString = 3339;
 
     [Wired] private InputField EditName = null!;
     [Wired] private InputField EditDesc = null!;

@@ -40,8 +40,8 @@ public sealed partial class AccountDetailWnd : SlidingWindow
 
     protected override string BarTitle => Settings.GetString(FirstTabString + (uint)PageType.Detail);
 
-    protected override uint UnsavedQuestion =>
-        IsWritten(EditName, Character.Name) || IsWritten(EditDesc, Character.Description) ? UnsavedString : 0;
+    protected override IEnumerable<uint> Unsaved =>
+        IsWritten(EditName, Character.Name) || IsWritten(EditDesc, Character.Description) ? [AlertYesNo.UnsavedString] : [];
 
     protected override UITweener[] Slides => [CardTwnP, DetailTwnP];
 
@@ -52,9 +52,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
 
     public override void Close()
     {
-        // For another press, if the player stays.
-        TakeBar();
-        AskUnsaved(UnsavedQuestion, () => this.OrNone()?.LeaveProfile());
+        AlertYesNo.AskUnsaved(Unsaved, stay: TakeBar, leave: () => this.OrNone()?.LeaveProfile());
     }
 
     protected override void OnCreated()

@@ -6,6 +6,9 @@ namespace Vyr.Ui;
 [Window("GUI/Common/AlertYesNo", Stacks = true)]
 public sealed class AlertYesNo : Popup
 {
+    /// <summary>For whatever has no question of its own.</summary>
+    public const uint UnsavedString = 3339;
+
     [Wired] private Text Message = null!;
     [Wired] private Button OKClickBtn = null!;
     [Wired] private Button CancelClickBtn = null!;
@@ -40,6 +43,17 @@ public sealed class AlertYesNo : Popup
             text, PromptTexts.Or(okBtnString, PromptTexts.OkString), PromptTexts.Or(cancelBtnString, PromptTexts.CancelString), okFunc, cancelFunc);
         prompt.Warn(redText);
         return prompt;
+    }
+
+    /// <summary>Asks before the player leaves what he hasn't saved; goes on at once if that is nothing.</summary>
+    /// <param name="questions">One for each thing. Several are asked about together.</param>
+    public static void AskUnsaved(IEnumerable<uint> questions, Action leave, Action? stay = null)
+    {
+        uint[] all = [.. questions];
+        if (all.Length == 0)
+            leave();
+        else
+            Create(null, all.Length == 1 ? all[0] : UnsavedString, okFunc: leave, cancelFunc: stay);
     }
 
     public void SetData(string text, string okBtnString, string cancelBtnString, Action? okFunc, Action? cancelFunc)

@@ -20,14 +20,13 @@ public abstract class MapWindow : Window
     /// <summary>False for a page that only its own buttons lead out of.</summary>
     protected virtual bool HasWayBack => true;
 
-    /// <summary>The question before the window goes with something that was written in it and not saved; 0 for nothing.</summary>
-    protected virtual uint UnsavedQuestion => 0;
+    public static bool IsAnyUnsaved => OpenWindows.Exists(window => window.Unsaved.Any());
 
-    public static bool IsAnyUnsaved => OpenWindows.Exists(window => window.UnsavedQuestion != 0);
+    /// <summary>A question for each thing that was changed here and would go with the window.</summary>
+    protected virtual IEnumerable<uint> Unsaved => [];
 
-    /// <summary>For who is about to take all open windows away: goes on at once, or when the player lets go what he has written.</summary>
-    public static void LeaveAll(Action then) =>
-        AskUnsaved(OpenWindows.Select(window => window.UnsavedQuestion).FirstOrDefault(question => question != 0), then);
+    /// <summary>For who is about to take all open windows away: goes on at once, or when the player lets go what he hasn't saved.</summary>
+    public static void LeaveAll(Action then) => AlertYesNo.AskUnsaved(OpenWindows.SelectMany(window => window.Unsaved), then);
 
     protected override void OnEnabled()
     {
@@ -49,15 +48,6 @@ public abstract class MapWindow : Window
         bar.ClearReturnAction();
         bar.ShowTitle("");
         bar.ShowMapButtons(true);
-    }
-
-    /// <param name="question">0 if there is nothing to ask.</param>
-    internal static void AskUnsaved(uint question, Action then)
-    {
-        if (question == 0)
-            then();
-        else
-            AlertYesNo.Create(null, question, okFunc: then);
     }
 
     /// <summary>

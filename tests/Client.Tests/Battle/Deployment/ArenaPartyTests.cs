@@ -45,6 +45,11 @@ public sealed class ArenaPartyTests : DeploymentTest
         Assert.Equal(placed, Placed);
         Assert.Equal("1:4 2:3 3:1", Order);
 
+        Carry(Turn(1), Turn(2));
+        Player.Press<BattleWnd>("HideEditBackBtn");
+        Assert.Equal("Leave without saving your defence?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Carry(Turn(1), Turn(2));
         Player.Press<BattleWnd>("HideEditBackBtn");
         AwaitHub();
         Player.Pass(2);

@@ -241,10 +241,10 @@ public sealed class GuildFlowTests : GuildTest
         Player.Type<GuildSetPage>("InputName", "Wrens");
         Player.Press<GuildSetPage>("NeedAgreeToggle");
         Player.Drag(Spot.In<TopStatusBar>("ToRightPageBtn"), new Vector2(-300, 0));
-        Assert.Equal("Leave without saving who may join?", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Turn("BackBtn");
-        Confirm("Leave without saving who may join?");
+        Confirm("Leave, and lose what you haven't saved?");
         Assert.Equal("Supper at eight", Player.Read<GuildMemberPage>("Announce"));
         Assert.True(Own!.IsFreeJoin());
 

@@ -8,7 +8,10 @@ namespace BattleSpace;
 // The order in which an arena party acts. The slots are its only record until the launch; they count from 1, without gaps.
 public sealed partial class BattleWnd
 {
+    private const uint UnsavedDefenceString = 5234;
+
     private readonly List<EditActionObj> m_EditActionObjs = [];
+    private (BHero Member, GridPos Place, int Turn)[] _savedArenaParty = [];
 
     [Wired] private SceneObject EditActionArea = null!;
     [Wired] private SceneObject EditActionContent = null!;
@@ -17,6 +20,9 @@ public sealed partial class BattleWnd
     [Wired] private Button HideEditBackBtn = null!;
     [Wired] private Button EditActionConfirmBtn = null!;
     [Wired] private Template EditActionObjPrefab = null!;
+
+    private (BHero Member, GridPos Place, int Turn)[] ArenaParty =>
+        [.. m_battleBase.PlayerBirthUnits.Select(unit => (unit.m_BHero!, unit.m_Pos, ActionOrder.IndexOf(unit.m_BHero!)))];
 
     private List<BHero> ActionOrder => [.. m_EditActionObjs.Select(slot => slot.Hero).OfType<BHero>()];
 
@@ -49,7 +55,8 @@ public sealed partial class BattleWnd
     private void SetUpActionOrder()
     {
         HideEditActionBtn.Clicked = OnClickHideActionBtn;
-        HideEditBackBtn.Clicked = OnClickHideEditBackBtn;
+        HideEditBackBtn.Clicked = () => AlertYesNo.AskUnsaved(
+            IsEditingDefence && !ArenaParty.SequenceEqual(_savedArenaParty) ? [UnsavedDefenceString] : [], OnClickHideEditBackBtn);
         EditActionConfirmBtn.Clicked = OnClickEditActionConfirmBtn;
     }
 

@@ -86,7 +86,10 @@ public sealed partial class BattleWnd
         ShowWnd_Init();
         MenuBarPosAnim(true);
         if (IsArena)
+        {
             RestoreArenaParty(IsEditingDefence ? BattleManager.EditMonsterPvpPlayerData?.DefPartyDatas : BattleManager.AtkerMonsterPvpPlayerData?.AtkPartyDatas);
+            _savedArenaParty = ArenaParty;
+        }
         if (!IsEditingDefence && NowTutorialStep >= FirstStepWithMemory)
             RestoreRememberedParty();
         if (AutoSetParty && !IsTutorialBattle && Party.Count == 0)

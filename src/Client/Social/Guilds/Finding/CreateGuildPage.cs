@@ -17,6 +17,8 @@ public sealed class CreateGuildPage : GuildPart
     [Wired] private Text Cost = null!;
     [Wired] private Button CreateBtn = null!;
 
+    public bool IsWritten => InputName.Text != "" || InputRecruit.Text != "";
+
     public void Empty() => (InputName.Text, InputRecruit.Text, JoinMode.IsFree) = ("", "", true);
 
     protected override void OnCreated()

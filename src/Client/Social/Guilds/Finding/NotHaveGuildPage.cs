@@ -29,6 +29,8 @@ public sealed class NotHaveGuildPage : GuildWndPage
         CreateGuild = 2,
     }
 
+    public IEnumerable<uint> Unsaved => IsRunning && CreateGuildPage.IsWritten ? [AlertYesNo.UnsavedString] : [];
+
     private static int CreateLevel => Settings.TryGetSysVal(SysValSetting.ID.GuildCreateOpenLevel, out int level) ? level : 0;
 
     protected override void OnCreated()
@@ -48,6 +50,7 @@ public sealed class NotHaveGuildPage : GuildWndPage
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        CreateGuildPage.Empty();
         ChangePage(PageType.List);
     }
 
@@ -80,7 +83,5 @@ public sealed class NotHaveGuildPage : GuildWndPage
         CreateGuildPage.Object.Active = page == PageType.CreateGuild;
         if (page == PageType.List)
             GuildListPage.SendGetGuildList();
-        else
-            CreateGuildPage.Empty();
     }
 }

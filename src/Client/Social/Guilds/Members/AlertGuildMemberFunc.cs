@@ -65,7 +65,13 @@ public sealed class AlertGuildMemberFunc : Popup
             _ => (LeaveString, AskLeaveString, CmdType.ExitGuild),
         };
         var loss = self.memberType == MemberType.Leader ? Settings.GetString(DissolveLossString) : "";
-        Offer(ExitBtn, caption, () => Confirm(Settings.GetString(question), new(command, guild.GID), loss));
+        Offer(ExitBtn, caption, () =>
+        {
+            if (self.IsLeader() && guild.GuildMembers.Count(member => !member.IsJoiner()) > 1)
+                AlertMessage.Create(GuildWnd.LeaderLastString);
+            else
+                Confirm(Settings.GetString(question), new(command, guild.GID), loss);
+        });
     }
 
     private void OfferRanks(GuildData guild, GuildMemberData member)
