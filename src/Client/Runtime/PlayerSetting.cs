@@ -11,8 +11,8 @@ namespace Vyr.Runtime;
 /// <summary>The options of the character that is signed in, kept on this device, and the story steps that come next.</summary>
 public partial class PlayerSetting : GameComponent
 {
-    /// <summary>Seconds after which a change is safe, however the game ends.</summary>
-    private const float SaveEvery = 5;
+    /// <summary>Seconds after which a change is safe, however the game ends. The frame waits for the disk then.</summary>
+    private const float SaveEvery = 20;
 
     public Guid CharaId { get; private set; }
 

@@ -36,7 +36,7 @@ public sealed class PlayerSettingTests : EngineTest
         var setting = new SceneObject("Options").Add<PlayerSetting>();
         setting.SetPref(anna);
         setting.CommonSetting!.BadgeSortType = 7;
-        Step(seconds: 10);
+        Step(seconds: 25);
         Step();
         Assert.Contains("\"BadgeSortType\":7", Preferences.GetText(anna.Id + "COMMON_SETTING_INFO"));
     }
