@@ -18,6 +18,7 @@ public static class GeneChoice
 
     public static void KeepOld(MonsterGeneData gene) => Preferences.Set(Key + gene.Id, Describe(gene));
 
-    private static string Describe(MonsterGeneData gene) =>
-        string.Join(' ', gene.InactivationSubValues.Select(drawn => string.Create(CultureInfo.InvariantCulture, $"{drawn.ableType}:{drawn.Value}")));
+    /// <summary>The same in whatever order a server sends them.</summary>
+    private static string Describe(MonsterGeneData gene) => string.Join(' ', gene.InactivationSubValues.OrderBy(drawn => drawn.ableType)
+        .Select(drawn => string.Create(CultureInfo.InvariantCulture, $"{drawn.ableType}:{drawn.Value}")));
 }
