@@ -37,7 +37,7 @@ public abstract class MapWindow : Window
             return;
         }
 
-        // It counts once, and the player may want it again.
+        // The way back counts once, and who stays wants it again.
         TakeBar();
         AlertYesNo.AskUnsaved(Unsaved, () =>
         {
