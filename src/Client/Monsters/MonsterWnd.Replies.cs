@@ -90,14 +90,15 @@ public sealed partial class MonsterWnd
 
     private void RecvDrawMonsterGene(M2C_DrawMonsterGene reply)
     {
+        // It comes before the page is drawn anew, which asks for every choice that no window asks for.
+        if (reply.result == M2C_DrawMonsterGene.Result.Success)
+            CheckChangeGeneWnd.Show(reply);
         Take(reply.result, reply.result switch
         {
             M2C_DrawMonsterGene.Result.ItemNotEnough => 1523,
             M2C_DrawMonsterGene.Result.MoneyNotEnough => 1524,
             _ => 0,
         });
-        if (reply.result == M2C_DrawMonsterGene.Result.Success)
-            CheckChangeGeneWnd.Show(reply);
     }
 
     private void RecvMonsterForgetSkill(M2C_MonsterForgetSkill reply)

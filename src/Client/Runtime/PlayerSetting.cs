@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json;
 using Assets.Modules.Setting;
 using GameCore.CharactersGameCore;
@@ -10,6 +11,9 @@ namespace Vyr.Runtime;
 /// <summary>The options of the character that is signed in, kept on this device, and the story steps that come next.</summary>
 public partial class PlayerSetting : GameComponent
 {
+    /// <summary>Seconds after which a change is safe, however the game ends. The frame waits for the disk then.</summary>
+    private const float SaveEvery = 20;
+
     public Guid CharaId { get; private set; }
 
     public CommonSettingInfo? CommonSetting { get; private set; }
@@ -37,12 +41,8 @@ public partial class PlayerSetting : GameComponent
 
     public void SavePref()
     {
-        if (CharaId == Guid.Empty)
-            return;
-        (CommonSetting!.LightBattleMode, CommonSetting.FastBattleMode) = (!DetailSetting!.PrintBattleEffect, DetailSetting.BattleSpeed);
-        Preferences.Set(CharaId + CommonSettingInfo.PlayerPrefPath, PlainJson.Write(CommonSetting));
-        Preferences.Set(CharaId + SimpleSettingInfo.PlayerPrefPath, PlainJson.Write(SimpleSetting));
-        Preferences.Set(CharaId + DetailSettingInfo.PlayerPrefPath, PlainJson.Write(DetailSetting));
+        if (CharaId != Guid.Empty)
+            Write();
         Preferences.Flush();
     }
 
@@ -66,7 +66,26 @@ public partial class PlayerSetting : GameComponent
         SoundManager.BgmUnderVoice = DetailsInForce.PlayVoiceBgmVol;
     }
 
+    protected override void OnCreated() => StartRoutine(KeepSaving());
+
     protected override void OnDestroyed() => SavePref();
+
+    private IEnumerator KeepSaving()
+    {
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(SaveEvery);
+            SavePref();
+        }
+    }
+
+    private void Write()
+    {
+        (CommonSetting!.LightBattleMode, CommonSetting.FastBattleMode) = (!DetailSetting!.PrintBattleEffect, DetailSetting.BattleSpeed);
+        Preferences.Set(CharaId + CommonSettingInfo.PlayerPrefPath, PlainJson.Write(CommonSetting));
+        Preferences.Set(CharaId + SimpleSettingInfo.PlayerPrefPath, PlainJson.Write(SimpleSetting));
+        Preferences.Set(CharaId + DetailSettingInfo.PlayerPrefPath, PlainJson.Write(DetailSetting));
+    }
 
     /// <summary>A damaged text must not keep the player out, so it gives way to the defaults.</summary>
     private T Read<T>(string suffix)

@@ -9,8 +9,7 @@ namespace GameCore.ExploresGameCore;
 /// <summary>What the server decides about explorations.</summary>
 public static class ExploreRules
 {
-    public const int RewardGroupCount = 4;
-
+    private const int RewardGroupCount = 4;
     private const int KindCount = 3;
 
     /// <summary>Whether the request may start, given what already runs and what the player owns.</summary>
@@ -50,15 +49,11 @@ public static class ExploreRules
         return TimeSpan.TryParseExact(settings.SysValS.Find((uint)id)?.pSpVal, @"h\:mm", CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
     }
 
-    /// <summary>The reward groups that the kind names; nothing in the place of one that has no row.</summary>
-    public static List<SpecialValueSetting?> GetRewardGroups(GameSettingContext settings, byte exploreType)
-    {
-        List<SpecialValueSetting?> groups = [];
-        for (var group = 1u; group <= RewardGroupCount; group++)
-            if (settings.TryGetSysVal(NeedTimeId(exploreType) + group, out uint specialValueId))
-                groups.Add(settings.SpecialValues.Find(specialValueId));
-        return groups;
-    }
+    /// <summary>Every item that the kind may bring home, once.</summary>
+    public static ItemSetting[] GetPossibleItems(GameSettingContext settings, byte exploreType) =>
+        [.. GetRewardGroups(settings, exploreType).SelectMany(Rewards.Possible)
+            .Where(reward => reward.Type == GetItemBoxData.GetItemDataType.Item)
+            .Select(reward => settings.Items.Find(reward.SettingId)).OfType<ItemSetting>().Distinct()];
 
     /// <summary>One draw from each of the kind's reward groups, and what a monster that went along adds.</summary>
     public static GetItemBoxData[] DrawRewards(GameSettingContext settings, byte exploreType, RandomSource random, MonsterSetting? monster = null)
@@ -71,6 +66,13 @@ public static class ExploreRules
             // A part of an item is the chance of a whole one, so that the help counts for rare finds too.
             reward.Amount += (uint)(((reward.Amount * monster.AdditionNum) + random.Next(100)) / 100);
         return rewards;
+    }
+
+    private static IEnumerable<SpecialValueSetting?> GetRewardGroups(GameSettingContext settings, byte exploreType)
+    {
+        for (var group = 1u; group <= RewardGroupCount; group++)
+            if (settings.TryGetSysVal(NeedTimeId(exploreType) + group, out uint specialValueId))
+                yield return settings.SpecialValues.Find(specialValueId);
     }
 
     private static bool IsRaisedBy(MonsterSetting monster, GetItemBoxData reward) => reward.Type == GetItemBoxData.GetItemDataType.Item

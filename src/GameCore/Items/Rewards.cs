@@ -25,10 +25,13 @@ public static class Rewards
     /// <summary>Everything that the row lists.</summary>
     public static GetItemBoxData[] All(SpecialValueSetting? row) => Targets(row).Select(Reward).ToArray();
 
+    /// <summary>Everything that a draw from the row may bring.</summary>
+    public static GetItemBoxData[] Possible(SpecialValueSetting? row) => [.. Drawn(row).Select(Reward)];
+
     /// <summary>Independent draws from the row's targets by their weights.</summary>
     public static GetItemBoxData[] Draw(SpecialValueSetting? row, uint times, RandomSource random)
     {
-        var targets = Targets(row).Where(target => target.TargetProb > 0).ToArray();
+        var targets = Drawn(row).ToArray();
         var rewards = new List<GetItemBoxData>();
         for (var i = 0; i < times && Probability.CumulativeDistribution(random, targets, target => target.TargetProb, out _, out var target); i++)
             rewards.Add(Reward(target!));
@@ -52,6 +55,8 @@ public static class Rewards
     }
 
     public static GetItemBoxData Item(uint settingId, uint amount) => new() { SettingId = settingId, Amount = amount };
+
+    private static IEnumerable<SpecialValueGroup> Drawn(SpecialValueSetting? row) => Targets(row).Where(target => target.TargetProb > 0);
 
     private static IEnumerable<SpecialValueGroup> Targets(SpecialValueSetting? row) =>
         row?.ValueGroups.OfType<SpecialValueGroup>()

@@ -33,6 +33,8 @@ public sealed class NewsFlowTests : SignedInScreenTest
         Player.WaitFor(() => Shows(Player.Await<ActivityAdWnd>(), "Picture", "dawn"));
         Player.Press<ActivityAdWnd>("RightBtn");
         Player.WaitFor(() => Shows(Player.Await<ActivityAdWnd>(), "Picture", "festival"));
+        Player.Press<ActivityAdWnd>("NotTodayBtn");
+        Assert.NotEqual(0, Preferences.GetInt("ActivityAd_MuteExpire_" + Character.AccountName));
     }
 
     private static void PressBanner(string picture)

@@ -87,6 +87,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
 
         Player.Press<MonsterSkillPage>("LearnBtn");
         Assert.DoesNotContain(Player.All<SelectSkillObj>(), cell => cell.SkillSetting!.Name is "Splash" or "Claw");
+        Assert.False(Player.CanPress<SelectSkillPage>("OKBtn"));
         Player.Press(Offered(Harden));
         Player.Press(Offered(ThornLash));
         PressTwiceForOneRequest(Spot.In<SelectSkillPage>("OKBtn"));
@@ -133,6 +134,8 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.AwaitGone<CheckChangeGeneWnd>();
         Assert.Equal(first, Active());
+        Go(PageType.Feed);
+        Go(PageType.Gene);
 
         Draw();
         var drawn = Slime.GeneDatas[0].InactivationSubValues.Select(value => value.Value).ToArray();
@@ -140,6 +143,12 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.Equal($"{drawn[0]}", Player.Read<CheckChangeGeneWnd>("AfterAbleGrid/Sub1/AbleValue"));
         Player.Press<CheckChangeGeneWnd>("ReDrawGeneBtn");
         Assert.Equal("You do not have enough of the materials.", Player.ReadMessage());
+
+        // It was paid for, so the choice outlives the game.
+        ComeBackWith(_ => { });
+        MonsterWnd.Open(pageType: PageType.Gene);
+        Assert.Equal($"{drawn[0]}", Player.Read<CheckChangeGeneWnd>("AfterAbleGrid/Sub1/AbleValue"));
+        Assert.False(Player.Sees<CheckChangeGeneWnd>("ReDrawGeneBtn"));
         Player.Press<CheckChangeGeneWnd>("ConfirmBtn");
         Player.AwaitGone<CheckChangeGeneWnd>();
         Assert.Equal(drawn, Active());

@@ -30,6 +30,18 @@ public sealed class PlayerSettingTests : EngineTest
     }
 
     [Fact]
+    public void AChangeIsKeptWithoutWaitingForTheEnd()
+    {
+        using var game = new ClientModules();
+        var setting = new SceneObject("Options").Add<PlayerSetting>();
+        setting.SetPref(anna);
+        setting.CommonSetting!.BadgeSortType = 7;
+        Step(seconds: 25);
+        Step();
+        Assert.Contains("\"BadgeSortType\":7", Preferences.GetText(anna.Id + "COMMON_SETTING_INFO"));
+    }
+
+    [Fact]
     public void DamagedOptionsBeginAnew()
     {
         using var game = new ClientModules();

@@ -13,6 +13,7 @@ public sealed class AbilityTests
     [Theory]
     [InlineData(AbleType.HpPercent, 0.155f, "15.5%")]
     [InlineData(AbleType.Luck, 0.05f, "5%")]
+    [InlineData(AbleType.MagicDefPercent, 0.02825052f, "2.8%")]
     [InlineData(AbleType.Atk, 120.9f, "120")]
     public void NumbersReadAsPlayersExpect(AbleType type, float value, string text) => Assert.Equal(text, AbleEntry.Of(type, value).Value);
 

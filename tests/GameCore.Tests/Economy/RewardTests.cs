@@ -69,6 +69,7 @@ public class RewardTests
         Assert.Equal(M2C_StartExplore.Result.SUCCESS, Start(2, heroes[2], heroes[3]));
         Assert.Equal(TimeSpan.FromHours(8), ExploreRules.GetNeedTime(Settings, 2));
         Assert.Equal(2, ExploreRules.DrawRewards(Settings, 2, random).Length);
+        Assert.Equal([3u], ExploreRules.GetPossibleItems(Settings, 2).Select(item => item.Id));
         Assert.Equal(
             [true, true, false, false],
             [Helps(ExploreAddition.AllExplore), Helps(ExploreAddition.Explore2), Helps(ExploreAddition.Explore1), Helps(ExploreAddition.Explore2, AdditionType.TargetItem)]);

@@ -55,6 +55,16 @@ public class SampleDataTests
         Assert.All(Settings.ActivityLoginGift, gift => Assert.Equal((int)gift.Days, Rewards.All(Settings.SpecialValues.Find(gift.SpecialValueId)).Length));
     }
 
+    /// <summary>Boxes are sold for star glass.</summary>
+    [Fact]
+    public void ABoxTellsWhatMayBeInIt() => Assert.Empty(
+        from box in Settings.Items
+        where box.ItemFunction is ItemFunction.TreasureBox or ItemFunction.SelectBox
+        from find in Rewards.Possible(Settings.SpecialValues.Find(box.FuncValue1))
+        let words = Settings.Items.Find(find.SettingId)!.ItemName + (find.Amount > 1 ? $" ×{find.Amount}" : "")
+        where !box.ItemDesc.Contains(words)
+        select $"{box.ItemName}: {words}");
+
     /// <summary>So it reaches the players.</summary>
     [Fact]
     public void TheWholeGameFitsIntoOneStream()

@@ -31,7 +31,6 @@ internal abstract class MonsterGrowthSample(PageType page, params string[] butto
                 SubValueDatas =
                 [
                     new(default, GeneAbleType.Atk, 24, GeneSubValueData.State.Active), new(default, GeneAbleType.Crit, 0.0125f, GeneSubValueData.State.Active),
-                    new(default, GeneAbleType.Hp, 180, default), new(default, GeneAbleType.PDef, 12, default), new(default, GeneAbleType.MDefPercent, 0.05f, default),
                 ],
             },
             new(Guid.NewGuid(), monster.Id, MonsterGeneData.GeneType.Atk, 2, 4, 0),
@@ -87,10 +86,22 @@ internal sealed class SelectItemWndSample() : MonsterGrowthSample(PageType.Gene,
     protected override void Then(MonsterData monster) => Scenes.FindComponent<SelectItemWnd>()!.Object.GetBelow<ItemSpace.ItemObj>()!.Get<Button>()!.Click();
 }
 
-internal sealed class CheckChangeGeneWndSample() : MonsterGrowthSample(PageType.Gene)
+internal class CheckChangeGeneWndSample() : MonsterGrowthSample(PageType.Gene)
 {
-    protected override void Then(MonsterData monster) =>
+    protected override void Then(MonsterData monster)
+    {
+        monster.GeneDatas[0].UpdateSubValueData(
+            [new(default, GeneAbleType.Hp, 180, default), new(default, GeneAbleType.PDef, 12, default), new(default, GeneAbleType.MDefPercent, 0.05f, default)]);
+        Ask(monster);
+    }
+
+    protected virtual void Ask(MonsterData monster) =>
         CheckChangeGeneWnd.Show(new M2C_DrawMonsterGene { UpdateMonster = monster, GeneType = (byte)MonsterGeneData.GeneType.HP, Slot = 1, UseItem = 161 });
+}
+
+internal sealed class OpenGeneChoiceSample : CheckChangeGeneWndSample
+{
+    protected override void Ask(MonsterData monster) => Scenes.FindComponent<MonsterFunctionPage>()!.SetData(OwnedMonsters.Build(monster), [], PageType.Gene);
 }
 
 internal sealed class MonsterNewStarSample() : MonsterGrowthSample(PageType.Exceed)

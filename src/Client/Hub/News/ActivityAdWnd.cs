@@ -53,6 +53,7 @@ public sealed class ActivityAdWnd : Popup
         LeftBtn.Clicked = () => SetIndex(ActivityAdIndex - 1);
         RightBtn.Clicked = () => SetIndex(ActivityAdIndex + 1);
         OKBtn.Clicked = Close;
+        NotTodayBtn.Changed = Mute;
     }
 
     private void Begin(ActivityAdData[] ads)
@@ -84,10 +85,10 @@ public sealed class ActivityAdWnd : Popup
             .SetImage(Picture, LoadTextureManager.ACTIVITY_AD_WND_PATH, ActivityAds[index].AdPic, () => Picture.FitWidth(PictureWidth));
     }
 
-    public override void Close()
+    private static void Mute(bool isOn)
     {
-        if (NotTodayBtn.IsOn)
-            Preferences.Set(PrefKey_MuteExpire, Today + 1);
-        base.Close();
+        Preferences.Set(PrefKey_MuteExpire, isOn ? Today + 1 : 0);
+        // It must hold however the game ends.
+        Preferences.Flush();
     }
 }

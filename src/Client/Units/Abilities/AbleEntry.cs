@@ -27,6 +27,9 @@ public readonly record struct AbleEntry(AbleType Type, string Value, SkillSettin
     public static bool IsPercent(AbleType type) =>
         type is AbleType.Luck or AbleType.HpPercent or AbleType.AtkPercent or AbleType.PhysicalDefPercent or AbleType.MagicDefPercent;
 
+    /// <summary>A share as players read it. Sums of drawn values have more digits than there is room for.</summary>
+    public static string WritePercent(float share) => $"{Math.Round(share * 100, 1)}%";
+
     public string GetName(DamageType damageType, GameSettingContext settings) => Type == AbleType.None ? ""
         : settings.GetString(Type switch
         {
@@ -67,5 +70,5 @@ public readonly record struct AbleEntry(AbleType Type, string Value, SkillSettin
         _ => null,
     } is { } icon ? $"GUI_Common/HeroDetailIcon/HeroDetailIcon{icon}" : null;
 
-    private static string Write(AbleType type, float value) => IsPercent(type) ? $"{value * 100:G7}%" : $"{MathF.Floor(value):G7}";
+    private static string Write(AbleType type, float value) => IsPercent(type) ? WritePercent(value) : $"{MathF.Floor(value):G7}";
 }

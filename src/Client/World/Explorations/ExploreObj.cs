@@ -5,7 +5,6 @@ using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.ExploresGameCore;
 using GameCore.HerosGameCore;
-using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using MapSpace;
 using Vyr.Engine;
@@ -20,7 +19,7 @@ public sealed class ExploreObj : GameComponent
 
     [Wired] private Text m_ExploreName = null!;
     [Wired] private Image m_ExploreBannerPic = null!;
-    [Wired] private CellGroup m_ExploreDropObjArea = null!;
+    [Wired] private ListView m_ExploreDropObjArea = null!;
     [Wired] private Text m_ExploreSpendTime = null!;
     [Wired] private SceneObject m_ExploringText = null!;
     [Wired] private Button m_StartExploreBtn = null!;
@@ -51,9 +50,10 @@ public sealed class ExploreObj : GameComponent
         m_ExploreType = type;
         m_ExploreName.Content = Settings.GetString(NameStrings + (uint)type);
         m_ExploreBannerPic.Show(ExplorePic[$"commission0{(byte)type}"]);
-        m_ExploreDropObjArea.Show<DropItemObj, ItemSetting>(GetPreview(), (cell, item) =>
+        var finds = ExploreRules.GetPossibleItems(Settings, (byte)type);
+        m_ExploreDropObjArea.Show<DropItemObj>(finds.Length, (cell, i) =>
         {
-            cell.SetData(item);
+            cell.SetData(finds[i]);
             cell.OfferTip(bLeft: true);
         });
         ShowTime(ExploreRules.GetNeedTime(Settings, (byte)type));
@@ -108,14 +108,6 @@ public sealed class ExploreObj : GameComponent
     {
         if (ExploreHeros is [var first, var second])
             Ask<M2C_StartExplore>(() => _explores.SendStartExplore((byte)m_ExploreType, first.Id, second.Id, MonsterSlot.m_Monster?.Id ?? Guid.Empty));
-    }
-
-    /// <summary>The first item of each reward group; nothing unless the kind names all its groups.</summary>
-    private List<ItemSetting> GetPreview()
-    {
-        var groups = ExploreRules.GetRewardGroups(Settings, (byte)m_ExploreType);
-        return groups.Count != ExploreRules.RewardGroupCount ? []
-            : [.. groups.Select(group => Settings.Items.Find(group?.ValueGroups.FirstOrDefault()?.TargetId ?? 0)).OfType<ItemSetting>()];
     }
 
     private void SetExploreData(ExploreData explore)

@@ -20,6 +20,7 @@ public sealed class CheckChangeGeneWnd : Popup
     [Wired] private Button ReDrawGeneBtn = null!;
     [Wired] private SceneObject ReDrawGeneBlock = null!;
     [Wired] private SceneObject ReDrawNote = null!;
+    [Wired] private SceneObject AgainNote = null!;
     [Wired] private Button ConfirmBtn = null!;
     [Wired] private Button CancelBtn = null!;
     [Wired("CloseBtn")] private Button BackBtn = null!;
@@ -36,7 +37,12 @@ public sealed class CheckChangeGeneWnd : Popup
             (WindowHost.Find<CheckChangeGeneWnd>() ?? WindowHost.Open<CheckChangeGeneWnd>())?.SetData(place, gene, draw.IsFirst, price);
     }
 
-    protected override void OnCreated() => CancelBtn.Clicked = Close;
+    /// <summary>Brings back a choice that the player has left open.</summary>
+    public static void ShowAgain(GenePlace place)
+    {
+        if (WindowHost.Find<CheckChangeGeneWnd>() == null)
+            WindowHost.Open<CheckChangeGeneWnd>()?.SetData(place, place.Gene!, isFirst: false, null);
+    }
 
     private static GenePlace? FindPlace(M2C_DrawMonsterGene draw) =>
         draw.UpdateMonster is { } monster && Settings.MonsterGenes.Find(monster.Gene) is { } setting && draw.Slot is >= 1 and <= (byte)MonsterDefine.MaxGeneSlot
@@ -44,16 +50,29 @@ public sealed class CheckChangeGeneWnd : Popup
             : null;
 
     /// <param name="isFirst">The first values count at once; there is nothing to choose.</param>
-    private void SetData(GenePlace place, MonsterGeneData gene, bool isFirst, Price price)
+    /// <param name="price">Of another draw like this one; nothing where nobody knows any more what it was drawn with.</param>
+    private void SetData(GenePlace place, MonsterGeneData gene, bool isFirst, Price? price)
     {
         BeforeAbleGrid.Show(place, isFirst ? [] : gene.ActivationSubValues);
         AfterAbleGrid.Show(place, isFirst ? gene.ActivationSubValues : gene.InactivationSubValues);
         CostArea.Show(price, offersWay: false);
-        ReDrawGeneBlock.Active = Holdings.FindLack(price) != 0;
-        ReDrawGeneBtn.Clicked = () => Redraw(place, price);
-        CancelBtn.Object.Active = ReDrawNote.Active = !isFirst;
+        ReDrawGeneBtn.Object.Active = price != null;
+        AgainNote.Active = price == null;
+        if (price is { } again)
+        {
+            ReDrawGeneBlock.Active = Holdings.FindLack(again) != 0;
+            ReDrawGeneBtn.Clicked = () => Redraw(place, again);
+        }
+
+        CancelBtn.Object.Active = !isFirst;
+        ReDrawNote.Active = !isFirst && price != null;
+        CancelBtn.Clicked = () =>
+        {
+            GeneChoice.KeepOld(gene);
+            Close();
+        };
         // The draw was paid for, and a cross doesn't say which values stay.
-        BackBtn.Clicked = isFirst ? Close : () => AlertYesNo.Create(null, AskKeepOldString, okFunc: () => this.OrNone()?.Close());
+        BackBtn.Clicked = isFirst ? Close : () => AlertYesNo.Create(null, AskKeepOldString, okFunc: () => this.OrNone()?.CancelBtn.Clicked!());
         ConfirmBtn.Caption = Settings.GetString(isFirst ? OkString : TakeString);
         ConfirmBtn.Clicked = isFirst ? Close : () =>
             Ask<M2C_ConfirmChangeGene>(() => _monsters.SendConfirmChangeGene(place.Monster.Id, place.GeneType, place.Slot), _ => Close());

@@ -17,7 +17,7 @@ public sealed class GeneAbleListObj : GameComponent
     [Wired] private Text AbleName = null!;
     [Wired] private Text AbleValue = null!;
 
-    public static string Write(GeneAbleType type, float value) => AbleEntry.IsPercent(TypeOf(type)) ? $"{Math.Round(value * 100, 1)}%" : $"{value:G7}";
+    public static string Write(GeneAbleType type, float value) => AbleEntry.IsPercent(TypeOf(type)) ? AbleEntry.WritePercent(value) : $"{value:G7}";
 
     public void SetData(GeneAbleType type, float value, DamageType damageType)
     {

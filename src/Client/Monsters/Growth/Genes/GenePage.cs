@@ -32,8 +32,11 @@ public sealed class GenePage : GrowthPage
             return;
         foreach (var (index, slot) in GeneSlots.Index())
             slot.SetData(new GenePlace(monster, setting, (byte)(index + 1)));
-        Select(_selected);
+        var undecided = GeneSlots.FirstOrDefault(slot => slot.Place!.Gene is { } gene && GeneChoice.IsOpen(gene));
+        Select(undecided ?? _selected);
         OpenInfoPage();
+        if (undecided != null)
+            CheckChangeGeneWnd.ShowAgain(undecided.Place!);
     }
 
     private void ClickOnGeneSlot(GeneSlot slot)

@@ -24,7 +24,7 @@ public sealed class SelectSkillPage : Popup
 
     private SkillSetting? _selected;
 
-    /// <summary>Gets the chosen skill; confirming without one only closes the page.</summary>
+    /// <summary>Gets the chosen skill, as the page closes.</summary>
     public Action<SkillSetting>? OnClickOKBtn { get; set; }
 
     public void SetData(BHero monster)
@@ -44,6 +44,7 @@ public sealed class SelectSkillPage : Popup
             cell.SetData(entry.Skill);
         });
         _selected = null;
+        OKBtn.IsInteractable = false;
         Hint.Active = true;
         Chosen.Object.Active = false;
         Scroller.Show<SelectSkillObj>(learnable.Length, (cell, i) =>
@@ -60,8 +61,7 @@ public sealed class SelectSkillPage : Popup
         CloseBtn.Clicked = Close;
         OKBtn.Clicked = () =>
         {
-            if (_selected != null)
-                OnClickOKBtn?.Invoke(_selected);
+            OnClickOKBtn?.Invoke(_selected!);
             Close();
         };
     }
@@ -73,6 +73,7 @@ public sealed class SelectSkillPage : Popup
     private void Select(BHero monster, SkillSetting skill)
     {
         _selected = skill;
+        OKBtn.IsInteractable = true;
         Hint.Active = false;
         Chosen.SetLearned(monster, skill);
         Scroller.Refresh();
