@@ -11,7 +11,6 @@ namespace Vyr.Hub;
 public static class SystemGate
 {
     private const uint ClosedString = 3;
-    private const uint WinFirstString = 722;
     private const uint TravelFirstString = 723;
     private const uint VisitFirstString = 724;
     private const uint WinAndTravelString = 725;
@@ -52,7 +51,7 @@ public static class SystemGate
         {
             { TriggerAction: TriggerActionType.IntoStageArea, TriggerValue: var area } => (battle == null ? TravelFirstString : WinAndTravelString, Settings.StageAreas.Find(area)?.Name),
             { TriggerAction: TriggerActionType.EnterTown, TriggerValue: var village } => (battle == null ? VisitFirstString : WinAndVisitString, Settings.Villages.Find(village)?.VillageName),
-            _ => (WinFirstString, NameStage(step)),
+            _ => (SharedStrings.WinFirst, NameStage(step)),
         };
         return place == null ? "" : Settings.Strings.Format(text, place, battle ?? "");
     }

@@ -11,6 +11,8 @@ public static class SharedStrings
     public const uint OpensWithStory = 716;
     public const uint HistoryClosed = 717;
     public const uint ArenaClosed = 719;
+    public const uint WinFirst = 722;
+    public const uint KeepThese = 2344;
     public const uint TooManyBadges = 2424;
     public const uint NameForbidden = 3336;
     public const uint Unchanged = 3337;

@@ -27,16 +27,18 @@ public sealed class TutorialTalk : Component
         if (isNew)
             HeroPic.SetPic(hero, from: CommonHeroPicSet.FromType.Tutorial);
         HeroPic.SetExpression(expression);
+        HeroPic.Look.Color = Color.White;
         HeroName.Content = hero.Name;
         TalkText.Content = words;
         _appear?.Stop();
         _appear = StartRoutine(Appear(isNew));
     }
 
-    /// <summary>The hero stays while the other one speaks.</summary>
+    /// <summary>The hero stays, in the shade, while the other one speaks.</summary>
     public void FallSilent()
     {
         _appear?.Stop();
+        HeroPic.Look.Color = HeroLook.ListenerGrey;
         TalkArea.Active = false;
     }
 

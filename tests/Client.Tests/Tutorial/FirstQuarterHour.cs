@@ -162,7 +162,9 @@ internal static class FirstQuarterHour
     private static void Win()
     {
         Player.WaitFor(() => Shown is 0 or CatchingStep);
-        Assert.False(Player.CanPress<BattleWnd>("AutoButton"));
+        Player.Press<BattleWnd>("AutoButton");
+        Assert.Equal("Win \"Splashes in the Dark\" first.", Player.Read<SimpleTipObj>("Val"));
+        Assert.False(Player.Sees<BattleWnd>("AutoButtonSelect"));
         Hand.FightToTheEnd();
     }
 }

@@ -87,6 +87,9 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.AwaitGone<BaseEnemyTipObj>();
         Player.Hold(Player.All<DropItemObj>()[0], 0.6f, () => Assert.Equal("Gold", Player.Read<BaseTipObj>("Name")));
         Player.AwaitGone<BaseTipObj>();
+        // It only lies in the chest.
+        Player.Hold(Player.All<DropItemObj>()[^1], 0.6f, () => Assert.Equal("Travel Diary", Player.Read<BaseTipObj>("Name")));
+        Player.AwaitGone<BaseTipObj>();
 
         var sent = Network.SentCount;
         Player.PressTwice<LaunchWnd>("LaunchBtn");

@@ -13,7 +13,6 @@ public sealed class SelectInheritSkillPage : SlidingWindow
 {
     private const uint OkString = 13;
     private const uint ChooseString = 2343;
-    private const uint KeepString = 2344;
     private const uint TitleString = 2377;
     private const uint KeptString = 2388;
     private const uint KeepNoneString = 2396;
@@ -55,7 +54,7 @@ public sealed class SelectInheritSkillPage : SlidingWindow
         m_OnSelect.Clear();
         m_CanSelectSkills = [.. monsterData.GetSkillSettings(Settings)];
         Tittle.Content = Settings.GetString(IsChoosing ? ChooseString : KeptString);
-        ConfirmBtn.Caption = Settings.GetString(IsChoosing ? KeepString : OkString);
+        ConfirmBtn.Caption = Settings.GetString(IsChoosing ? SharedStrings.KeepThese : OkString);
         SelCancelBtn.Object.Active = SkillSelectNumArea.Active = IsChoosing;
         NoSkills.Active = m_CanSelectSkills.Count == 0;
         Card.SetData(_monster = OwnedMonsters.Build(monsterData));

@@ -17,7 +17,6 @@ public sealed partial class DialogCharaSetObj : GameComponent
 
     private const float UpsideDownLift = 200;
 
-    private static readonly Color HeroGrey = new(0.6f, 0.6f, 0.6f);
     private static readonly Vector3 Parked = new(3000, 3000, 0);
 
     [Wired] public HeroLook Look = null!;
@@ -131,7 +130,7 @@ public sealed partial class DialogCharaSetObj : GameComponent
         PicBlock.Enabled = BlockAlpha.Enabled = info.bSetBlockAlpha;
         var isMirrored = (ReverseType)info.cHeroReverseType is ReverseType.XAxiReverse or ReverseType.ZAxiReverse;
         ScaleSetArea.LocalScale = new Vector3(isMirrored ? -1 : 1, IsUpsideDown(info) ? -1 : 1, 1);
-        Look.Color = _light = info.bHeroShadow ? Color.White : HeroGrey;
+        Look.Color = _light = info.bHeroShadow ? Color.White : HeroLook.ListenerGrey;
         if (info.cDebutFuncType != 0)
             DebutActionFunc = DoDebutAction();
         if (info.cReActionFuncType != 0)

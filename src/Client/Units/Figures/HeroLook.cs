@@ -11,6 +11,9 @@ public sealed partial class HeroLook : Component
 {
     private const int LongPausePercent = 75;
 
+    /// <summary>For who is there but has not the word.</summary>
+    public static readonly Color ListenerGrey = new(0.6f, 0.6f, 0.6f);
+
     private Color _color = Color.White;
     private bool _talks;
     private bool _blinks = true;

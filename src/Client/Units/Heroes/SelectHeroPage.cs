@@ -50,7 +50,10 @@ public sealed class SelectHeroPage : GameComponent
     {
         var owned = OwnedHeroes.GetAll(withUnlisted: _isGuildRequestMode).Where(hero => _notOffered?.Contains(hero.Id) != true).ToDictionary(hero => hero.uHeroID);
         m_HeroSettings = [.. Settings.Heros.Where(row => _isGuildRequestMode ? owned.ContainsKey(row.Id) : row.SortNum != 0)];
-        if (TutorialWnd.Instance is { Kind: TutorialKind.Main })
+        // The main tutorial shows a new player the heroes as they came, whatever order was chosen.
+        var isLesson = TutorialWnd.Instance is { Kind: TutorialKind.Main };
+        OrderBtn.Object.Active = !isLesson;
+        if (isLesson)
             m_HeroSettings = [.. m_HeroSettings.OrderBy(row => !owned.ContainsKey(row.Id)).ThenBy(row => row.Id)];
         else
             SortExtensions.SortHero(m_HeroSettings, owned.Values, m_OrderSetDataList, Settings);

@@ -69,8 +69,22 @@ public static partial class StageExtensions
     /// <summary>The stage's enemies and their chances, as a sweep names them; none if its file is missing.</summary>
     public static List<EnemyAppearProb> GetEnemyAppearProbs(this StageSetting stage) =>
     [
-        .. StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "").BirthPoints
+        .. ReadLayout(stage).BirthPoints
             .Where(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Enemy)
             .Select(birth => new EnemyAppearProb(birth.uHeroID, birth.nAppearProb)),
     ];
+
+    /// <summary>The items that the stage's chests may hold.</summary>
+    public static IEnumerable<uint> GetChestItems(this StageSetting stage)
+    {
+        var settings = Service<GameSettingContext>();
+        return ReadLayout(stage).Events
+            .Where(place => settings.BattleObjs.Find(place.GetParamBattleObjID()) is { ObjType: BattleObjSetting.BattleObjType.Box })
+            .Select(place => settings.SpecialValues.Find(place.GetParamContentsID())).OfType<SpecialValueSetting>()
+            .SelectMany(chest => chest.TargetTypes!.Zip(chest.TargetIds!))
+            .Where(content => content.First == ObjType.Item).Select(content => content.Second);
+    }
+
+    private static StageLayout ReadLayout(StageSetting stage) =>
+        StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "");
 }

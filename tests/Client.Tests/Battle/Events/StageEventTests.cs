@@ -4,6 +4,7 @@ using BattleSpace;
 using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using Norv.Utilities;
+using Vyr.Engine;
 using Vyr.Runtime;
 using Vyr.Tools.Preview;
 using static BattleSpace.BattleBase;
@@ -46,6 +47,8 @@ public sealed class StageEventTests : BattleWndTest
             var isCrab = new MersenneTwister(seed).Next() % 100 >= 60;
             Assert.Equal((isCrab, !isCrab), (Board.GetAliveBattleUnitByPos(new GridPos(4, 2)) != null, Board.AllBattleObjs[0].IsBroken));
             Assert.Equal([903u], Wnd.m_TempGetBoxs);
+            // It has faded by now.
+            Assert.Equal(isCrab ? "Lodger Crab joins your enemies!" : "Found: Driftwood Chest", Spot.In<BattleWnd>("SkillTipVal").Target!.Get<Text>()!.Content);
             seen.Add(isCrab);
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameCore;
 using GameCore.BattleGameCore;
 using static BattleSpace.BattleBase;
 
@@ -11,6 +12,11 @@ public sealed partial class BattleWnd
 
     public void onClickAutoBtn()
     {
+        if (m_AutoBtnLock.Active)
+        {
+            TellWhenAutoOpens();
+            return;
+        }
         playerSetting.DetailSetting!.AutoBattle = !m_IsAutoMode;
         playerSetting.SavePref();
         // The AI finishes what it has begun, and hands back then.
@@ -18,6 +24,14 @@ public sealed partial class BattleWnd
         setAutoBtn();
         if (!m_IsAutoMode && !isAiAtWork)
             m_battleBase.CloseBaseAutoMode();
+    }
+
+    /// <summary>The last lesson in a battle opens it.</summary>
+    private void TellWhenAutoOpens()
+    {
+        Settings.TryGetSysVal(SysValSetting.ID.TutorialStage5, out uint lastLesson);
+        if (Settings.Stages.Find(lastLesson) is { } stage)
+            SimpleTipObj.Create(Settings.Strings.Format(SharedStrings.WinFirst, stage.Name));
     }
 
     /// <summary>Lets the battle follow the player's choice.</summary>

@@ -98,9 +98,15 @@ public sealed partial class BattleWnd
     private IEnumerator Reinforce(BattleEventPos place)
     {
         (place.isExecute, place.isReadyToTrigger) = (true, false);
-        if (Settings.Enemys.Find(place.GetParamHeroID()) is { } newcomer && m_battleBase.GetSavePos(null, place.vPos, out _))
-            ShowStrip(string.Format(Settings.GetString(ArrivalStrings[(int)place.cEventType]), newcomer.Name), Color.White, ArrivalTime);
+        TellArrival(place, place.cEventType, place.GetParamHeroID());
         return m_battleBase.AddReinforce(place);
+    }
+
+    /// <summary>Names who is about to come, if there is room.</summary>
+    private void TellArrival(BattleEventPos place, BattleEventPos.EventType side, uint row)
+    {
+        if (Settings.Enemys.Find(row) is { } newcomer && m_battleBase.GetSavePos(null, place.vPos, out _))
+            ShowStrip(string.Format(Settings.GetString(ArrivalStrings[(int)side]), newcomer.Name), Color.White, ArrivalTime);
     }
 
     /// <summary>Several places may share a talk; it is played once.</summary>

@@ -16,8 +16,10 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint MoneyItem = 1;
+    private const uint FoundString = 5116;
     private const float PauseBeforeEvents = 0.43f;
     private const float RewardRiseTime = 2;
+    private const float FindTime = 3;
 
     private static readonly Wait Delay3Sec = Wait.Seconds(3);
     private static readonly Wait DelayHafeSec = Wait.Seconds(0.5f);
@@ -119,6 +121,7 @@ public sealed partial class BattleWnd
             var sparkles = TreasureGetParticle == null ? null : PutAbove(TreasureGetParticle, thing.Object);
             if (!thing.bAlWaysSHow())
                 thing.Lift();
+            TellFind(thing.m_ObjData.Name);
             yield return Delay3Sec;
             sparkles?.Destroy();
         }
@@ -155,7 +158,8 @@ public sealed partial class BattleWnd
         }
         else if (kind == ObjType.Enemy)
         {
-            m_battleBase.AddEventEnemy(place, content.TargetIds![index]);
+            TellArrival(place, BattleEventPos.EventType.Enemy_Reinforce, content.TargetIds![index]);
+            m_battleBase.AddEventEnemy(place, content.TargetIds[index]);
         }
         m_TempGetBoxs.Add(id);
         yield return FinishFloorObj(place, box);
@@ -170,12 +174,15 @@ public sealed partial class BattleWnd
         reward.GetBelow<DropObj>()!.SetData(item, 1, false, false, false);
         reward.SetLayerOfAll(finder.m_InfoObj!.Layer);
         StartRoutine(box.OpenBoxAnim(TreasureGetParticle2));
+        TellFind(item.ItemName);
         yield return Wait.Seconds(RewardRiseTime);
         reward.Destroy();
         finder.ShowInfo();
         yield return Wait.Seconds(3 - RewardRiseTime);
         sparkles?.Destroy();
     }
+
+    private void TellFind(string name) => ShowStrip(string.Format(Settings.GetString(FoundString), name), Color.White, FindTime);
 
     private IEnumerator FinishFloorObj(BattleEventPos place, BattleFloorObj thing)
     {

@@ -46,7 +46,6 @@ public sealed partial class BattleWnd : ITutorialHost
         if (TutorialHosts.OfGroup(kind, groupId) != TutorialHost.Battle)
             return;
         m_AutoBtnLock.Active = true;
-        m_AutoButton.IsInteractable = false;
         WhenAtRest(() =>
         {
             if (groupId == 1)

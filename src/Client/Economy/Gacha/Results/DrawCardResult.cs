@@ -62,6 +62,7 @@ public sealed class DrawCardResult : Window
         if (IsPreview)
         {
             OkBtn.Clicked = AcceptResult;
+            OkBtn.Caption = Settings.GetString(SharedStrings.KeepThese);
             BlockObj.Clicked = null;
         }
 

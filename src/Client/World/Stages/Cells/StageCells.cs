@@ -58,11 +58,12 @@ public static class StageCells
         });
     }
 
-    /// <summary>What the stage pays, then what only its enemies leave behind.</summary>
+    /// <summary>What the stage pays, then what only its enemies leave behind or its chests hold.</summary>
     private static IEnumerable<uint> FindDrops(StageSetting stage)
     {
         uint[] paid = [.. stage.DropGroups.SelectMany(group => group.DropProbs).Select(drop => drop.uItemId)];
-        return paid.Concat(stage.AlertMonsters.Select(Settings.Enemys.Find).OfType<EnemySetting>().SelectMany(enemy => enemy.DropItem).Except(paid));
+        var left = stage.AlertMonsters.Select(Settings.Enemys.Find).OfType<EnemySetting>().SelectMany(enemy => enemy.DropItem);
+        return paid.Concat(left.Concat(stage.GetChestItems()).Except(paid));
     }
 
     private static ItemSetting? FindItem(uint id)
