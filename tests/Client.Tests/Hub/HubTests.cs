@@ -20,7 +20,8 @@ public sealed class HubTests : MainScreenTest
     {
         // All that comes once has come by then.
         Pass(5);
-        Assert.Equal(0, Garbage.Of(() => Pass(60)));
+        // Less than the pause between two savings of the options, which write them all.
+        Assert.Equal(0, Garbage.Of(() => Pass(15)));
     }
 
     [Fact]
