@@ -20,8 +20,7 @@ public sealed class HubTests : MainScreenTest
     {
         // All that comes once has come by then.
         Pass(5);
-        // Less than the pause between two savings of the options, which write them all.
-        Assert.Equal(0, Garbage.Of(() => Pass(15)));
+        Assert.Equal(0, Garbage.Of(() => Pass(60)));
     }
 
     [Fact]
