@@ -74,6 +74,8 @@ public partial class PlayerSetting : GameComponent
     {
         while (true)
         {
+            // Nothing changes while the player only watches.
+            yield return Wait.Until(static () => Pointer.WasReleased);
             yield return Wait.UnscaledSeconds(SaveEvery);
             SavePref();
         }

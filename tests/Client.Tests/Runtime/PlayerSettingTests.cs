@@ -35,7 +35,11 @@ public sealed class PlayerSettingTests : EngineTest
         using var game = new ClientModules();
         var setting = new SceneObject("Options").Add<PlayerSetting>();
         setting.SetPref(anna);
+        InputFeed.Press();
+        Step();
         setting.CommonSetting!.BadgeSortType = 7;
+        InputFeed.Release();
+        Step();
         Step(seconds: 25);
         Step();
         Assert.Contains("\"BadgeSortType\":7", Preferences.GetText(anna.Id + "COMMON_SETTING_INFO"));

@@ -61,10 +61,14 @@ public sealed class ProfileTests : SignedInScreenTest
         Player.Press<TopStatusBar>("ReturnBtn");
         Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
-        // The ways to other pages take the window away without closing it.
-        Player.Press<TopStatusBar>("ToLeftPageBtn");
-        Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
-        Player.Press<AlertYesNo>("CancelClickBtn");
+        // The ways to other pages take the window away without closing it. Who has stayed can press them again at once.
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            Player.Press<TopStatusBar>("ToLeftPageBtn");
+            Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
+            Player.Press<AlertYesNo>("CancelClickBtn");
+        }
+
         Player.Press<AccountDetailWnd>("EditDescBtn");
         Player.ReadMessage();
         Player.Press<TopStatusBar>("ReturnBtn");

@@ -107,8 +107,10 @@ public sealed partial class MainScreen
     {
         if (MainScreenAnim || Clock.Time - m_DragMainTime <= m_DragMainCD || CheckrefershTime() || !MayOpen(side))
             return;
-        m_DragMainTime = Clock.Time;
         ScrollState?.OnDoMove(side, null);
+        // Who was asked about unsaved things and has stayed can press again at once.
+        if (MainScreenAnim)
+            m_DragMainTime = Clock.Time;
     }
 
     /// <summary>Tells the player if the story has not opened the way yet.</summary>

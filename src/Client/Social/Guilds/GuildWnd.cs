@@ -38,7 +38,7 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
             GuildInfoPage.SetTutorialEvent(step);
     }
 
-    public override void Close()
+    public override void Close() => AskToLeave(() =>
     {
         GuildWndPage page = GuildInfoPage.Object.Active ? GuildInfoPage : NotHaveGuildPage;
         if (!page.IsRunning)
@@ -47,13 +47,10 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
             return;
         }
 
-        AlertYesNo.AskUnsaved(Unsaved, stay: TakeBar, leave: () =>
-        {
-            if (page == NotHaveGuildPage)
-                TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
-            page.Leave(base.Close);
-        });
-    }
+        if (page == NotHaveGuildPage)
+            TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
+        page.Leave(base.Close);
+    });
 
     protected override void OnCreated()
     {

@@ -50,10 +50,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
     public static IEnumerator Create(SceneObject parent, Action? returnAction) =>
         WindowHost.OpenAsync<AccountDetailWnd>(parent, window => window.ReturnAction = returnAction);
 
-    public override void Close()
-    {
-        AlertYesNo.AskUnsaved(Unsaved, stay: TakeBar, leave: () => this.OrNone()?.LeaveProfile());
-    }
+    public override void Close() => AskToLeave(LeaveProfile);
 
     protected override void OnCreated()
     {

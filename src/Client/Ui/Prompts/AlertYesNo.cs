@@ -47,13 +47,13 @@ public sealed class AlertYesNo : Popup
 
     /// <summary>Asks before the player leaves what he hasn't saved; goes on at once if that is nothing.</summary>
     /// <param name="questions">One for each thing. Several are asked about together.</param>
-    public static void AskUnsaved(IEnumerable<uint> questions, Action leave, Action? stay = null)
+    public static void AskUnsaved(IEnumerable<uint> questions, Action leave)
     {
         uint[] all = [.. questions];
         if (all.Length == 0)
             leave();
         else
-            Create(null, all.Length == 1 ? all[0] : UnsavedString, okFunc: leave, cancelFunc: stay);
+            Create(null, all.Length == 1 ? all[0] : UnsavedString, okFunc: leave);
     }
 
     public void SetData(string text, string okBtnString, string cancelBtnString, Action? okFunc, Action? cancelFunc)

@@ -28,6 +28,26 @@ public abstract class MapWindow : Window
     /// <summary>For who is about to take all open windows away: goes on at once, or when the player lets go what he hasn't saved.</summary>
     public static void LeaveAll(Action then) => AlertYesNo.AskUnsaved(OpenWindows.SelectMany(window => window.Unsaved), then);
 
+    /// <summary>For the way back: goes on at once, or when the player lets go what he hasn't saved here.</summary>
+    protected void AskToLeave(Action leave)
+    {
+        if (!Unsaved.Any())
+        {
+            leave();
+            return;
+        }
+
+        // The way back counts once, and who stays wants it again.
+        TakeBar();
+        AlertYesNo.AskUnsaved(Unsaved, () =>
+        {
+            if (!this.Alive())
+                return;
+            MainScreen.Instance.OrNone()?.NoteReturn();
+            leave();
+        });
+    }
+
     protected override void OnEnabled()
     {
         OpenWindows.Add(this);
