@@ -16,6 +16,8 @@ public static class GeneChoice
     public static bool IsOpen(MonsterGeneData gene) =>
         gene.InactivationSubValues.Length > 0 && Preferences.GetText(Key + gene.Id) != Describe(gene);
 
+    public static bool IsSameDraw(MonsterGeneData shown, MonsterGeneData now) => Describe(shown) == Describe(now);
+
     public static void KeepOld(MonsterGeneData gene) => Preferences.Set(Key + gene.Id, Describe(gene));
 
     /// <summary>The same in whatever order a server sends them.</summary>
