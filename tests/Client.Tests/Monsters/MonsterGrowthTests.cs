@@ -155,15 +155,30 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.Equal($"{drawn[2]}", Player.Read<GenePage>("Sub3/AbleValue"));
 
         float[] Active() => [.. Slime.GeneDatas[0].ActivationSubValues.Select(value => value.Value)];
+    }
 
-        static void Draw()
+    [Fact]
+    public void ADrawWhoseAnswerWasLostIsStillChosenFrom()
+    {
+        var gene = new MonsterGeneData(Guid.NewGuid(), _slime, MonsterGeneData.GeneType.HP, 1, 10, 0) { SubValueDatas = [Value(10, GeneSubValueData.State.Active)] };
+        Begin(record =>
         {
-            Player.Press<GenePage>("DrawBtn");
-            Player.Press(Player.Await<SelectItemWnd>().Object.GetBelow<ItemObj>()!);
-            Player.Press<SelectItemWnd>("SelectBtn");
-            Player.Press<GenePage>("DrawBtn");
-            Player.Await<CheckChangeGeneWnd>();
-        }
+            record.Monsters[0].GeneDatas = [gene];
+            Give(record, Prism, 2);
+        });
+        Go(PageType.Gene);
+        Draw();
+
+        LoseLine(record =>
+        {
+            record.Monsters[0].GeneDatas = [new(gene) { SubValueDatas = [Value(10, GeneSubValueData.State.Active), Value(77, GeneSubValueData.State.Inactive)] }];
+            Give(record, Prism, 0);
+        });
+        Player.Press<CheckChangeGeneWnd>("ReDrawGeneBtn");
+        Player.WaitFor(() => Player.Read<CheckChangeGeneWnd>("AfterAbleGrid/Sub1/AbleValue") == "77");
+        Forgive("Reconnect", "Send Relogin");
+
+        static GeneSubValueData Value(float value, GeneSubValueData.State state) => new(default, MonsterGeneSetting.GeneAbleType.Hp, value, state);
     }
 
     [Fact]
@@ -273,6 +288,15 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     }
 
     private static void Go(PageType tab) => Player.PressTab(Spot.In<MonsterFunctionPage>("TabBox"), (int)tab);
+
+    private static void Draw()
+    {
+        Player.Press<GenePage>("DrawBtn");
+        Player.Press(Player.Await<SelectItemWnd>().Object.GetBelow<ItemObj>()!);
+        Player.Press<SelectItemWnd>("SelectBtn");
+        Player.Press<GenePage>("DrawBtn");
+        Player.Await<CheckChangeGeneWnd>();
+    }
 
     private static int Count(uint item) => Get<ItemManager>().GetItemCount(item);
 

@@ -74,15 +74,14 @@ public static partial class StageExtensions
             .Select(birth => new EnemyAppearProb(birth.uHeroID, birth.nAppearProb)),
     ];
 
-    /// <summary>The items that the stage's chests may hold.</summary>
+    /// <summary>The items that the stage's chests may hold. A sweep leaves them closed.</summary>
     public static IEnumerable<uint> GetChestItems(this StageSetting stage)
     {
         var settings = Service<GameSettingContext>();
         return ReadLayout(stage).Events
             .Where(place => settings.BattleObjs.Find(place.GetParamBattleObjID()) is { ObjType: BattleObjSetting.BattleObjType.Box })
-            .Select(place => settings.SpecialValues.Find(place.GetParamContentsID())).OfType<SpecialValueSetting>()
-            .SelectMany(chest => chest.TargetTypes!.Zip(chest.TargetIds!))
-            .Where(content => content.First == ObjType.Item).Select(content => content.Second);
+            .SelectMany(place => Rewards.Possible(settings.SpecialValues.Find(place.GetParamContentsID())))
+            .Where(find => find.Type == GetItemBoxData.GetItemDataType.Item).Select(find => find.SettingId);
     }
 
     private static StageLayout ReadLayout(StageSetting stage) =>

@@ -27,6 +27,7 @@ public sealed class CheckChangeGeneWnd : Popup
     [Wired] private GrowthSparks Sparks = null!;
 
     private readonly MonsterManager _monsters = Service<MonsterManager>();
+    private MonsterGeneData? _gene;
 
     /// <summary>Shows a draw that has succeeded, in the window of the one before if that is still open.</summary>
     public static void Show(M2C_DrawMonsterGene draw)
@@ -37,11 +38,12 @@ public sealed class CheckChangeGeneWnd : Popup
             (WindowHost.Find<CheckChangeGeneWnd>() ?? WindowHost.Open<CheckChangeGeneWnd>())?.SetData(place, gene, draw.IsFirst, price);
     }
 
-    /// <summary>Brings back a choice that the player has left open.</summary>
+    /// <summary>Brings back a choice that the player has left open. A draw whose answer was lost has replaced what an open window offers.</summary>
     public static void ShowAgain(GenePlace place)
     {
-        if (WindowHost.Find<CheckChangeGeneWnd>() == null)
-            WindowHost.Open<CheckChangeGeneWnd>()?.SetData(place, place.Gene!, isFirst: false, null);
+        var window = WindowHost.Find<CheckChangeGeneWnd>();
+        if (window == null || (window._gene?.Id == place.Gene!.Id && !GeneChoice.IsSameDraw(window._gene, place.Gene)))
+            (window ?? WindowHost.Open<CheckChangeGeneWnd>())?.SetData(place, place.Gene!, isFirst: false, null);
     }
 
     private static GenePlace? FindPlace(M2C_DrawMonsterGene draw) =>
@@ -53,6 +55,7 @@ public sealed class CheckChangeGeneWnd : Popup
     /// <param name="price">Of another draw like this one; nothing where nobody knows any more what it was drawn with.</param>
     private void SetData(GenePlace place, MonsterGeneData gene, bool isFirst, Price? price)
     {
+        _gene = gene;
         BeforeAbleGrid.Show(place, isFirst ? [] : gene.ActivationSubValues);
         AfterAbleGrid.Show(place, isFirst ? gene.ActivationSubValues : gene.InactivationSubValues);
         CostArea.Show(price, offersWay: false);

@@ -16,8 +16,11 @@ public static class GeneChoice
     public static bool IsOpen(MonsterGeneData gene) =>
         gene.InactivationSubValues.Length > 0 && Preferences.GetText(Key + gene.Id) != Describe(gene);
 
+    public static bool IsSameDraw(MonsterGeneData shown, MonsterGeneData now) => Describe(shown) == Describe(now);
+
     public static void KeepOld(MonsterGeneData gene) => Preferences.Set(Key + gene.Id, Describe(gene));
 
-    private static string Describe(MonsterGeneData gene) =>
-        string.Join(' ', gene.InactivationSubValues.Select(drawn => string.Create(CultureInfo.InvariantCulture, $"{drawn.ableType}:{drawn.Value}")));
+    /// <summary>The same in whatever order a server sends them.</summary>
+    private static string Describe(MonsterGeneData gene) => string.Join(' ', gene.InactivationSubValues.OrderBy(drawn => drawn.ableType)
+        .Select(drawn => string.Create(CultureInfo.InvariantCulture, $"{drawn.ableType}:{drawn.Value}")));
 }

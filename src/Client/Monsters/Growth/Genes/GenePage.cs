@@ -32,7 +32,7 @@ public sealed class GenePage : GrowthPage
             return;
         foreach (var (index, slot) in GeneSlots.Index())
             slot.SetData(new GenePlace(monster, setting, (byte)(index + 1)));
-        var undecided = GeneSlots.FirstOrDefault(slot => slot.Place!.Gene is { } gene && GeneChoice.IsOpen(gene));
+        var undecided = GeneSlots.OrderBy(slot => slot != _selected).FirstOrDefault(slot => slot.Place!.Gene is { } gene && GeneChoice.IsOpen(gene));
         Select(undecided ?? _selected);
         OpenInfoPage();
         if (undecided != null)
