@@ -59,10 +59,10 @@ public partial class BattleModule
     {
         var hadRow = player.Pvp.ContinueAtkWinCnt > 0;
         var (honor, coins, prizes) = Settle(player, defender, hasWon: false);
-        var cost = (honor == 0 ? "a ticket" : $"a ticket and {-honor} honour") + (hadRow ? ", and your row of wins is over" : "");
+        var cost = (honor == 0 ? "a ticket" : $"a ticket and {-honor} honour") + (hadRow ? ", and ended your row of wins" : "");
         string[] earned = [.. NameItems([.. coins, .. prizes])];
-        TellOfLoss(player, $"Your arena fight against {defender.Character.Name} was cut off, so it counts as lost. It cost {cost}."
-            + (earned.Length == 0 ? "" : $" You earned all the same: {string.Join(", ", earned)}"));
+        TellOfLoss(player, $"Your arena fight against {defender.Character.Name} counts as lost. It cost {cost}."
+            + (earned.Length == 0 ? "" : $" You still earned {string.Join(", ", earned)}."));
     }
 
     /// <summary>What an attack changes and pays, however it has ended.</summary>

@@ -46,7 +46,7 @@ public partial class BattleModule(
         if (battle.Type == BattleType.GuildWar && !battle.HasBegun)
             war.ReturnTicket(player);
         else if (battle.Type == BattleType.GuildWar)
-            TellOfLoss(player, $"Your battle for \"{settings.Stages.Find(battle.StageId)?.Name}\" was cut off. It cost a ticket of the guild war, and what you had done there earns no honour.");
+            TellOfLoss(player, $"It cost a ticket of the guild war, and what you did at \"{settings.Stages.Find(battle.StageId)?.Name}\" earns no honour.");
         else if (battle is { HasBegun: true, Type: BattleType.MonsterPvp } && players.Find(battle.DefenderId) is { } defender)
             LoseUnfinishedArena(player, defender);
     }
