@@ -261,6 +261,26 @@ public sealed class CommandFlowTests : BattleFlowTest
     }
 
     [Fact]
+    public void ALineIsAimedByAClickOnWhomItHits()
+    {
+        var (near, far) = (Enemies.First(), Enemies.Last());
+        _hero.m_BHero!.UpdateSkill(new BSkill(BSKType.SPSKill, 1000631, 1, Board.m_Settings), true);
+        _hero.SetRAP(1);
+        _hero.UpdateAoyiPower(100);
+        Bring(far, _hero, 6);
+        Bring(near, _hero, 2, pos => pos.x == _hero.m_Pos.x || pos.y == _hero.m_Pos.y);
+        Press("SkillBtn1/Btn");
+        Assert.False(Board.GetBattleCell(near.m_Pos)!.IsSkill);
+        Player.Press(far.m_ClickBox!);
+        Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
+        Tap(near);
+        Assert.Equal((CtrlState.SpreadCheck, _hero.m_Pos, true), (Board.ctrlState, Wnd.m_focusPos, Sees("PreviewInfoObj")));
+        Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+        Assert.True(near.m_BHero!.m_HP < near.m_BHero.TotalHPMax);
+    }
+
+    [Fact]
     public void ASpentHeroCanChooseItsSpecialAndPutItAwayAgain()
     {
         _hero.SetRAP(1);
