@@ -66,8 +66,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press<GameOver>("ConfirmBtn");
         AwaitHub();
         Assert.False(Get<MapManager>().StageIsPass(FirstStage));
-        // Where the battle can be tried again.
-        Assert.Equal(Settings.Stages.Find(FirstStage)!.Name, Player.Read<LaunchWnd>("StageName"));
+        // Where the battle can be tried again. It is not won yet, so there is no way back to it to tell of.
+        Assert.Equal((Settings.Stages.Find(FirstStage)!.Name, ""), (Player.Read<LaunchWnd>("StageName"), Player.Read<LaunchWnd>("WayBack")));
     }
 
     [Fact]
