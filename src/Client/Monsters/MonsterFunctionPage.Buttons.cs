@@ -16,7 +16,7 @@ public sealed partial class MonsterFunctionPage
     [Wired(".")] private TweenAlpha Fade = null!;
     [Wired(".")] private CanvasGroup Group = null!;
 
-    /// <summary>Runs when the page has faded out. Gets the monster, or none if it may not be used up.</summary>
+    /// <summary>Runs when the page has faded out. Gets the monster, or none if it is locked.</summary>
     public Action<BHero?>? OnClickFusionBtn { get; set; }
 
     /// <summary>Gets a monster that may be released.</summary>
@@ -34,7 +34,12 @@ public sealed partial class MonsterFunctionPage
         RenameBtn.Clicked = () => WithMonster(monster => MonsterRenameWnd.Create(monster, name =>
             Ask<M2C_MonsterRename>(() => m_MonsterManager.SendMonsterRename(monster.Id, name))));
         LockBtn.Pressed = SendChosen;
-        FusionBtn.Clicked = () => WithMonster(monster => StartRoutine(LeaveForFusion(monster.MayLeave() ? monster : null)));
+        FusionBtn.Clicked = () => WithMonster(monster =>
+        {
+            // Who is away is told of here. A locked monster only stays out of the cauldron, which others may want.
+            if (monster.MayLeave() || monster.IsLocked())
+                StartRoutine(LeaveForFusion(monster.IsLocked() ? null : monster));
+        });
         ReleaseBtn.Clicked = () =>
         {
             if (Shown?.MayLeave() == true)

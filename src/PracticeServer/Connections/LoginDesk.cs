@@ -30,8 +30,6 @@ public sealed class LoginDesk(
         player ??= CreatePlayer(request.AccountName, now);
         player.BeginRequest(now);
         var firstToday = CountLogin(player.Character, now);
-        foreach (var module in modules)
-            module.SignIn(player, firstToday);
         var missed = request.Reconnect && connection.Note is { } note ? _sessions.GetValueOrDefault(player.AccountName)?.FindMissed(note.Received) : null;
         foreach (var module in modules)
         {
@@ -40,6 +38,8 @@ public sealed class LoginDesk(
             else if (missed == null)
                 module.GoOnWithoutAnswers(player);
         }
+        foreach (var module in modules)
+            module.SignIn(player, firstToday);
 
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;

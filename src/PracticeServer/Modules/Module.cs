@@ -16,7 +16,7 @@ public abstract class Module
     {
     }
 
-    /// <summary>Ends what the player left unfinished. Follows <see cref="SignIn"/>, unless only a lost line is restored.</summary>
+    /// <summary>Ends what the player left unfinished, before time moves on in <see cref="SignIn"/>. Not if only a lost line is restored.</summary>
     public virtual void StartAnew(Player player)
     {
     }

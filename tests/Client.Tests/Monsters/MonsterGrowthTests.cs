@@ -111,6 +111,18 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     }
 
     [Fact]
+    public void KnownSkillsStandInTheSameOrderWhileAnotherIsLearned()
+    {
+        Begin(record => record.Monsters[0].SkillDatas = [new(_slime, 3051), new(_slime, 3031)]);
+        Go(PageType.Skill);
+        Assert.Contains("Thorn Lash", Player.Read<MonsterSkillPage>("NowSkill/SkillName"));
+        Player.Press<MonsterSkillPage>("Slot3");
+        Player.Press<MonsterSkillPage>("LearnBtn");
+        Player.Await<TargetSkillObj>();
+        Assert.Equal(["Thorn Lash", "Harden"], Player.All<TargetSkillObj>().OrderBy(line => Player.Read(line, "Index")).Select(line => Player.Read(line, "SkillName")));
+    }
+
+    [Fact]
     public void AGrownGeneDrawsValuesAndThePlayerChooses()
     {
         Begin(record =>

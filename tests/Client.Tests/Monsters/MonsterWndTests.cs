@@ -66,6 +66,16 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Assert.Equal(["Away", "Kept", "Locked"], Store.GetAll().Select(monster => monster.Name).Order());
         Assert.Equal((money + 200, 1), (Get<CoinManager>().Money, answers));
         Assert.Equal(("Monsters", "3/100"), (Title, Player.Read(List, "CountText")));
+
+        // Its own page says why, too, and stays.
+        Player.Press(Cell("Away"));
+        foreach (var way in new[] { "ReleaseBtn", "FusionBtn" })
+        {
+            Player.Press<MonsterFunctionPage>(way);
+            Assert.Equal("This monster is out exploring.", Player.Read<SimpleTipObj>("Val"));
+            Player.AwaitGone<SimpleTipObj>();
+        }
+        Assert.Equal("Away", ShownName);
     }
 
     [Fact]

@@ -64,6 +64,27 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void AFightThatWasCutOffCostsAndPaysWhatARetreatDoesAndAMailSaysSo()
+    {
+        Defend();
+        Fight("2", Monster);
+        Fight("2", Monster);
+        var start = Start(Info.Opponents![0].CharacterId);
+        var settings = SampleData.Settings;
+        var price = -settings.GetHonorChange(start.AtkerMonsterPvpPlayer!, settings.CalcTotalHonor(start.DeferMonsterPvpPlayer!), attackerWon: false);
+        _client.Send(new C2M_Echo { Content = BattleNote.Begun });
+
+        // The next day's visitor comes after the fight has been settled, so the price is still the one that was named.
+        ComeBack(days: 1);
+        var mail = _client.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Single(mail => mail.Title == "A fight was cut off");
+        Assert.Equal($"Your arena fight against {start.DeferMonsterPvpPlayer!.Name} counts as lost. "
+            + $"It cost a ticket and {price} honour, and ended your row of wins. You still earned Beast Coin\u00A0×5.", mail.Content);
+        var fights = _client.Ask<M2C_GetMonsterPvpResult>(new C2M_GetMonsterPvpResult { time = _now.Date }).monsterPvpResults;
+        Assert.Equal([-price], fights.Where(fight => fight is { side: (byte)MonsterPvpResult.Side.Atker, result: not 0 }).Select(fight => fight.AddHonor));
+        Assert.Equal((4u, 1u, 0u), (Info.TicketCnt, Info.WinPoint, Info.ContinueAtkWinCnt));
+    }
+
+    [Fact]
     public void EachPrizeIsPaidOnceAndDaysAndSeasonsPayByMail()
     {
         Defend();

@@ -116,6 +116,7 @@ public sealed class GuildWarTests : IDisposable
         foreach (var _ in Enumerable.Range(0, 2))
         {
             using var again = new PlainClient(_server.Address, "ann");
+            Assert.Equal(hasBegun ? 1 : 0, again.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Count(mail => mail.Content.Contains("It cost a ticket")));
             Assert.Equal(tickets, again.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
         }
     }

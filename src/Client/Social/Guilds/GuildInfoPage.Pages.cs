@@ -88,7 +88,7 @@ public sealed partial class GuildInfoPage
             CheckUnsaved(() => ChangePage(NowPage));
     }
 
-    private void CheckUnsaved(Action next) => AlertYesNo.AskUnsaved(Unsaved, () =>
+    private void CheckUnsaved(Action next) => AlertYesNo.AskUnsaved(SetPage.Unsaved, () =>
     {
         if (IsRunning)
             next();

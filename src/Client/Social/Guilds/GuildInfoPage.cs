@@ -39,7 +39,8 @@ public sealed partial class GuildInfoPage : GuildWndPage
     /// <summary>Runs when the map of the war is open.</summary>
     public Action? GoToGuildWarAction { get; set; }
 
-    public IEnumerable<uint> Unsaved => SetPage.Unsaved;
+    /// <summary>What would go with the window. A post that is being written outlasts a look at the other pages.</summary>
+    public IEnumerable<uint> Unsaved => MessagePage.IsWriting ? SetPage.Unsaved.Append(AlertYesNo.UnsavedString) : SetPage.Unsaved;
 
     private GuildMemberData? SelfMember => SelfGuild?.FindMember(Character.Id);
 

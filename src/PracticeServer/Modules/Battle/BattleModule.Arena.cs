@@ -35,10 +35,7 @@ public partial class BattleModule
         // Of the records in the report only the attackers count: they stand ready next time.
         if (arena.SetParty(player, PartyType.Atk, request.AtkerMonsterPvpPlayer?.AtkPartyDatas ?? []) != M2C_EditMonsterPvpParty.Result.Success && hasWon)
             return Refuse(request, BattleFinishResult.MonsterDataError);
-        var honor = Settle(player, defender, hasWon);
-        var coins = arenaPrizes.PayFight(player, hasWon);
-        RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
-        player.Note(QuestType.MonsterPvpBattleTimes);
+        var (honor, coins, prizes) = Settle(player, defender, hasWon);
         NoteParty(player, [], FindMonsters(request, player) ?? []);
         player.Changes.Arena = true;
         player.Changes.Pushes.Add((defender, new M2C_UpdateMonsterPvp { UpdatePvpPlayerData = defender.Pvp }));
@@ -57,8 +54,20 @@ public partial class BattleModule
         static GetItemData[] ToGroups(RewardItem[] items) => items.Length == 0 ? [] : [new() { GetItems = items }];
     }
 
-    /// <returns>The honor that the attacker has gained or lost.</returns>
-    private int Settle(Player player, Player defender, bool hasWon)
+    /// <summary>A fight that was begun but never reported is lost like any other, only that nobody was there to read it.</summary>
+    private void LoseUnfinishedArena(Player player, Player defender)
+    {
+        var hadRow = player.Pvp.ContinueAtkWinCnt > 0;
+        var (honor, coins, prizes) = Settle(player, defender, hasWon: false);
+        var cost = (honor == 0 ? "a ticket" : $"a ticket and {-honor} honour") + (hadRow ? ", and ended your row of wins" : "");
+        string[] earned = [.. NameItems([.. coins, .. prizes])];
+        TellOfLoss(player, $"Your arena fight against {defender.Character.Name} counts as lost. It cost {cost}."
+            + (earned.Length == 0 ? "" : $" You still earned {string.Join(", ", earned)}."));
+    }
+
+    /// <summary>What an attack changes and pays, however it has ended.</summary>
+    /// <returns>The honor that the attacker has gained or lost, the coins of the fight, and what else it has brought.</returns>
+    private (int Honor, RewardItem[] Coins, RewardItem[] Prizes) Settle(Player player, Player defender, bool hasWon)
     {
         // A day or a season may have ended during the fight.
         arenaSeasons.Close(player.Now);
@@ -67,6 +76,9 @@ public partial class BattleModule
         var honor = arena.Settle(player, defender, hasWon, player.Now);
         arena.DrawOpponents(player);
         player.Changes.OtherPlayers.Add(defender);
-        return honor;
+        var coins = arenaPrizes.PayFight(player, hasWon);
+        RewardItem[] prizes = [.. arenaPrizes.PayWinPoints(player, hasWon), .. arenaPrizes.PayKills(player), .. arenaPrizes.PayTiers(player)];
+        player.Note(QuestType.MonsterPvpBattleTimes);
+        return (honor, coins, prizes);
     }
 }

@@ -43,10 +43,12 @@ public partial class BattleModule(
         if (player.Battle is not { IsOpen: true } battle)
             return;
         player.Battle = null;
-        if (!battle.HasBegun && battle.Type == BattleType.GuildWar)
+        if (battle.Type == BattleType.GuildWar && !battle.HasBegun)
             war.ReturnTicket(player);
+        else if (battle.Type == BattleType.GuildWar)
+            TellOfLoss(player, $"It cost a ticket of the guild war, and what you did at \"{settings.Stages.Find(battle.StageId)?.Name}\" earns no honour.");
         else if (battle is { HasBegun: true, Type: BattleType.MonsterPvp } && players.Find(battle.DefenderId) is { } defender)
-            Settle(player, defender, hasWon: false);
+            LoseUnfinishedArena(player, defender);
     }
 
     /// <summary>Clients ask again until an answer arrives.</summary>
@@ -75,11 +77,16 @@ public partial class BattleModule(
         return battle.Answer;
     }
 
+    private static void TellOfLoss(Player player, string text) => player.Mails.Add(Mail.Create(player, "A fight was cut off", text));
+
     private string NameSpoils(M2C_BattleFinish answer) => string.Join(", ",
     [
-        .. StageLoot.Stack(answer.GetItemDatas.SelectMany(run => run.GetItems)).Select(item => $"{settings.Items.Find(item.ItemId)?.ItemName}\u00A0×{item.Count}"),
+        .. NameItems(answer.GetItemDatas.SelectMany(run => run.GetItems)),
         .. answer.GetNewMonsters.Select(monster => settings.Monsters.Find(monster)?.Name),
     ]);
+
+    private IEnumerable<string> NameItems(IEnumerable<RewardItem> items) =>
+        StageLoot.Stack(items).Select(item => $"{settings.Items.Find(item.ItemId)?.ItemName}\u00A0×{item.Count}");
 
     /// <summary>Whoever was taken into the battle has fought in it all the same.</summary>
     private M2C_BattleFinish Lose(C2M_BattleFinish request, Player player)

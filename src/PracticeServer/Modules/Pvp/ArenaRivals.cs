@@ -25,10 +25,13 @@ public sealed class ArenaRivals(GameSettingContext settings, PlayerBook players,
             players.Save(newcomers);
     }
 
-    /// <summary>Once a day one of the player's opponents attacks. The fight is not played: the party with more levels wins.</summary>
+    /// <summary>
+    /// Once a day one of the player's opponents attacks. The fight is not played: the party with more levels wins. Nobody comes
+    /// during a fight, whose price has been named.
+    /// </summary>
     public void Visit(Player player)
     {
-        if (player.Now < player.ArenaDues.NextVisit || !arena.GetRanking().Contains(player)
+        if (player.Now < player.ArenaDues.NextVisit || player.Battle is { IsOpenArenaFight: true } || !arena.GetRanking().Contains(player)
             || players.All.Where(other => other.AccountName.StartsWith(AccountPrefix, StringComparison.Ordinal) && Arena.IsOpponent(player, other.Id))
                 .MinBy(_ => random.Next()) is not { } rival)
             return;

@@ -61,6 +61,15 @@ public sealed class GuildFlowTests : GuildTest
         Player.PressTwice<MessagePage>("SendBtn");
         Assert.StartsWith("MsgObjR", Row<MsgObj>("Content", "Welcome!").Object.Name);
         Assert.Equal("", Player.Read<MessagePage>("InputMsg"));
+        // A post that is half written outlasts another page, and is asked about before it goes with the window.
+        Player.Type<MessagePage>("InputMsg", "Who has");
+        Turn("WaitAcceptBtn");
+        Turn("BackBtn");
+        Turn("CloseBtn");
+        Assert.Equal("Leave, and lose what you haven't saved?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal("Who has", Player.Read<MessagePage>("InputMsg"));
+        Player.Type<MessagePage>("InputMsg", "");
 
         Turn(PageType.Request);
         var wanted = Own!.GuildRequests.Single().RequestCharaFrag;

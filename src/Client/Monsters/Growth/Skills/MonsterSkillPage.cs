@@ -34,6 +34,10 @@ public sealed class MonsterSkillPage : GrowthPage
     private readonly MonsterManager _monsters = Service<MonsterManager>();
     private SkillObj _selected = null!;
 
+    /// <summary>What the monster has learned, place by place.</summary>
+    public static IEnumerable<BSkill> Arrange(BHero monster) => monster.GetSkillS(BSKType.HeroSKill).Where(skill => skill.xmlData != null)
+        .OrderByDescending(skill => skill.xmlData!.IsUnique).ThenBy(skill => skill.uXID);
+
     protected override void OnCreated()
     {
         _selected = Slot[0];
@@ -49,8 +53,7 @@ public sealed class MonsterSkillPage : GrowthPage
     protected override void UpdatePage(BHero monster)
     {
         var group = _selected.Skill?.GroupId;
-        var skills = monster.GetSkillS(BSKType.HeroSKill).Where(skill => skill.xmlData != null)
-            .OrderByDescending(skill => skill.xmlData!.IsUnique).ThenBy(skill => skill.uXID).ToList();
+        var skills = Arrange(monster).ToList();
         foreach (var (place, cell) in Slot.Index())
             cell.SetLearned(skills.ElementAtOrDefault(place));
         Select(FindSlot(group) ?? Slot[0]);

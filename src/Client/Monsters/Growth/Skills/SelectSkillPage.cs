@@ -38,10 +38,10 @@ public sealed class SelectSkillPage : Popup
         var known = monster.GetSkillS();
         SkillSetting[] learnable = [.. Settings.GroupOfSkill.Values.Select(levels => levels.Find(row => row.Level == 1)).OfType<SkillSetting>()
             .Where(row => IsTaught(row) && known.All(skill => skill.GroupId != row.GroupID) && kind.CheckSkillDmgTypeMatch(row.DmgType))];
-        Known.Show<TargetSkillObj, (int Place, MonsterSkillData Skill)>([.. record.SkillDatas.Index()], (cell, entry) =>
+        Known.Show<TargetSkillObj, (int Place, BSkill Skill)>([.. MonsterSkillPage.Arrange(monster).Index()], (cell, entry) =>
         {
             cell.SetIndex(entry.Place + 1);
-            cell.SetData(entry.Skill);
+            cell.SetData(record.GetSkillData(entry.Skill.uXID));
         });
         _selected = null;
         OKBtn.IsInteractable = false;

@@ -28,6 +28,9 @@ public sealed partial class MessagePage : GuildPart
 
     private bool _isReadOwed;
 
+    /// <summary>There is text in the field that has not been sent.</summary>
+    public bool IsWriting => InputMsg.Text != "" && InputMsg.Text != _sentText;
+
     public void SetData(GuildData? guild)
     {
         if (guild == null)

@@ -39,7 +39,7 @@ public sealed class GuildMemberPage : GuildPart
     protected override void OnCreated()
     {
         Order.Offer([SortType.Position, SortType.Power, SortType.LoginTime], _options?.GuildMemberSortType ?? 0, _options?.GuildMemberSortUp ?? 0, Reorder);
-        GuildWarBtn?.Clicked = GoToGuildWar;
+        GuildWarBtn?.Clicked = () => MapWindow.LeaveAll(GoToGuildWar);
         Listen(Character.ReceiveSendChangeStatus, change =>
         {
             if (change.ChangeType != ChangeDataType.ChangeName)
