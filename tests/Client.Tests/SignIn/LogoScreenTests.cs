@@ -25,8 +25,10 @@ public sealed class LogoScreenTests : FlowTest
         Assert.Equal(ThirdPartySignInPlatform.Guest, LoginInfo.GetFireBaseLoginInfo()!.SignInPlatform);
 
         Player.Type<LogoScreen>("CharaNameField", "A");
-        Player.Press<LogoScreen>("EditNameBtn");
-        Assert.Equal("That name is too short.", Player.ReadMessage());
+        Player.Press(Key.Enter);
+        Assert.Equal("That name is too short.", Player.Read<AlertMessage>("Message"));
+        Player.Press(Key.Enter);
+        Player.AwaitGone<AlertMessage>();
         Player.WaitFor(() => Find("CharaNameField").Get<InputField>()!.IsWriting);
         Assert.Empty(Character.Name);
         Player.Type<LogoScreen>("CharaNameField", " Annabel ");

@@ -17,25 +17,41 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
         return paths.Find(IsStaying) ?? paths.MinBy(path => path.nCostStep);
     }
 
-    /// <summary>A later way is better if it reaches no fewer units and is no longer.</summary>
+    /// <summary>
+    /// Aims at the cell itself or, with a straight skill, in a direction that takes it over the cell. A later way is better if it
+    /// reaches no fewer units and is no longer.
+    /// </summary>
     /// <param name="walked">What the figure's walk so far does to the action points.</param>
-    public (FindMoveData Path, List<BattleUnit> Targets)? PlanCast(List<FindMoveData> paths, GridPos centre, int walked)
+    public Cast? PlanCast(List<FindMoveData> paths, GridPos cell, int walked)
     {
-        paths = Reaching(paths, centre);
-        if (paths.Find(IsStaying) is { } stay && TargetsFrom(stay.vTo, centre) is [_, ..] near)
-            return (stay, near);
+        paths = paths.FindAll(path => (battle.GetAliveBattleUnitByPos(path.vTo) ?? unit) == unit);
+        if (paths.Find(IsStaying) is { } stay && (CastAt(stay, cell) ?? CastOver(stay, cell)) is { } near)
+            return near;
 
-        (FindMoveData Path, List<BattleUnit> Targets)? best = null;
-        foreach (var path in paths)
+        var payable = paths.FindAll(path =>
+            unit.HasSkillRAP(skill, (path.vTo == unit.m_Pos ? 0 : BattleBase.GetMoveBeforeUseRAP(unit, path)) + walked, battle.m_TeamTactics));
+        // Nobody walks off to take a skill over a cell where it meets nobody.
+        return Best(payable.Select(path => CastAt(path, cell)))
+            ?? Best(payable.Select(path => CastOver(path, cell)).Where(cast => cast?.Targets.Exists(target => target.m_Pos == cell) == true));
+    }
+
+    private Cast? Best(IEnumerable<Cast?> casts)
+    {
+        Cast? best = null;
+        foreach (var cast in casts.OfType<Cast>().Where(CanLand))
         {
-            var cost = path.vTo == unit.m_Pos ? 0 : BattleBase.GetMoveBeforeUseRAP(unit, path);
-            if (!unit.HasSkillRAP(skill, cost + walked, battle.m_TeamTactics) || !CanLand(path.vTo, centre) || TargetsFrom(path.vTo, centre) is not [_, ..] targets)
-                continue;
-            if (best is not var (other, theirs) || (targets.Count >= theirs.Count && path.nCostStep <= other.nCostStep))
-                best = (path, targets);
+            if (best == null || (cast.Targets.Count >= best.Targets.Count && cast.Path.nCostStep <= best.Path.nCostStep))
+                best = cast;
         }
         return best;
     }
+
+    private Cast? CastAt(FindMoveData path, GridPos aim) =>
+        AreasFrom(path.vTo).TryGetValue(aim, out var area) && TargetsOn(area, path.vTo) is [_, ..] targets ? new Cast(path, aim, targets) : null;
+
+    private Cast? CastOver(FindMoveData path, GridPos cell) => !_row.SpreadShape.IsStraight() ? null :
+        AreasFrom(path.vTo).Where(cast => cast.Value.Contains(cell)).Select(cast => new Cast(path, cast.Key, TargetsOn(cast.Value, path.vTo)))
+            .Where(cast => cast.Targets.Count > 0).MaxBy(cast => cast.Targets.Count);
 
     private bool IsStaying(FindMoveData path) => path.vTo == battle.m_MoveTmpPos;
 
@@ -45,18 +61,23 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
         return paths.FindAll(path => spots.Contains(path.vTo) && (battle.GetAliveBattleUnitByPos(path.vTo) ?? unit) == unit);
     }
 
+    private OrderedDictionary<GridPos, List<GridPos>> AreasFrom(GridPos from) =>
+        SkillAreas.GetSkillCastEffectPos(_row, battle, battle.m_BattleMap, from, Jump, unit.MoveType, false);
+
     /// <summary>Those whom the controller will take as targets; the user counts where it casts from.</summary>
-    private List<BattleUnit> TargetsFrom(GridPos from, GridPos centre) =>
+    private List<BattleUnit> TargetsOn(List<GridPos> area, GridPos from) =>
     [
-        .. (SkillAreas.GetSkillCastEffectPos(_row, battle, battle.m_BattleMap, from, Jump, unit.MoveType, false).GetValueOrDefault(centre) ?? [])
-            .Select(pos => pos == from ? unit : battle.GetAliveBattleUnitByPos(pos)).OfType<BattleUnit>().Distinct()
+        .. area.Select(pos => pos == from ? unit : battle.GetAliveBattleUnitByPos(pos)).OfType<BattleUnit>().Distinct()
             .Where(other => SkillAreas.SkillCanEffectTo(unit.UnitType, _row, other.UnitType)
                 && BattleBase.IsTarget(unit.UnitType, other.UnitType, _row.aTarget == SkillEffectTarget.Player)),
     ];
 
-    private bool CanLand(GridPos from, GridPos centre)
+    private bool CanLand(Cast cast)
     {
-        var end = BattleBase.GetFinalSkillSettingHasMoveToCastPos(from, centre);
+        var end = BattleBase.GetFinalSkillSettingHasMoveToCastPos(cast.Path.vTo, cast.Aim);
         return !_row.SpreadShape.IsDash() || battle.m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
     }
+
+    /// <param name="Path">The way to where it is cast from.</param>
+    public sealed record Cast(FindMoveData Path, GridPos Aim, List<BattleUnit> Targets);
 }

@@ -20,11 +20,11 @@ public sealed class SkillPlan(BattleBase battle, BattleUnit unit, BSkill skill) 
 
     private SkillSetting Row => skill.xmlData!;
 
-    /// <summary>The same skill, aimed at a cell; nothing if it would meet nobody there.</summary>
-    public SkillPlan? AimAt(GridPos aim)
+    /// <summary>The same skill, aimed at a cell or over it; nothing if it would meet nobody.</summary>
+    public SkillPlan? AimAt(GridPos cell)
     {
         var paths = Battle.m_SkillFocusUnitFMD.Count > 0 ? Battle.m_SkillFocusUnitFMD : Battle.m_FocusUnitFMD;
-        if (new CastPlanner(Battle, Unit, skill).PlanCast(paths, aim, GetMoveBeforeUseRAP(Unit, Walk)) is not var (path, targets))
+        if (new CastPlanner(Battle, Unit, skill).PlanCast(paths, cell, GetMoveBeforeUseRAP(Unit, Walk)) is not var (path, aim, targets))
             return null;
         var areas = SkillAreas.GetSkillCastEffectPos(Row, Battle, Battle.m_BattleMap, path.vTo, Unit.m_BHero!.TotalJump, Unit.MoveType, false);
         return new SkillPlan(Battle, Unit, skill) { Walk = Battle.WayTo(Unit, path.vTo), Aim = aim, Area = areas[aim], Targets = targets };

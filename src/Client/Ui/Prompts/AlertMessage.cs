@@ -47,6 +47,13 @@ public sealed class AlertMessage : Popup
             PlaySound("system/tip_information");
     }
 
+    /// <summary>The enter key presses the button, unless it belongs to a text.</summary>
+    protected override void OnUpdate()
+    {
+        if (Keyboard.WasPressed(Key.Enter) && Pointer.Selected?.Get<InputField>() == null && OKClickBtn.IsInReach)
+            OKClickBtn.Click();
+    }
+
     private void OnClickOK()
     {
         ClickAction?.Invoke();

@@ -30,9 +30,9 @@ public static partial class StageExtensions
         return goals;
     }
 
-    /// <summary>How a battle of the story is found again, which the map no longer lists once it is won; nothing for others, and if no goal is left.</summary>
+    /// <summary>How a won battle of the story is found again, which the map no longer lists; nothing for others, and if no goal is left.</summary>
     public static string GetWayBack(this StageSetting stage, StageData? record) =>
-        stage.StageType == StageType.Main_Simple && Service<GameSettingContext>() is var settings && stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed)
+        stage.StageType == StageType.Main_Simple && record is { Rate: not 0 } && Service<GameSettingContext>() is var settings && stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed)
             ? settings.GetString(WayBackString) : "";
 
     /// <summary>Darkens the stars of goals that are not met, and all of a stage that was never played.</summary>

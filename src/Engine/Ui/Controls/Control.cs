@@ -41,6 +41,10 @@ public abstract class Control : Component, IPointerReceiver
     /// <summary>Whether it reacts, with all groups above taken into account.</summary>
     public bool CanReact => IsInteractable && IsRunning && CanvasGroup.LetsReact(Object);
 
+    /// <summary>Whether a click on its middle would do something: nothing lies on it.</summary>
+    public bool IsInReach =>
+        CanReact && Pointer.HitAt(Pointer.ToScreen(Object, (new Vector2(0.5f) - Object.Box!.Pivot) * Object.Box.Size))?.GetAbove<Control>() == this;
+
     /// <summary>Keeps the look of one state, whatever the pointer does: for pictures of controls.</summary>
     public ControlState? FixedState { get; set; }
 

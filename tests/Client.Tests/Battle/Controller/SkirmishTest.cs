@@ -9,7 +9,7 @@ namespace Client.Tests.Battle.Controller;
 /// <summary>A board with cells, and fighters with round numbers and a skill of each kind. None of the skills has a timeline.</summary>
 public abstract class SkirmishTest() : TestBattle(Settings)
 {
-    protected const uint Strike = 11, Slow = 21, Bloody = 31, Dash = 41, Burst = 51, Push = 61, Heal = 71, Frenzy = 81;
+    protected const uint Strike = 11, Slow = 21, Bloody = 31, Dash = 41, Burst = 51, Push = 61, Heal = 71, Frenzy = 81, Ray = 91;
     protected const uint Hunter = 1;
     protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6, Unsure = 7;
 
@@ -25,7 +25,8 @@ public abstract class SkirmishTest() : TestBattle(Settings)
             Skill(Strike, "cost='2' dmg_type='物理'"), Skill(Slow, "cost='1' cd_time='3'"), Skill(Bloody, "cost='1' cost_hp_percent='0.1'"),
             Skill(Dash, "cost='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),
             Skill(Push, "cost='2' spread_range='1' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
-            Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"))));
+            Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost='1' cost_type='CostAllRAP'"),
+            Skill(Ray, "cost='2'", shape: "Line", distance: 4))));
 
     /// <summary>Its strike takes 100 HP.</summary>
     protected BattleUnit Fighter(UnitType side, int x, int y, int hp = 1005, int rap = 4, uint monster = 0, int move = 3, uint ai = 0, bool isLed = true) => Place(side, x, y, new EnemySetting

@@ -66,8 +66,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press<GameOver>("ConfirmBtn");
         AwaitHub();
         Assert.False(Get<MapManager>().StageIsPass(FirstStage));
-        // Where the battle can be tried again.
-        Assert.Equal(Settings.Stages.Find(FirstStage)!.Name, Player.Read<LaunchWnd>("StageName"));
+        // Where the battle can be tried again. It is not won yet, so there is no way back to it to tell of.
+        Assert.Equal((Settings.Stages.Find(FirstStage)!.Name, ""), (Player.Read<LaunchWnd>("StageName"), Player.Read<LaunchWnd>("WayBack")));
     }
 
     [Fact]
@@ -258,6 +258,27 @@ public sealed class CommandFlowTests : BattleFlowTest
 
         static Dictionary<GridPos, string> Rail() => Board.AllCells.Select(cell => (cell.m_Pos, Tail: cell.Object.Find("CellTail")!.Get<Image>()!))
             .Where(piece => piece.Tail.IsRunning).ToDictionary(piece => piece.m_Pos, piece => piece.Tail.Sprite!.Name);
+    }
+
+    [Fact]
+    public void ALineIsAimedByAClickOnWhomItHits()
+    {
+        var (near, far) = (Enemies.First(), Enemies.Last());
+        _hero.m_BHero!.UpdateSkill(new BSkill(BSKType.SPSKill, 1000631, 1, Board.m_Settings), true);
+        _hero.SetRAP(1);
+        _hero.UpdateAoyiPower(100);
+        Bring(far, _hero, 6);
+        Bring(near, _hero, 2, pos => pos.x == _hero.m_Pos.x || pos.y == _hero.m_Pos.y);
+        Bring(Board.AllPlayerControlUnit.First(unit => unit != _hero), near, 1, pos => SkillAreas.VerticalDistance(pos, _hero.m_Pos) == 1);
+        Press("SkillBtn1/Btn");
+        Assert.False(Board.GetBattleCell(near.m_Pos)!.IsSkill);
+        Player.Press(far.m_ClickBox!);
+        Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
+        Tap(near);
+        Assert.Equal((CtrlState.SpreadCheck, _hero.m_Pos, true), (Board.ctrlState, Wnd.m_focusPos, Sees("PreviewInfoObj")));
+        Player.PressTwice<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+        Assert.True(near.m_BHero!.m_HP < near.m_BHero.TotalHPMax);
     }
 
     [Fact]

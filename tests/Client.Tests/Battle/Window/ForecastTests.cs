@@ -70,10 +70,10 @@ public sealed class ForecastTests : SkirmishTest
     {
         var (near, far) = (Fighter(UnitType.Enemy, 6, 5), Fighter(UnitType.Enemy, 5, 4));
         var paths = Battle.GetAllFindMovePath(_hero);
-        var (path, targets) = Plan(Burst, At(5, 5))!.Value;
+        var (path, _, targets) = Plan(Burst, At(5, 5))!;
         Assert.Equal((At(4, 5), 2), (path.vTo, targets.Intersect([near, far]).Count()));
         Assert.Null(Plan(Burst, At(2, 8)));
-        Assert.Equal([_hero], Plan(Heal, _hero.m_Pos)!.Value.Targets);
+        Assert.Equal([_hero], Plan(Heal, _hero.m_Pos)!.Targets);
 
         paths.RemoveAll(way => way.vTo != _hero.m_Pos && way.vTo != At(3, 5));
         Battle.m_MoveTmpPos = At(2, 6);
@@ -81,7 +81,25 @@ public sealed class ForecastTests : SkirmishTest
         Map.GetBattlePoint(At(7, 5))!.m_PointType = PointType.LOCK;
         Assert.Null(Plan(Dash, near.m_Pos));
 
-        (FindMoveData Path, List<BattleUnit> Targets)? Plan(uint skill, GridPos centre) => new CastPlanner(Battle, _hero, Learn(skill)).PlanCast(paths, centre, 0);
+        CastPlanner.Cast? Plan(uint skill, GridPos centre) => new CastPlanner(Battle, _hero, Learn(skill)).PlanCast(paths, centre, 0);
+    }
+
+    /// <summary>Enemies stand on (5, 5) and (4, 7), a friend right before the hero.</summary>
+    [Theory]
+    [InlineData(Ray, 5, 5, 2, 5, 3, 5)]
+    [InlineData(Ray, 4, 5, 2, 5, 3, 5)]
+    [InlineData(Ray, 3, 5, 2, 5, 3, 5)]
+    [InlineData(Ray, 4, 7, 4, 6, 4, 7)]
+    [InlineData(Dash, 4, 5, 2, 5, 5, 5)]
+    public void AStraightSkillIsAimedByWhateverItGoesOver(uint skill, int x, int y, int fromX, int fromY, int aimX, int aimY)
+    {
+        Fighter(UnitType.Enemy, 5, 5);
+        Fighter(UnitType.Enemy, 4, 7);
+        Fighter(UnitType.Player, 3, 5);
+        var planner = new CastPlanner(Battle, _hero, Learn(skill));
+        var cast = planner.PlanCast(Battle.GetAllFindMovePath(_hero), At(x, y), 0)!;
+        Assert.Equal((At(fromX, fromY), At(aimX, aimY)), (cast.Path.vTo, cast.Aim));
+        Assert.Null(planner.PlanCast([.. Battle.GetAllFindMovePath(_hero).Where(path => path.vTo == _hero.m_Pos)], At(2, 7), 0));
     }
 
     private BSkill Learn(uint id) => new(id == Strike ? BSKType.AtkSkill : BSKType.HeroSKill, id, 0, Battle.m_Settings);

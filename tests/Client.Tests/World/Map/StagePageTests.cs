@@ -155,15 +155,15 @@ public class StagePageTests : MapTest
     [Fact]
     public void The_guide_shows_the_next_stage_and_its_rewards()
     {
-        Assert.Equal($"Next prize: {NameOf(100101)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
+        Assert.Equal($"Prize in Quests after {NameOf(100101)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
         Reach(flag: 101, lastWon: 100101);
-        Assert.Equal($"Next prize: {NameOf(100102)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
+        Assert.Equal($"Prize in Quests after {NameOf(100102)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
         Player.Press<FocusNextStageAreaBtn>("Next");
         Assert.Contains(NameOf(100102), Player.Read<AlertGoalRewardList>("Title"));
 
         // The prize for the first stage waits, and the quest for the second has not begun.
         Reach(flag: 101, lastWon: 100102);
-        Assert.Equal($"Next prize: {NameOf(100104)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
+        Assert.Equal($"Prize in Quests after {NameOf(100104)}", Player.Read<FocusNextStageAreaBtn>("NextTitleStageName"));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.HerosGameCore;
+using GameCore.SkillGameCore;
 using Vyr.Engine;
 using Vyr.Tutorial;
 using static BattleSpace.BattleBase;
@@ -16,7 +17,7 @@ public sealed partial class BattleWnd
         var state = m_battleBase.ctrlState;
         if (IsDeafToTaps)
             return;
-        if (state == CtrlState.ViewSkill && !aBattleCell.IsSkill && !aBattleCell.IsCure)
+        if (state == CtrlState.ViewSkill && !MayAimAt(aBattleCell))
         {
             SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             return;
@@ -45,6 +46,10 @@ public sealed partial class BattleWnd
                 ClickNoUnitEvent(aBattleCell);
         }
     }
+
+    /// <summary>Only where a straight skill begins is marked, but it can be aimed at all that it goes over.</summary>
+    private bool MayAimAt(BattleCell cell) => cell.IsSkill || cell.IsCure
+        || (m_battleBase.Plan is SkillPlan { Skill.xmlData: { } row } plan && row.SpreadShape.IsStraight() && plan.AimAt(cell.m_Pos) != null);
 
     public void ClickHasUnitEvent(UnitType side, BattleUnit aClickUnit, BattleCell aBattleCell)
     {

@@ -24,7 +24,7 @@ public sealed partial class BattleWnd
         var cell = (unit == battle.m_NowFocusUnit ? battle.GetBattleCell(battle.m_MoveTmpPos) : null) ?? own;
         if (state == CtrlState.ViewSkill && m_NowSkill != null)
         {
-            if (cell.IsSkill || cell.IsCure)
+            if (MayAimAt(cell))
                 StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
             else if (unit != battle.m_NowFocusUnit && IsTarget(battle.m_NowFocusUnit!.UnitType, unit.UnitType, m_NowSkill.xmlData!.aTarget == SkillEffectTarget.Player))
                 SimpleTipObj.Create(Settings.GetString(OutOfReachString));

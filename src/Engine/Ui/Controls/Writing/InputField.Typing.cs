@@ -124,12 +124,9 @@ public sealed partial class InputField
     /// <summary>Goes round the fields that could be clicked, in the order of the layout.</summary>
     private void WriteInNext(bool backwards)
     {
-        var fields = Object.Root.GetAllBelow<InputField>().FindAll(other => other == this || other.IsInReach());
+        var fields = Object.Root.GetAllBelow<InputField>().FindAll(other => other == this || other is { IsReadOnly: false, IsInReach: true });
         fields[(fields.IndexOf(this) + fields.Count + (backwards ? -1 : 1)) % fields.Count].Write();
     }
-
-    private bool IsInReach() =>
-        CanReact && !IsReadOnly && Pointer.HitAt(Pointer.ToScreen(Object, (new Vector2(0.5f) - Object.Box!.Pivot) * Object.Box.Size))?.GetAbove<InputField>() == this;
 
     private void UseClipboard(Key key)
     {
