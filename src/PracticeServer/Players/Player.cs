@@ -171,6 +171,9 @@ public sealed class Player
 
     public int CountDeeds(QuestCondition condition) => _deeds.Where(deed => deed.Meets(condition)).Sum(deed => deed.Count);
 
+    /// <summary>Comes once they have been counted.</summary>
+    public void ForgetDeeds() => _deeds.Clear();
+
     /// <summary>Starts anew to note what a request changes.</summary>
     public void BeginRequest(DateTime now)
     {

@@ -86,8 +86,9 @@ public sealed class QuestCountTests : EngineTest
                 "<quest id='2' open='YES' name='Home' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='1' get_character_exp='150' get_item='20#1'/>" +
                 "<quest id='3' open='YES' name='Road' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='1' get_item='20#2'/>" +
                 "<quest id='4' open='YES' name='Far' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='9' get_item='20#90'/>" +
-                "<quest id='5' open='YES' name='Fair' classification='Achievement' quest_type1='PlayerRank' finish_num1='1' get_item='20#40' end_time='2026-01-06'/>" +
-                "<quest id='6' open='YES' name='Always' classification='Achievement' quest_type1='PlayerRank' finish_num1='1' get_item='20#70'/>"));
+                "<quest id='5' open='YES' name='Fair' classification='BranchLine' quest_type1='PlayerRank' finish_num1='1' get_item='20#40' end_time='2026-01-06'/>" +
+                "<quest id='6' open='YES' name='Always' classification='Achievement' quest_type1='PlayerRank' finish_num1='1' get_item='20#70'/>" +
+                "<quest id='7' open='YES' name='Helper' classification='Achievement' quest_type1='FinishBranchLineQuestCount' finish_num1='9'/>"));
         using var server = files.StartServer();
         using var client = new PlainClient(server.Address, "ann");
         client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 3 });
@@ -102,6 +103,32 @@ public sealed class QuestCountTests : EngineTest
         Assert.Equal([(Rewards.ExpItemId, 150u), (fruit, 46u)], mail.MailGifts.Select(gift => (gift.TargetSettingId, gift.TargetValue)));
         player.Ask<M2C_UpdateMail>(new C2M_GetMailItem { MailId = mail.Id });
         Assert.Equal(2, player.Pushed.OfType<M2C_UpdateCharacter>().Last().CharacterData!.Level);
+        using var later = new PlainClient(server.Address, "ann");
+        Assert.Equal(1, later.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Single(quest => quest.QuestXid == 7).FinCount);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(30, 1)]
+    public void AClockThatWasAheadNeitherPaysADayTwiceNorStopsTheDays(int daysAhead, int mailsOfTomorrow)
+    {
+        using var files = new PracticeFiles(
+            ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
+            ("quest.xml", "<quest id='1' open='YES' name='Home' classification='Daily' quest_type1='PlayerRank' finish_num1='1' get_item='20#1'/>"));
+        using var server = files.StartServer();
+        var today = files.Now;
+        Assert.Equal(0, CountMails(today));
+        Assert.Equal(1, CountMails(today.AddDays(daysAhead)));
+        Assert.Equal(1, CountMails(today));
+        Assert.Equal(1 + mailsOfTomorrow, CountMails(today.AddDays(1)));
+        Assert.Equal(2 + mailsOfTomorrow, CountMails(today.AddDays(2)));
+
+        int CountMails(DateTime now)
+        {
+            files.Now = now;
+            using var client = new PlainClient(server.Address, "ann");
+            return client.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Length;
+        }
     }
 
     [Theory]

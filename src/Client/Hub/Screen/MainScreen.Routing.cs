@@ -43,8 +43,7 @@ public sealed partial class MainScreen
     /// <summary>After a battle, however it ended, the player stands again where it was chosen. The story's lie on the map.</summary>
     private ToTargetWnd FindChoiceOf(StageSetting? stage)
     {
-        // Who comes in again after a lost line begins with the news.
-        if (stage == null || Character.FirstShowMainScreen)
+        if (stage == null)
             return ToTargetWnd.None;
         BattleManager.param = BattleManager.uSelectHistoryStageArea = stage.StageAreaId;
         return stage.StageType switch

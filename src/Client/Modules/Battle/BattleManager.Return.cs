@@ -31,4 +31,7 @@ public partial class BattleManager
         }
         set => m_RunAfterToTargetWnd = value;
     }
+
+    /// <summary>Whoever signs in next, perhaps somebody else, has chosen no battle yet.</summary>
+    public void ForgetReturn() => (toTargetWnd, LastStageID, RunAfterToTargetWnd, PVPShowItems) = (ToTargetWnd.None, 0, null, null);
 }

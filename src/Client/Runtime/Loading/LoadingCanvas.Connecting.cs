@@ -1,4 +1,5 @@
 using System.Collections;
+using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Vyr.Engine;
 
@@ -64,6 +65,7 @@ public sealed partial class LoadingCanvas
         SetLoad(0, 100);
         yield return Wait.Until(() => IsShowLoadEnd);
         LeavingForTitle.Raise();
+        Service<BattleManager>().ForgetReturn();
         Service<Character>().SendDisconnectClient();
         yield return Wait.Seconds(0.5f);
         var network = Service<Network>();

@@ -66,12 +66,14 @@ public sealed class MailWnd : Popup, ITutorialHost
         Scroller.Show<MailObj>(MailDatas.Length, (cell, index) => cell.SetData(MailDatas[index]));
     }
 
-    /// <summary>Gifts come with the changed mails; a refusal has a message of its own.</summary>
-    internal void Claim(Action send)
-    {
-        _gains.Begin();
-        Ask<ProtocolBase>(send, isAnswer: answer => answer is M2C_UpdateMail or M2C_GetMailItem);
-    }
+    /// <summary>Gifts come with the mails that are claimed now, unlike new mails; a refusal has a message of its own.</summary>
+    internal void Claim(Action send) => Ask<ProtocolBase>(
+        () =>
+        {
+            _gains.Begin();
+            send();
+        },
+        isAnswer: answer => answer is M2C_GetMailItem || (answer is M2C_UpdateMail update && update.Mails?.All(mail => mail.IsGet) != false));
 
     private void PrintReward(M2C_UpdateMail update)
     {

@@ -11,7 +11,13 @@ namespace PracticeServer.Modules.Quests;
 /// </summary>
 public partial class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
-    public override void SignIn(Player player, bool firstToday) => Review(player);
+    public override void SignIn(Player player, bool firstToday)
+    {
+        // A clock that was far ahead must not hold the day's quests back until that date. One put back by a day pays none twice.
+        foreach (var quest in player.Quests.GetAll(quest => quest.UpdateTime > player.Now.AddDays(1)))
+            quest.UpdateTime = player.Now;
+        Review(player);
+    }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll()] }];
 
@@ -36,6 +42,8 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
             if (quest.CheckStatus(QuestData.Status.RECEIVE))
                 Advance(player, setting, quest);
         }
+        // A claim has the quests looked at twice.
+        player.ForgetDeeds();
     }
 
     public M2C_AcceptQuest Accept(C2M_AcceptQuest request, Player player)

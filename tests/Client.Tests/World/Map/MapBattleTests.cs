@@ -4,6 +4,8 @@ using GameCore.MapGameCore;
 using MapSpace;
 using Vyr.Activities;
 using Vyr.Hub;
+using Vyr.Runtime;
+using Vyr.SignIn;
 using Vyr.Ui;
 
 namespace Client.Tests.World.Map;
@@ -87,6 +89,20 @@ public class MapBattleTests : MapTest
         events.ForEach(activity => activity.Show = false);
         EnterHub();
         events.ForEach(activity => activity.Show = true);
+        Assert.False(Player.Sees<WeeklyActivityWnd>());
+    }
+
+    [Fact]
+    public void Who_signs_in_anew_is_not_led_back_to_a_battle()
+    {
+        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
+        var battles = Get<BattleManager>();
+        battles.SetSrtting(new M2C_BattleStart { uStageID = 800101 });
+        (battles.toTargetWnd, battles.param, battles.LastWasAdventure) = (ToTargetWnd.WeekActivity, 8, true);
+        LoadingCanvas.LeaveForTitle();
+        Player.Await<LogoScreen>();
+        ComeIn();
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
         Assert.False(Player.Sees<WeeklyActivityWnd>());
     }
 
