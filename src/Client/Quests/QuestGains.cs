@@ -4,7 +4,7 @@ using Vyr.Hub;
 
 namespace Vyr.Quests;
 
-/// <summary>Gathers what claimed quests have brought until it is shown: the rewards in one list, then a new level.</summary>
+/// <summary>Gathers what claims have brought until it is shown: the rewards in one list, then a new level.</summary>
 public sealed class QuestGains
 {
     private readonly Character _character = GData.Instance.GetRequiredService<Character>();

@@ -3,11 +3,14 @@ using Norv.Utilities;
 namespace GameCore.ItemsGameCore;
 
 /// <summary>
-/// What opened boxes and used items give. Currencies and stamina are given as the items that stand for them,
+/// What opened boxes and used items give. Currencies, stamina and experience are given as the items that stand for them,
 /// so that whoever pays a reward out has one list to go through.
 /// </summary>
 public static class Rewards
 {
+    /// <summary>The player's own experience.</summary>
+    public const uint ExpItemId = 5;
+
     public const uint StaminaItemId = 6;
 
     /// <summary>What one item gives when it is used.</summary>

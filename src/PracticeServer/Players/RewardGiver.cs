@@ -9,7 +9,7 @@ using Norv.Utilities;
 
 namespace PracticeServer.Players;
 
-/// <summary>Puts rewards where they belong and notes them for the client. Some items stand for a currency, stamina, a badge or fragments.</summary>
+/// <summary>Puts rewards where they belong and notes them for the client. Some items stand for a currency, stamina, experience, a badge or fragments.</summary>
 public sealed class RewardGiver(GameSettingContext settings, RandomSource random)
 {
     private const int DefaultMaxMonsterCount = 200;
@@ -100,6 +100,11 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
         player.Note(QuestType.RewardItemQuantity, (int)Math.Min(count, int.MaxValue), settingId);
         if (player.Coins.TryCredit(settingId, count))
             return;
+        if (settingId == Rewards.ExpItemId)
+        {
+            GiveExp(player, count);
+            return;
+        }
         if (settingId == Rewards.StaminaItemId)
         {
             player.Fatigue.RecoverAP(player.Now, (int)Math.Min(count, int.MaxValue));

@@ -1,6 +1,8 @@
 using Engine.Tests;
 using GameCore.HerosGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.ItemsGameCore;
+using GameCore.MailsGameCore;
 using GameCore.ProtocolHandler;
 using GameCore.QuestsGameCore;
 using GameCore.Tests.Sample;
@@ -68,6 +70,38 @@ public sealed class QuestCountTests : EngineTest
         files.Now = files.Now.AddDays(1);
         using var again = new PlainClient(server.Address, "ann");
         Assert.Equal(M2C_GetQuestReward.ResultType.NotComplete, again.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasFinishedAndNotClaimedComesByMailOnceTheDayHasTurned(bool whilePlaying)
+    {
+        const uint fruit = 20;
+        using var files = new PracticeFiles(
+            ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100'/>"))),
+            ("item.xml", $"<item id='{fruit}' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
+            ("quest.xml",
+                "<quest id='1' open='YES' name='Two of the day' classification='Daily' quest_group='1' quest_type1='FinishDailyQuest' finish_target1='2' finish_num1='2' get_item='20#5'/>" +
+                "<quest id='2' open='YES' name='Home' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='1' get_character_exp='150' get_item='20#1'/>" +
+                "<quest id='3' open='YES' name='Road' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='1' get_item='20#2'/>" +
+                "<quest id='4' open='YES' name='Far' classification='Daily' quest_group='2' quest_type1='PlayerRank' finish_num1='9' get_item='20#90'/>" +
+                "<quest id='5' open='YES' name='Fair' classification='Achievement' quest_type1='PlayerRank' finish_num1='1' get_item='20#40' end_time='2026-01-06'/>" +
+                "<quest id='6' open='YES' name='Always' classification='Achievement' quest_type1='PlayerRank' finish_num1='1' get_item='20#70'/>"));
+        using var server = files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 3 });
+        files.Now = files.Now.AddDays(1);
+        using var again = whilePlaying ? null : new PlainClient(server.Address, "ann");
+        var player = again ?? client;
+        player.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 4 });
+
+        Assert.Equal(whilePlaying, player.Pushed.OfType<M2C_UpdateMail>().Any());
+        var mail = Assert.Single(player.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails);
+        Assert.Equal("You had finished: Home, Fair, Two of the day.", mail.Content);
+        Assert.Equal([(Rewards.ExpItemId, 150u), (fruit, 46u)], mail.MailGifts.Select(gift => (gift.TargetSettingId, gift.TargetValue)));
+        player.Ask<M2C_UpdateMail>(new C2M_GetMailItem { MailId = mail.Id });
+        Assert.Equal(2, player.Pushed.OfType<M2C_UpdateCharacter>().Last().CharacterData!.Level);
     }
 
     [Theory]

@@ -1,10 +1,12 @@
 using Assets.Modules.Coins;
+using Assets.Modules.Items;
 using Assets.Modules.Quests;
 using GameCore.QuestsGameCore;
 using ItemSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
+using Vyr.Social;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 
@@ -14,6 +16,7 @@ namespace Client.Tests.Quests;
 public sealed class QuestFlowTests : SignedInScreenTest
 {
     private const int Achievements = 3;
+    private const uint Iron = 201;
 
     [Fact]
     public void AnAchievementPaysOnce()
@@ -45,6 +48,25 @@ public sealed class QuestFlowTests : SignedInScreenTest
 
         Assert.False(Spot.In<QuestWnd>("DailyGetAllBtn").Target!.Get<Button>()!.IsInteractable);
         Assert.False(Player.Sees<AlertRewardList>());
+    }
+
+    /// <summary>"Set Out" and "Home Ground" were finished yesterday.</summary>
+    [Fact]
+    public void WhatYesterdayHadEarnedIsClaimedInTheMailBox()
+    {
+        ComeBackWith(record =>
+        {
+            record.Character.Level = 1;
+            foreach (var quest in record.Quests.Where(quest => quest.QuestXid is 2101 or 2103))
+                (quest.Step, quest.UpdateTime) = (QuestData.Status.COMPLETE, quest.UpdateTime.AddDays(-2));
+        });
+        var before = Get<ItemManager>().GetItemCount(Iron);
+        Player.Press<TopStatusBar>("MailBtn");
+        Player.PressTwice(Spot.In(Player.Await<MailObj>(mail => Player.Read(mail, "GiftList") == "You had finished: Set Out, Home Ground."), "GetGiftButton"));
+        Player.Press<AlertRewardList>("OKClickBtn");
+
+        Player.Await<PlayerLvUpWnd>();
+        Assert.Equal(before + 5, Get<ItemManager>().GetItemCount(Iron));
     }
 
     [Fact]

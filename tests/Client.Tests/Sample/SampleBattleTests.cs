@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
+using BattleSpace;
 using GameCore;
 using GameCore.MapGameCore;
 using GameCore.Tests.Sample;
@@ -45,7 +46,8 @@ public class SampleBattleTests
         if (layout.FinishCondition.WinCondition.Contains(ResultCondition.SpecificDeadforEnemyXml))
             Assert.Contains((uint)layout.FinishCondition.WinParam[0], enemies);
 
-        var lastRound = layout.FinishCondition.GetLastRound((int)stage.RoundLimit);
+        var happenings = SampleData.Settings.BattleEvents.Where(row => row.StageID == id).Select(row => new BattleEventEx { data = row });
+        var lastRound = BattleBase.GetLastRounds(happenings).Append(layout.FinishCondition.GetLastRound((int)stage.RoundLimit)).Min();
         Assert.All(
             stage.FaultTexts.Select(text => Regex.Match(text, @"(\d+)\srounds")).Where(named => named.Success),
             named => Assert.Equal(lastRound, int.Parse(named.Groups[1].Value)));

@@ -164,6 +164,7 @@ public sealed class StageFlowTests : SignedInScreenTest
             [.. Enumerable.Range(0, badges).Select(_ => new BadgeData { Id = Guid.NewGuid(), CharacterId = record.Character.Id, SettingId = 50011 })]);
         Open(stage);
         Player.Press<LaunchWnd>("SkipBtn");
+        Assert.Equal(stage == Fireworks, Player.Await<SkipWnd>().Object.Find("NoFinders")!.Active);
         Player.Press<SkipWnd>("SkipBtn");
 
         Assert.Equal(Settings.GetString(refusal), Player.ReadMessage());

@@ -48,6 +48,7 @@ internal sealed class LongMailSample : MailBoxSample
 {
     protected override MailData[] Mails =>
     [
+        New("Rewards you had not claimed", "You had finished: Set Out, On the Road, Home Ground, Practice, Sharpen Up, Bedtime Stories, Treats, Cheers from the Stands, 3 quests of the day, 5 quests of the day, 7 quests of the day.", 1, 60),
         New("In case you missed it", "You have summoned Odile; keepsakes of Marigold\u00A0×10, Linnet\u00A0×30, Rowan\u00A0×10, Marin\u00A0×10, Mirabel\u00A0×10, Cassian\u00A0×30, Celeste\u00A0×10, Florian\u00A0×10, Saffron\u00A0×10."),
         New("In case you missed it", "You have swept \"Under the Merry Lantern\". Fine Silk\u00A0×12, Steel Ingot\u00A0×14, Glimmer Ore\u00A0×11, Strong Leather\u00A0×10, Practice Scroll\u00A0×22, Travel Diary\u00A0×18, Slice of Light\u00A0×10, Gold\u00A0×12800"),
     ];

@@ -59,7 +59,7 @@ internal sealed class LaunchSimpleSample : StageSample
 
 internal sealed class SweepSample : StageSample
 {
-    protected override void Show() => SkipWnd.Open(Tables.Stages.Find(300201), Won(300201), _ => { });
+    protected override void Show() => SkipWnd.Open(Tables.Stages.Find(800101), Won(800101), _ => { });
 }
 
 internal sealed class ChallengesSample : StageSample

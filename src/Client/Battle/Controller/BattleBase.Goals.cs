@@ -31,11 +31,11 @@ public partial class BattleBase
     public int m_nLimitRound { get; private set; }
 
     /// <summary>The last round that can be played, by the stage's limit, a condition of its layout or its events; 0 if there is none.</summary>
-    public int LastRound => LastRoundsOfEvents.Append(m_BattleFinishCondition?.GetLastRound(m_nLimitRound) ?? m_nLimitRound)
+    public int LastRound => GetLastRounds(m_BattleEventExList).Append(m_BattleFinishCondition?.GetLastRound(m_nLimitRound) ?? m_nLimitRound)
         .Where(round => round > 0).DefaultIfEmpty().Min();
 
-    /// <summary>A side may only have to live through some rounds. Once too few are left for that, the event is locked.</summary>
-    private IEnumerable<int> LastRoundsOfEvents => m_BattleEventExList
+    /// <summary>The last rounds by a stage's events. A side may only have to live through some; once too few are left for that, the event is locked.</summary>
+    public static IEnumerable<int> GetLastRounds(IEnumerable<BattleEventEx> events) => events
         .Where(happening => happening.data is { Conditiontype: ConditionType.WinCond or ConditionType.LoseCond })
         .GroupBy(happening => happening.data!.Conditiontype)
         .Where(aim => aim.All(happening => happening is { isLock: false, data.TrigType1: TriggerType.Alive }))

@@ -131,7 +131,16 @@ public sealed partial class MainScreen
             || !activity.ActivityIsOpen(ServerTimeManager.ServerTime))
             return false;
         TopStatusBar.Instance!.ShowPageBtn(false);
-        TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
+        if (BattleManager.LastWasAdventure)
+        {
+            OpenAdventureWnd();
+            AdventureWnd?.OpenWeeklyActivity(activity);
+        }
+        else
+        {
+            TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
+        }
+
         WindowHost.Find<WeeklyActivityWnd>()?.OpenBattles();
         return true;
     }

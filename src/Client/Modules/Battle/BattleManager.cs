@@ -48,6 +48,9 @@ public partial class BattleManager(Network network)
     /// <summary>The area on whose own page the last battle was chosen; 0 for any other list.</summary>
     public uint LastAreaID { get; set; }
 
+    /// <summary>The list of adventures was open when the last battle was chosen.</summary>
+    public bool LastWasAdventure { get; set; }
+
     public MonsterPvpPlayerData? AtkerMonsterPvpPlayerData { get; private set; }
 
     public MonsterPvpPlayerData? DeferMonsterPvpPlayerData { get; private set; }

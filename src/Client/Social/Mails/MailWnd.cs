@@ -1,9 +1,11 @@
 using System.Collections;
 using Assets.Modules.Mails;
+using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
 using Norv.Network.Protocols;
 using Vyr.Engine;
+using Vyr.Quests;
 using Vyr.Tutorial;
 
 namespace Vyr.Social;
@@ -21,6 +23,7 @@ public sealed class MailWnd : Popup, ITutorialHost
     [Wired] private SceneObject NoGiftWarning = null!;
 
     private readonly MailManager MailManager = Service<MailManager>();
+    private readonly QuestGains _gains = new();
     private MailData[] MailDatas = [];
 
     /// <summary>The open mail box.</summary>
@@ -64,13 +67,19 @@ public sealed class MailWnd : Popup, ITutorialHost
     }
 
     /// <summary>Gifts come with the changed mails; a refusal has a message of its own.</summary>
-    internal void Claim(Action send) => Ask<ProtocolBase>(send, isAnswer: answer => answer is M2C_UpdateMail or M2C_GetMailItem);
+    internal void Claim(Action send)
+    {
+        _gains.Begin();
+        Ask<ProtocolBase>(send, isAnswer: answer => answer is M2C_UpdateMail or M2C_GetMailItem);
+    }
 
     private void PrintReward(M2C_UpdateMail update)
     {
         UpdatePage();
-        if (update.RewardItems?.Any(item => item.SettingId != 0) == true)
-            AlertRewardList.Show(update.RewardItems, CheckNextToturial);
+        ItemCnt[] items = [.. (update.RewardItems ?? []).Where(item => item.SettingId != 0).Select(item => new ItemCnt(item.SettingId, item.Count))];
+        _gains.Add(items);
+        if (items.Length > 0)
+            _gains.Show(CheckNextToturial);
         else
             CheckNextToturial();
     }

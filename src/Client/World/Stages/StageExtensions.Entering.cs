@@ -66,6 +66,13 @@ public static partial class StageExtensions
     /// <summary>Only what was won with the best rating can be swept.</summary>
     public static bool CanSkip(this StageData? record) => record is { Rate: (byte)BattleRate.S };
 
+    /// <summary>Whether some heroes find more than others here. A sweep takes nobody along.</summary>
+    public static bool HasFinders(this StageSetting stage)
+    {
+        var finds = stage.DropGroups.SelectMany(group => group.DropProbs).Select(drop => drop.uItemId).ToHashSet();
+        return Service<GameSettingContext>().HeroItemBonus.Any(bonus => finds.Contains(bonus.ItemId));
+    }
+
     /// <summary>The stage's enemies and their chances, as a sweep names them; none if its file is missing.</summary>
     public static List<EnemyAppearProb> GetEnemyAppearProbs(this StageSetting stage) =>
     [

@@ -14,7 +14,7 @@ public class LoginGiftModule(GameSettingContext settings) : Module
         {
             if (player.LoginGifts.CountLogin(gift, player.Id, player.Now) is { } day
                 && Rewards.All(settings.SpecialValues.Find(gift.SpecialValueId)).ElementAtOrDefault(day) is { } reward)
-                player.Mails.Add(Mail.Create(player, gift.MailTitle, gift.MailText, reward));
+                Mail.Send(player, gift.MailTitle, gift.MailText, reward);
         }
     }
 

@@ -66,7 +66,7 @@ public sealed class ProductDesk(GameSettingContext settings)
                 continue;
             taken.GetDailyGiftTime = player.Now;
             var text = IAPSetting.GetPeriodCardDailyMailContent("{1} {0} for {2}.", item.ItemName, card.Parameter3, player.Now);
-            player.Mails.Add(Mail.Create(player, card.Name, text, Rewards.Item(item.Id, card.Parameter3)));
+            Mail.Send(player, card.Name, text, Rewards.Item(item.Id, card.Parameter3));
         }
     }
 }

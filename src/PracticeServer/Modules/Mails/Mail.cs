@@ -8,6 +8,14 @@ public static class Mail
 {
     private const string Sender = "Practice server";
 
+    /// <summary>Puts a mail into the player's box, and tells the client if it is there.</summary>
+    public static void Send(Player player, string title, string content, params GetItemBoxData[] gifts)
+    {
+        var mail = Create(player, title, content, gifts);
+        player.Mails.Add(mail);
+        player.Changes.Mails.Add(mail);
+    }
+
     public static MailData Create(Player player, string title, string content, params GetItemBoxData[] gifts)
     {
         var mail = new MailData

@@ -11,12 +11,7 @@ public static class UnseenGains
     public static void Tell(Player player)
     {
         if (player.Unseen.Length > 0)
-        {
-            var mail = Mail.Create(player, "In case you missed it", player.Unseen);
-            player.Mails.Add(mail);
-            player.Changes.Mails.Add(mail);
-        }
-
+            Mail.Send(player, "In case you missed it", player.Unseen);
         player.Unseen = "";
     }
 

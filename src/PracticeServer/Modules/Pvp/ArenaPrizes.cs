@@ -62,7 +62,7 @@ public sealed class ArenaPrizes(GameSettingContext settings, Arena arena, ArenaS
         void Send(string title, string text, IReadOnlyList<ItemCnt> items)
         {
             if (items.Count > 0)
-                player.Mails.Add(Mail.Create(player, title, text, [.. items.Select(item => Rewards.Item(item.uItemID, item.Num))]));
+                Mail.Send(player, title, text, [.. items.Select(item => Rewards.Item(item.uItemID, item.Num))]);
         }
     }
 

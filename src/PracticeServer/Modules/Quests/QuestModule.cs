@@ -9,17 +9,15 @@ namespace PracticeServer.Modules.Quests;
 /// Quests that nobody hands out begin by themselves as soon as their conditions hold. All are looked at after each request,
 /// so that no module has to know which of its doings a quest waits for.
 /// </summary>
-public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
+public partial class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
-    /// <summary>Stands for experience in a list of rewards; nobody owns it.</summary>
-    private const uint ExpItemId = 5;
-
     public override void SignIn(Player player, bool firstToday) => Review(player);
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll()] }];
 
     public override void Review(Player player)
     {
+        SendUnclaimed(player);
         foreach (var setting in settings.Quests.Where(setting => IsRunning(player, setting)))
         {
             var quest = player.Quests.GetQuestData(setting.Id);
@@ -155,17 +153,30 @@ public class QuestModule(GameSettingContext settings, RewardGiver rewards) : Mod
 
     private ItemCnt[] Finish(Player player, QuestSetting setting, QuestData quest)
     {
+        Close(player, setting, quest);
+        var gains = GetGains(setting);
+        rewards.Give(player, gains.Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
+        return gains;
+    }
+
+    private static void Close(Player player, QuestSetting setting, QuestData quest)
+    {
         quest.SetStep(QuestData.Status.FINISH);
         quest.FinishTime = player.Now;
         if (setting.AcceptNpc != 0)
             player.Note(QuestType.FinishTownQuestTimes);
         if (setting.QuestPlace == QuestPlace.BranchLine)
             player.Note(QuestType.FinishBranchLineQuestCount);
-        rewards.GiveExp(player, setting.CharExp);
-        ItemCnt[] gains = [.. setting.QuestGetItems.Select(item => new ItemCnt(item.XID, (uint)item.Number))];
-        if (setting.GetAp > 0)
-            gains = [.. gains, new ItemCnt(Rewards.StaminaItemId, (uint)setting.GetAp)];
-        rewards.Give(player, gains.Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
-        return setting.CharExp > 0 ? [new ItemCnt(ExpItemId, (uint)setting.CharExp), .. gains] : gains;
+    }
+
+    private static ItemCnt[] GetGains(QuestSetting setting)
+    {
+        ItemCnt[] gains =
+        [
+            new(Rewards.ExpItemId, (uint)Math.Max(setting.CharExp, 0)),
+            .. setting.QuestGetItems.Select(item => new ItemCnt(item.XID, (uint)item.Number)),
+            new(Rewards.StaminaItemId, (uint)Math.Max(setting.GetAp, 0)),
+        ];
+        return [.. gains.Where(gain => gain.Num > 0)];
     }
 }

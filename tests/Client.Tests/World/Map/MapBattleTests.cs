@@ -90,6 +90,38 @@ public class MapBattleTests : MapTest
         Assert.False(Player.Sees<WeeklyActivityWnd>());
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_way_back_from_an_event_battle_is_the_way_there(bool byAdventures)
+    {
+        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
+        var festival = Settings.WeeklyActivitys.First().Name;
+        if (byAdventures)
+        {
+            Player.Press<TopStatusBar>("ToAdventureStageBtn");
+            Player.Press(Player.Await<ActivityPointObj>(entry => Player.Read(entry, "Title") == festival));
+        }
+        else
+        {
+            Player.Press<TopStatusBar>("ActivityBtn");
+        }
+
+        Player.Press<WeeklyActivityWnd>("QuestBtn");
+        Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == NameOf(800101)), "Ground");
+        Player.Press<LaunchWnd>("LaunchBtn");
+        Win(800101);
+        Player.Press<WeeklyActivityStageListWnd>("ReturnBtn");
+        GoBack();
+        Player.AwaitGone<WeeklyActivityWnd>();
+        if (byAdventures)
+        {
+            Player.WaitFor(() => Title == "Adventures" && Player.Sees<ActivityPointObj>());
+            GoBack();
+        }
+
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
+    }
+
     [Fact]
     public void The_way_back_from_an_old_tale_leads_to_its_map()
     {

@@ -16,6 +16,7 @@ public sealed class SkipWnd : SlowPopup
     [Wired] private Text ResultSkipTicketCount = null!;
     [Wired] private Text NowAp = null!;
     [Wired] private Text ResultAp = null!;
+    [Wired] private SceneObject NoFinders = null!;
 
     private StageSetting? m_StageSetting;
     private StageData? m_StageData;
@@ -45,6 +46,7 @@ public sealed class SkipWnd : SlowPopup
         }
 
         (m_StageSetting, m_StageData) = (stageSetting, stageData);
+        NoFinders.Active = stageSetting.HasFinders();
         Amount.Begin((uint)CalcMax(stageSetting));
     }
 
