@@ -11,6 +11,9 @@ public static class Keyboard
     /// <summary>What was pressed and typed in this frame, in its order; held keys repeat. For what takes text.</summary>
     public static IReadOnlyList<KeyEntry> Entries => EntryList;
 
+    /// <summary>Whether a text has taken the keys of this frame, also one that the enter key has ended with it. Then they mean nothing else.</summary>
+    public static bool IsTakenByText { get; internal set; }
+
     public static bool IsShiftHeld => IsHeld(Key.LeftShift) || IsHeld(Key.RightShift);
 
     /// <summary>Control, or the key that stands for it on some machines.</summary>
@@ -30,6 +33,7 @@ public static class Keyboard
         Pressed.Clear();
         Released.Clear();
         EntryList.Clear();
+        IsTakenByText = false;
     }
 
     internal static void Press(Key key)

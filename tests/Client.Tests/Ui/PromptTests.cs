@@ -27,6 +27,19 @@ public sealed class PromptTests : EngineTest
         Assert.False(prompt.Alive());
     }
 
+    [Fact]
+    public void TheEnterKeyThatEndsATextPressesNoMessage()
+    {
+        var field = new SceneObject("Field").Add<InputField>();
+        var prompt = AlertMessage.Create(120)!;
+        field.Write();
+        Step(3);
+        Player.Press(Key.Enter);
+        Assert.True(prompt.Alive() && !field.IsWriting);
+        Player.Press(Key.Enter);
+        Assert.False(prompt.Alive());
+    }
+
     [Theory]
     [InlineData("OKClickBtn", "yes")]
     [InlineData("CancelClickBtn", "no")]

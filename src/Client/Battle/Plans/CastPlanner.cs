@@ -24,15 +24,16 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
     /// <param name="walked">What the figure's walk so far does to the action points.</param>
     public Cast? PlanCast(List<FindMoveData> paths, GridPos cell, int walked)
     {
-        paths = paths.FindAll(path => (battle.GetAliveBattleUnitByPos(path.vTo) ?? unit) == unit);
+        // Areas take long to find, so not for those who stand too far off.
+        var reach = _row.SpreadShape == SpreadShape.FillMap ? float.MaxValue : _row.CastDistance + (_row.SpreadShape.IsStraight() ? (float)_row.SpreadRange : 0);
+        paths = paths.FindAll(path => SkillAreas.VerticalDistance(path.vTo, cell) <= reach
+            && (battle.GetAliveBattleUnitByPos(path.vTo) ?? unit) == unit
+            && unit.HasSkillRAP(skill, (path.vTo == unit.m_Pos ? 0 : BattleBase.GetMoveBeforeUseRAP(unit, path)) + walked, battle.m_TeamTactics));
         if (paths.Find(IsStaying) is { } stay && (CastAt(stay, cell) ?? CastOver(stay, cell)) is { } near)
             return near;
-
-        var payable = paths.FindAll(path =>
-            unit.HasSkillRAP(skill, (path.vTo == unit.m_Pos ? 0 : BattleBase.GetMoveBeforeUseRAP(unit, path)) + walked, battle.m_TeamTactics));
         // Nobody walks off to take a skill over a cell where it meets nobody.
-        return Best(payable.Select(path => CastAt(path, cell)))
-            ?? Best(payable.Select(path => CastOver(path, cell)).Where(cast => cast?.Targets.Exists(target => target.m_Pos == cell) == true));
+        return Best(paths.Select(path => CastAt(path, cell)))
+            ?? Best(paths.Select(path => CastOver(path, cell)).Where(cast => cast?.Targets.Exists(target => target.m_Pos == cell) == true));
     }
 
     private Cast? Best(IEnumerable<Cast?> casts)
@@ -47,11 +48,15 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
     }
 
     private Cast? CastAt(FindMoveData path, GridPos aim) =>
-        AreasFrom(path.vTo).TryGetValue(aim, out var area) && TargetsOn(area, path.vTo) is [_, ..] targets ? new Cast(path, aim, targets) : null;
+        IsShown(aim) && AreasFrom(path.vTo).TryGetValue(aim, out var area) && TargetsOn(area, path.vTo) is [_, ..] targets ? new Cast(path, aim, targets) : null;
 
     private Cast? CastOver(FindMoveData path, GridPos cell) => !_row.SpreadShape.IsStraight() ? null :
-        AreasFrom(path.vTo).Where(cast => cast.Value.Contains(cell)).Select(cast => new Cast(path, cast.Key, TargetsOn(cast.Value, path.vTo)))
-            .Where(cast => cast.Targets.Count > 0).MaxBy(cast => cast.Targets.Count);
+        AreasFrom(path.vTo).Where(cast => IsShown(cast.Key) && cast.Value.Contains(cell))
+            .Select(cast => new Cast(path, cast.Key, TargetsOn(cast.Value, path.vTo)))
+            .Where(cast => cast.Targets.Count > 0 && CanLand(cast)).MaxBy(cast => cast.Targets.Count);
+
+    /// <summary>The range has no cell on which nobody can stand, so nothing is aimed there either.</summary>
+    private bool IsShown(GridPos aim) => battle.m_BattleMap.CheckCellCanStayUnit(aim.x, aim.y);
 
     private bool IsStaying(FindMoveData path) => path.vTo == battle.m_MoveTmpPos;
 

@@ -50,7 +50,7 @@ public sealed class AlertMessage : Popup
     /// <summary>The enter key presses the button, unless it belongs to a text.</summary>
     protected override void OnUpdate()
     {
-        if (Keyboard.WasPressed(Key.Enter) && Pointer.Selected?.Get<InputField>() == null && OKClickBtn.IsInReach)
+        if (Keyboard.WasPressed(Key.Enter) && InputField.Current == null && !Keyboard.IsTakenByText && OKClickBtn.IsInReach)
             OKClickBtn.Click();
     }
 

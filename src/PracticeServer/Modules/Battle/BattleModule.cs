@@ -77,7 +77,7 @@ public partial class BattleModule(
         return battle.Answer;
     }
 
-    private static void TellOfLoss(Player player, string text) => player.Mails.Add(Mail.Create(player, "A fight was cut off", text));
+    private static void TellOfLoss(Player player, string text) => Mail.Send(player, "A fight was cut off", text);
 
     private string NameSpoils(M2C_BattleFinish answer) => string.Join(", ",
     [

@@ -269,7 +269,14 @@ public sealed class CommandFlowTests : BattleFlowTest
         _hero.UpdateAoyiPower(100);
         Bring(far, _hero, 6);
         Bring(near, _hero, 2, pos => pos.x == _hero.m_Pos.x || pos.y == _hero.m_Pos.y);
-        Bring(Board.AllPlayerControlUnit.First(unit => unit != _hero), near, 1, pos => SkillAreas.VerticalDistance(pos, _hero.m_Pos) == 1);
+        var friend = Board.AllPlayerControlUnit.First(unit => unit != _hero);
+        Bring(friend, near, 1, pos => SkillAreas.VerticalDistance(pos, _hero.m_Pos) == 3);
+        Press("SkillBtn1/Btn");
+        Player.Press(friend.m_ClickBox!);
+        Assert.Equal(CtrlState.None, Board.ctrlState);
+        Settle();
+
+        Bring(friend, near, 1, pos => SkillAreas.VerticalDistance(pos, _hero.m_Pos) == 1);
         Press("SkillBtn1/Btn");
         Assert.False(Board.GetBattleCell(near.m_Pos)!.IsSkill);
         Player.Press(far.m_ClickBox!);

@@ -99,7 +99,13 @@ public sealed class ForecastTests : SkirmishTest
         var planner = new CastPlanner(Battle, _hero, Learn(skill));
         var cast = planner.PlanCast(Battle.GetAllFindMovePath(_hero), At(x, y), 0)!;
         Assert.Equal((At(fromX, fromY), At(aimX, aimY)), (cast.Path.vTo, cast.Aim));
-        Assert.Null(planner.PlanCast([.. Battle.GetAllFindMovePath(_hero).Where(path => path.vTo == _hero.m_Pos)], At(2, 7), 0));
+
+        List<FindMoveData> stay = [.. Battle.GetAllFindMovePath(_hero).Where(path => path.vTo == _hero.m_Pos)];
+        Assert.Null(planner.PlanCast(stay, At(2, 7), 0));
+        Assert.Null(planner.PlanCast(stay, At(x, y), walked: -5));
+        // The range shows no rock, so nothing is aimed past one.
+        Map.GetBattlePoint(cast.Aim)!.m_PointType = PointType.LOCK;
+        Assert.Null(planner.PlanCast(stay, At(x, y), 0));
     }
 
     private BSkill Learn(uint id) => new(id == Strike ? BSKType.AtkSkill : BSKType.HeroSKill, id, 0, Battle.m_Settings);

@@ -49,13 +49,15 @@ public sealed class GuildFlowTests : GuildTest
         Player.AwaitGone<AccountDetailWnd>();
         Assert.False(Player.Sees<TopStatusBar>("ReturnBtn"));
 
-        // The newcomer has said hello. A refused post stays in the field.
+        // The newcomer has said hello. A refused post stays in the field, and is asked about like any other.
         Assert.Equal("1", Player.Read<GuildInfoPage>("MessageTab/Count"));
         Turn(PageType.Message);
         Player.WaitFor(() => !Player.Sees<GuildInfoPage>("MessageTab/CountArea"));
         Player.Type<MessagePage>("InputMsg", "damn");
         Player.Press<MessagePage>("SendBtn");
         Assert.Equal("That cannot be posted.", Player.Read<SimpleTipObj>("Val"));
+        Turn("CloseBtn");
+        Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal("damn", Player.Read<MessagePage>("InputMsg"));
         Player.Type<MessagePage>("InputMsg", "Welcome!");
         Player.PressTwice<MessagePage>("SendBtn");

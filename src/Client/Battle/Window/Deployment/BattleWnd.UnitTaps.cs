@@ -24,9 +24,11 @@ public sealed partial class BattleWnd
         var cell = (unit == battle.m_NowFocusUnit ? battle.GetBattleCell(battle.m_MoveTmpPos) : null) ?? own;
         if (state == CtrlState.ViewSkill && m_NowSkill != null)
         {
-            if (MayAimAt(cell))
+            // Whoever only stands in the way of a line is no aim: a click there goes back.
+            var isMeant = unit != battle.m_NowFocusUnit && IsTarget(battle.m_NowFocusUnit!.UnitType, unit.UnitType, m_NowSkill.xmlData!.aTarget == SkillEffectTarget.Player);
+            if (cell.IsSkill || cell.IsCure || (isMeant && MayAimAt(cell)))
                 StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
-            else if (unit != battle.m_NowFocusUnit && IsTarget(battle.m_NowFocusUnit!.UnitType, unit.UnitType, m_NowSkill.xmlData!.aTarget == SkillEffectTarget.Player))
+            else if (isMeant)
                 SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             else
                 onClickAlertBack();

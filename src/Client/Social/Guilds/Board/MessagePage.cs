@@ -2,6 +2,7 @@ using System.Collections;
 using ChatSpace;
 using GameCore.GuildsGameCore;
 using Vyr.Engine;
+using ActType = GameCore.GuildsGameCore.GuildAction.ActType;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
 using MsgType = GameCore.GuildsGameCore.GuildMsgMasterData.MsgType;
 
@@ -28,7 +29,7 @@ public sealed partial class MessagePage : GuildPart
 
     private bool _isReadOwed;
 
-    /// <summary>There is text in the field that has not been sent.</summary>
+    /// <summary>There is text in the field that has not been sent, or was refused.</summary>
     public bool IsWriting => InputMsg.Text != "" && InputMsg.Text != _sentText;
 
     public void SetData(GuildData? guild)
@@ -81,6 +82,11 @@ public sealed partial class MessagePage : GuildPart
     {
         SendBtn.Clicked = SendText;
         InputMsg.Submitted = _ => SendText();
+        Listen(GuildManager.RecvGuildAction, action =>
+        {
+            if (action.m_ActType is >= ActType.CreateMsgMaster_TitleIllegal and <= ActType.CreateMsgMaster_HaveNoAuthor)
+                _sentText = null;
+        });
         MsgPicBtn.Clicked = () => OpenSelectMsgPicArea(!SelectMsgPicArea.Object.Active);
         SelectMsgPicArea.Chosen = sticker =>
         {

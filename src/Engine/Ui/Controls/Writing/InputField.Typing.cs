@@ -9,18 +9,17 @@ public sealed partial class InputField
 
     private double _lastPress = double.NegativeInfinity;
     private int _presses;
-    private long _typedFrame = -1;
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsWriting && _typedFrame != Clock.Frame)
+        if (IsWriting && !Keyboard.IsTakenByText)
         {
+            Keyboard.IsTakenByText = true;
             // The caret may move on to another field between two keys of one frame.
             var entries = Keyboard.Entries;
             for (var i = 0; i < entries.Count; i++)
                 Current?.Take(entries[i]);
-            Current?._typedFrame = Clock.Frame;
         }
 
         Blink();
