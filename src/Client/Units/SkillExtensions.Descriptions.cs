@@ -134,7 +134,8 @@ public static partial class SkillExtensions
         var side = (uint)skill.aTarget;
         return skill switch
         {
-            { SpreadShape: SpreadShape.Line } => settings.Strings.Format(7043, skill.CastDistance) + settings.GetString(7014 + side),
+            { SpreadShape: SpreadShape.Line } =>
+                settings.Strings.Format(skill.SpreadRange > 0 ? 7046u : 7043, skill.CastDistance, 1 + (2 * skill.SpreadRange)) + settings.GetString(7014 + side),
             { SpreadShape: SpreadShape.FillMap } => settings.GetString(7011 + side),
             { SpreadRange: > 0 } => settings.GetString(7014 + side),
             { CastDistance: > 0 } => settings.GetString(7017 + side),

@@ -1,6 +1,7 @@
 using Engine.Tests;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
+using GameCore.MailsGameCore;
 
 namespace Client.Tests.Practice;
 
@@ -36,6 +37,27 @@ public sealed class SignInTests : EngineTest
         using var client = new PlainClient(server.Address, "ann");
         var coins = client.Pushed.OfType<M2C_LoadCoin>().Single().CoinData!;
         Assert.Equal((70, 8), (coins.Money, coins.FreePoint));
+    }
+
+    [Fact]
+    public void AForgottenRewardOfTheFirstDaysComesByMailOnce()
+    {
+        using var files = new PracticeFiles(
+            ("item.xml", "<item id='20' item_name='Fruit'/>"),
+            ("sysval.xml", TestGameData.Least["sysval.xml"].Replace("<sysval id='1108' sp_val='1'/>", "")
+                + "<sysval id='1101' sp_val='1/20/3'/><sysval id='1102' sp_val='9/20/5'/><sysval id='1108' sp_val='7'/>"));
+        using var server = files.StartServer();
+        Assert.Empty(SignIn());
+        files.Now = files.Now.AddDays(8);
+        Assert.Equal((20u, 3u), Assert.Single(SignIn()));
+        Assert.Single(SignIn());
+
+        List<(uint, uint)> SignIn()
+        {
+            using var client = new PlainClient(server.Address, "ann");
+            return [.. client.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Where(mail => mail.Title == "Rewards you had not claimed")
+                .SelectMany(mail => mail.MailGifts).Select(gift => (gift.TargetSettingId, gift.TargetValue))];
+        }
     }
 
     [Fact]

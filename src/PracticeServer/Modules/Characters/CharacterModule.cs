@@ -1,13 +1,11 @@
-using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
-using GameCore.ItemsGameCore;
 using GameCore.ProtocolHandler;
 using PracticeServer.Players;
 using static GameCore.CharactersGameCore.M2C_ChangeCharacterData;
 
 namespace PracticeServer.Modules.Characters;
 
-public class CharacterModule(GameSettingContext settings, RewardGiver rewards, PlayerBook players, StartingKit kit) : Module
+public partial class CharacterModule(GameSettingContext settings, RewardGiver rewards, PlayerBook players, StartingKit kit) : Module
 {
     private const int MaxDescriptionLength = 200;
 
@@ -19,24 +17,6 @@ public class CharacterModule(GameSettingContext settings, RewardGiver rewards, P
         ChangeType = request.ChangeType,
         CharacterData = player.Character,
     };
-
-    public M2C_GetLvUpAward GetLevelUpAward(C2M_GetLvUpAward request, Player player)
-    {
-        var character = player.Character;
-        var awards = settings.SysVal.LvUpAward;
-        if (character.LvUpAwardIndex >= awards.Awards.Length)
-            return Reply(M2C_GetLvUpAward.ErrorResult.AwardAllGet);
-        var award = awards.Awards[character.LvUpAwardIndex];
-        if (character.Level < award.TargetLv || player.Now > character.CreateTime.AddDays(awards.TotalDay))
-            return Reply(M2C_GetLvUpAward.ErrorResult.AwardNoGet);
-        character.LvUpAwardIndex++;
-        player.Changes.Character = true;
-        rewards.Give(player, Rewards.Item(award.ItemId, (uint)award.Num));
-        return Reply(M2C_GetLvUpAward.ErrorResult.None, new RewardItem(award.ItemId, award.Num));
-
-        M2C_GetLvUpAward Reply(M2C_GetLvUpAward.ErrorResult result, params RewardItem[] items) =>
-            new() { Result = result, LvUpAwardIndex = character.LvUpAwardIndex, ShowItems = items };
-    }
 
     private ResultType Change(Player player, ChangeDataType type, string text, uint id)
     {
