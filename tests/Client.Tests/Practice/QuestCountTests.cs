@@ -157,19 +157,28 @@ public sealed class QuestCountTests : EngineTest
     {
         using var files = new PracticeFiles(
             ("item.xml", "<item id='20' item_name='Fruit' effect_type='角色經驗' effect_value1='150'/>"),
-            ("quest.xml", "<quest id='1' open='YES' classification='Group' quest_group='3' quest_type1='PlayerRank' finish_num1='1'/>"),
+            ("quest.xml", "<quest id='1' open='YES' classification='Group' quest_group='3' quest_type1='PlayerRank' finish_num1='1' get_item='20#3'/>"),
             ("multi_quest_group.xml",
                 "<multi_quest_group id='2' group_id='2' quest_group_id='3' is_open='true' start_time='2026-01-01' end_time='2026-01-10' break_time='2026-01-12' " +
                 "tar_1_score='1' tar_1_award='20 1' tar_1_type='Item'><date_multi_quests date_start_time='2026-01-01' date_end_time='2026-01-09 23:59'>" +
                 "<quest_infos quest_id='1' quest_score='1'/></date_multi_quests></multi_quest_group>"));
         using var server = files.StartServer();
         using var client = new PlainClient(server.Address, "ann");
+        using var idler = new PlainClient(server.Address, "ben");
         client.Ask<M2C_SelectMultiQuestGroup>(new C2M_SelectMultiQuestGroup { SelectId = 2 });
+        idler.Ask<M2C_SelectMultiQuestGroup>(new C2M_SelectMultiQuestGroup { SelectId = 2 });
         client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 });
-        files.Now = new(2026, 1, 12);
-        Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.NotShow, Claim());
         files.Now = new(2026, 1, 11);
         Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.Success, Claim());
+        files.Now = new(2026, 1, 12);
+        Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.NotShow, Claim());
+        Assert.Empty(Mailed(client));
+        // Who has claimed nothing gets the quest's reward, and what its point has earned.
+        Mailed(idler);
+        Assert.Equal([(20u, 1u), (20u, 3u)], Mailed(idler).Order());
+
+        static IEnumerable<(uint, uint)> Mailed(PlainClient player) =>
+            player.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails.SelectMany(mail => mail.MailGifts).Select(gift => (gift.TargetSettingId, gift.TargetValue));
 
         M2C_GetMultiQuestGroupAward.ErrorResult Claim() =>
             client.Ask<M2C_GetMultiQuestGroupAward>(new C2M_GetMultiQuestGroupAward { MultiQuestGroupId = 2 }).Result;

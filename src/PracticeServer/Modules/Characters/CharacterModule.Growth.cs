@@ -25,7 +25,7 @@ public partial class CharacterModule
         character.LvUpAwardIndex = awards.Length;
         player.Changes.Character = true;
         if (earned.Length > 0)
-            Mail.Send(player, "Rewards you had not claimed", "You had reached these levels in your first days.", earned);
+            Mail.SendUnclaimed(player, "You had reached these levels in your first days.", earned);
     }
 
     public M2C_GetLvUpAward GetLevelUpAward(C2M_GetLvUpAward request, Player player)

@@ -16,6 +16,10 @@ public static class Mail
         player.Changes.Mails.Add(mail);
     }
 
+    /// <summary>Brings what was earned, and can no longer be claimed where it waited.</summary>
+    public static void SendUnclaimed(Player player, string reason, IEnumerable<GetItemBoxData> gifts) =>
+        Send(player, "Rewards you had not claimed", reason, [.. gifts]);
+
     public static MailData Create(Player player, string title, string content, params GetItemBoxData[] gifts)
     {
         var mail = new MailData

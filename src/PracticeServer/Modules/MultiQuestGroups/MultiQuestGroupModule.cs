@@ -7,7 +7,7 @@ using PracticeServer.Players;
 namespace PracticeServer.Modules.MultiQuestGroups;
 
 /// <summary>Events of several days, of which the player chooses one in each group.</summary>
-public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewards) : Module
+public partial class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
     /// <summary>Every new player takes part in the first days.</summary>
     public override void SignIn(Player player, bool firstToday)
@@ -49,7 +49,7 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
         if (setting.GetScore(player.Quests, settings) < award.Score)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.AwardNotExist };
 
-        var gain = new GetItemBoxData { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };
+        var gain = GetGain(award);
         if (rewards.FindRoom(player, gain) == Room.TooManyMonsters)
             return new() { Result = M2C_GetMultiQuestGroupAward.ErrorResult.MonsterCountMax };
         data.GetAwardIndex++;
@@ -63,6 +63,9 @@ public class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewa
                 : [],
         };
     }
+
+    private static GetItemBoxData GetGain(MultiQuestGroupAward award) =>
+        new() { Type = GetGainType(award.AwardType), SettingId = award.AwardId, Amount = award.AwardNum };
 
     private static GetItemBoxData.GetItemDataType GetGainType(MultiQuestGroupAwardType type) => type switch
     {

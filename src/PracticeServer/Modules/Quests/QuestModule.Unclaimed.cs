@@ -30,8 +30,8 @@ public partial class QuestModule
                 Take(quest, setting);
         }
         if (earned.Count > 0)
-            Mail.Send(player, "Rewards you had not claimed", $"You had finished: {string.Join(", ", earned.Select(setting => setting.Name))}.",
-                [.. earned.SelectMany(GetGains).Select(gain => Rewards.Item(gain.uItemID, gain.Num))]);
+            Mail.SendUnclaimed(player, $"You had finished: {string.Join(", ", earned.Select(setting => setting.Name))}.",
+                earned.SelectMany(GetGains).Select(gain => Rewards.Item(gain.uItemID, gain.Num)));
 
         void Take(QuestData quest, QuestSetting setting)
         {
@@ -44,7 +44,7 @@ public partial class QuestModule
             other.setting.QuestGroupId == group && other.quest.CheckStatus(QuestData.Status.FINISH) && other.quest.UpdateTime.Date == day);
     }
 
-    /// <summary>The windows of events say until when their rewards can be claimed.</summary>
-    private bool IsOver(Player player, QuestSetting setting, QuestData quest) => quest.NeedRefresh(settings, player.Now)
+    /// <summary>Events of several days leave some time for claims after their end.</summary>
+    private bool IsOver(Player player, QuestSetting setting, QuestData quest) => quest.NeedRefresh(settings, player.Now) || IsGone(player, setting)
         || (setting.QuestPlace != QuestPlace.Group && setting.EndTime != default && player.Now >= setting.EndTime);
 }

@@ -66,8 +66,8 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
         var quest = player.Quests.GetQuestData(request.QuestXid);
         var setting = quest?.GetSetting(settings);
         var result = quest == null || setting == null ? M2C_GetQuestReward.ResultType.NoQuestData
-            : quest.CheckStatus(QuestData.Status.FINISH) ? M2C_GetQuestReward.ResultType.AlreadyReport
             : IsGone(player, setting) ? M2C_GetQuestReward.ResultType.NotOpen
+            : quest.CheckStatus(QuestData.Status.FINISH) ? M2C_GetQuestReward.ResultType.AlreadyReport
             : HasNoRoom(player, setting) ? M2C_GetQuestReward.ResultType.BadgeCountMax
             : quest.CheckStatus(QuestData.Status.COMPLETE) && TryDeliver(player, setting) ? M2C_GetQuestReward.ResultType.Success
             : M2C_GetQuestReward.ResultType.NotComplete;
@@ -107,7 +107,7 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
         && (setting.QuestPlace != QuestPlace.Group
             || settings.MultiQuestGroupRelation.QuestCheckCan(setting.Id, player.Now, player.MultiQuestGroups, player.Character.CreateTime));
 
-    /// <summary>An event takes along what nobody has claimed.</summary>
+    /// <summary>The quest's event has closed, and its rewards can no longer be claimed there.</summary>
     private bool IsGone(Player player, QuestSetting setting) => setting.QuestPlace == QuestPlace.Group
         && settings.MultiQuestGroups.Any(group => group.Has(setting.Id) && player.Now >= group.GetClosing(player.Character.CreateTime));
 
