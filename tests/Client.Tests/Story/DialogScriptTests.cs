@@ -24,6 +24,12 @@ public class DialogScriptTests
         Assert.EndsWith("\"pDefandersPos\":[]}#\r\n#\r\n", text);
     }
 
+    [Theory]
+    [InlineData("{};{};\r\n", true)]
+    [InlineData("{};;{}", false)]
+    [InlineData(" ", false)]
+    public void OnlyAfterTheLastStepASeparatorLosesNothing(string text, bool isWhole) => Assert.Equal(isWhole, DialogScript.TryRead(text, out _));
+
     [Fact]
     public void AnUnreadableStepIsReportedAndTheRestIsKept()
     {

@@ -132,7 +132,7 @@ public sealed class MapEditorTests : ToolTest
         Type("EnemyIDInputs3", Queen);
         Type("ThisPosEnemyShowProb", 80);
         Press("EnemySetBtn", "EnemySetBtn");
-        Assert.Equal(MoveDirect.LEFT, Assert.Single(EditedBoard.AllUnitList).aUnitMoveDirect);
+        Assert.Equal(MoveDirect.RIGHT, Assert.Single(EditedBoard.AllUnitList).aUnitMoveDirect);
         Press("UnitDefaultMD/Direction1", "UnitMDType", "UnitMDType");
         Type("UnitMDAngleInput", 45);
         var figure = Assert.Single(EditedBoard.AllUnitList);

@@ -141,6 +141,18 @@ public sealed class TalkMakingTests : DialogEditorTest
     }
 
     [Fact]
+    public void A_look_at_a_figure_on_its_way_leaves_nothing_to_save()
+    {
+        Load(1006);
+        Open(DialogEditor.DetailType.SDDetail);
+        Click(3, 4);
+        Assert.Equal("(5, 4)", Read("MoveSteps"));
+        Loop.Close();
+        Assert.True(Loop.IsQuitting);
+        Loop.StayOpen();
+    }
+
+    [Fact]
     public void A_talk_that_others_changed_or_nobody_saved_is_lost_only_if_the_designer_says_so()
     {
         Load(1001);

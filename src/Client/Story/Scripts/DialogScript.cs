@@ -23,12 +23,13 @@ public static class DialogScript
     {
         steps = [];
         var complete = true;
-        foreach (var piece in text.Split(';'))
+        var pieces = text.Split(';');
+        foreach (var (index, piece) in pieces.Index())
         {
             if (TryReadStep(piece, out var step))
                 steps.Add(step);
-            else
-                complete = false;
+            else // A separator after the last step has nothing behind it that could be lost.
+                complete &= steps.Count > 0 && index == pieces.Length - 1 && string.IsNullOrWhiteSpace(piece);
         }
         return complete;
     }

@@ -51,16 +51,7 @@ public sealed partial class MapEditor
     private int[] GetSetEnemyProbs() => [.. m_EnemyProbInputs.Select(input => input.ToInt() ?? 0)];
 
     private MapUnitBirthPos NewUnitBirth(BirthType type, BattleCell cell) =>
-        new(type, cell.m_Pos, GetSetEnemyIDs(), GetSetEnemyProbs(), m_ThisPosEnemyShowProb.ToInt() ?? 0) { aDefaultMD = TowardsParty(cell.m_Pos) };
-
-    /// <summary>Nobody new turns the back to the nearest of the party, once its cells are chosen.</summary>
-    private MoveDirect TowardsParty(GridPos pos)
-    {
-        var way = PartyCells.Select(cell => cell - pos).OrderBy(way => Math.Abs(way.x) + Math.Abs(way.y)).FirstOrDefault();
-        return Math.Abs(way.y) > Math.Abs(way.x)
-            ? way.y > 0 ? MoveDirect.UP : MoveDirect.DOWN
-            : way.x < 0 ? MoveDirect.LEFT : MoveDirect.RIGHT;
-    }
+        new(type, cell.m_Pos, GetSetEnemyIDs(), GetSetEnemyProbs(), m_ThisPosEnemyShowProb.ToInt() ?? 0);
 
     private void SetBirths(Func<BattleCell, MapUnitBirthPos?> make, string? logLine)
     {

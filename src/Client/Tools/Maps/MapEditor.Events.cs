@@ -135,7 +135,7 @@ public sealed partial class MapEditor
     {
         nIndex = index,
         vPos = pos,
-        aDefaultMD = m_NowEventTypeRadio == EventType.Enemy_Reinforce ? TowardsParty(pos) : MoveDirect.RIGHT,
+        aDefaultMD = MoveDirect.RIGHT,
         cEventType = m_NowEventTypeRadio,
         cEventCondition = m_NowEventCondRadio,
         cEvensPosForce = m_NowWLConditionRadio,

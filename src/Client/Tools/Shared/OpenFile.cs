@@ -18,6 +18,15 @@ public sealed class OpenFile(ToolFolder folder, Func<string> draft)
     /// <param name="name">Nothing for something new.</param>
     public void Open(string? name) => Keep(name, name == null ? null : folder.Read(name));
 
+    /// <summary>For what the tool only writes in another way: that alone leaves nothing to save.</summary>
+    public void Rephrase(Action change)
+    {
+        var wasSaved = !HasUnsaved;
+        change();
+        if (wasSaved)
+            _savedDraft = draft();
+    }
+
     /// <summary>What is in the tool belongs to no file any more.</summary>
     public void Leave() => Name = null;
 

@@ -64,6 +64,14 @@ public sealed partial class DialogEditor
             Step.aDialogSDList.Add(record);
     }
 
+    /// <summary>The panel knows only lists of moves.</summary>
+    private static void ListGoal(DialogSDHeroInfo record)
+    {
+        if (record.vTargetPosList is not [.., var last] || last != record.vTargetPos)
+            record.vTargetPosList.Add(record.vTargetPos);
+        record.vTargetPos = record.vPos;
+    }
+
     private void ClearSDDataUI() => UpdateSDDataUI(null);
 
     /// <summary>Selects a figure, or none, and fills the panel from it.</summary>
@@ -71,13 +79,8 @@ public sealed partial class DialogEditor
     {
         OnSelectSDObj = figure;
         var record = figure?.m_SDInfo;
-        // The panel knows only lists of moves.
         if (record != null && record.vTargetPos != record.vPos)
-        {
-            if (record.vTargetPosList is not [.., var last] || last != record.vTargetPos)
-                record.vTargetPosList.Add(record.vTargetPos);
-            record.vTargetPos = record.vPos;
-        }
+            _file.Rephrase(() => ListGoal(record));
 
         GroupIDInput.SetSilently($"{record?.uSDHeroId}");
         SdPic.Show(null);
