@@ -40,6 +40,10 @@ public sealed class AbilityTests
         Assert.Equal(($"{hp[2]} + {hp[3] - hp[2]}", "???"), (ables[1].Value, ables[4].Value));
         Assert.Equal(hp[2].ToString(), badge.GetAbles(Settings, showsNext: false)[1].Value);
 
+        // No line is left for it.
+        badge.BadgeAbleDatas = [.. badge.BadgeAbleDatas, Attached(Able.Hp, 9, day: 3), Attached(Able.Atk, 9, day: 4)];
+        Assert.DoesNotContain("???", badge.GetAbles(Settings, showsNext: true).Select(able => able.Value));
+
         badge.Level = 11;
         Assert.EndsWith("+ ???", badge.GetAbles(Settings, showsNext: true)[^1].Value);
     }

@@ -76,13 +76,16 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Theory]
-    [InlineData(1, "Nobody can outgrow you. Raise your own level first.")]
-    [InlineData(60, "Top level")]
-    public void WhoHasCaughtUpWithThePlayerIsNotSentForBooks(int level, string advice)
+    [InlineData(1, true, "Nobody can outgrow you. Raise your own level first.")]
+    [InlineData(60, true, "Top level")]
+    [InlineData(1, false, "You have none of these.")]
+    public void WhoCannotGrowIsToldWhy(int level, bool hasBooks, string advice)
     {
         ComeBackWith(record =>
         {
-            (record.Character.Level, record.Items) = (level, []);
+            record.Character.Level = level;
+            if (!hasBooks)
+                record.Items = [];
             foreach (var hero in record.Heros)
                 hero.Level = level;
         });
@@ -93,7 +96,7 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
-    public void AHeroIsTalkedToAndTheWayBackLeadsStepByStep()
+    public void AHeroIsTalkedToAndTheWayBackLeadsToTheList()
     {
         OpenHero(HeroFunctionPage.PageType.Strengthen);
         Player.Press<HeroWnd>("InteractiveBtn");
@@ -103,10 +106,8 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.Await<AccountDetailWnd>();
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<AccountDetailWnd>();
-        Player.Press<TopStatusBar>("ReturnBtn");
-        Player.Await<HeroFunctionPage>();
-        Player.Pass(1);
-        Player.Press<TopStatusBar>("ReturnBtn");
+        // The second press comes while the list slides in.
+        Player.PressTwice<TopStatusBar>("ReturnBtn");
         Player.Await<SelectHeroPage>();
         Player.Pass(1);
         Player.Press<TopStatusBar>("ReturnBtn");
@@ -241,6 +242,7 @@ public sealed class HeroWndTests : SignedInScreenTest
         Assert.Equal(sent + 1, Network.SentCount);
         Player.WaitFor(() => answer != null);
         Assert.Contains(answer!.result, new[] { M2C_StrengthenBadge.Result.SUCCESS, M2C_StrengthenBadge.Result.Fault });
+        Assert.Equal(Settings.GetString(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? 2601u : 2602), Player.ReadMessage());
         Assert.Equal(answer.result == M2C_StrengthenBadge.Result.SUCCESS ? "+1" : "+0", TextOf("StrengthenValue"));
     }
 
@@ -250,13 +252,74 @@ public sealed class HeroWndTests : SignedInScreenTest
         OpenHero(HeroFunctionPage.PageType.None);
         Player.Press<HeroWnd>("SetBadgeBtn");
         Player.Press(Player.Await<HeroListObj>(cell => cell.Hero != null), "BadgeSlot1");
-        var first = Player.Await<SelectBadgeObj>().Get<ItemObj>()!.m_ItemSetting;
+        var first = BadgeAt(0);
         Player.Press<SelectBadgeWnd>("PowerUpDownBtn");
-        Player.WaitFor(() => Player.All<SelectBadgeObj>().Last().Get<ItemObj>()!.m_ItemSetting == first);
+        Player.WaitFor(() => BadgeAt(Get<BadgeManager>().GetAll().Count() - 1) == first);
 
         Player.Press(Player.Await<SelectBadgeObj>(cell => cell.Object.Find("CantText")!.Active));
         Player.Press<SelectBadgeWnd>("SelectBtn");
         Assert.Equal(Settings.GetString(1623), Player.ReadMessage());
+
+        static ItemSetting? BadgeAt(int place) =>
+            Player.Await<SelectBadgeWnd>().Object.GetBelow<ListView>()!.Cells.First(entry => entry.Index == place).Cell.Get<ItemObj>()!.m_ItemSetting;
+    }
+
+    [Fact]
+    public void ABadgeAtItsTopSaysSoInsteadOfBeingStrengthened()
+    {
+        ComeBackWith(record => (record.Badges[0].HeroId, record.Badges[0].Slot, record.Badges[0].Level) = (record.Heros[0].Id, 1, 12));
+        OpenHero(HeroFunctionPage.PageType.Badge);
+        var sent = Network.SentCount;
+        foreach (var button in (string[])["StrengthenBtn", "StrengthenNoPreviewBtn"])
+        {
+            Player.Press<BadgePage>(button);
+            Assert.Equal("This badge is at its top level.", Player.Read<SimpleTipObj>("Val"));
+            Player.AwaitGone<SimpleTipObj>();
+        }
+
+        Assert.Equal(sent, Network.SentCount);
+    }
+
+    [Fact]
+    public void ABadgeOfAnotherHeroIsAskedAboutWhenTheChoiceHasClosed()
+    {
+        ComeBackWith(record => (record.Badges[0].HeroId, record.Badges[0].Slot) = (record.Heros[1].Id, 1));
+        OpenHero(HeroFunctionPage.PageType.None);
+        Player.Press<HeroWnd>("SetBadgeBtn");
+        Player.Press(Player.Await<HeroListObj>(cell => cell.Hero?.Id == _hero), "BadgeSlot1");
+        Player.Press(Player.Await<SelectBadgeObj>(cell => cell.Object.Find("HeroIcon")!.Active && !cell.Object.Find("CantText")!.Active));
+        Player.Press<SelectBadgeWnd>("PowerUpDownBtn");
+        Player.WaitFor(() => !Player.CanPress<SelectBadgeWnd>("SelectBtn"));
+        Player.Press(Player.Await<SelectBadgeObj>(cell => cell.Object.Find("HeroIcon")!.Active));
+        Player.Press<SelectBadgeWnd>("SelectBtn");
+
+        Player.AwaitGone<SelectBadgeWnd>();
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Get<BadgeManager>().FindBadgeByHeroId(_hero).Length == 1);
+    }
+
+    [Fact]
+    public void AnUnlockedPieceIsPutOnOnlyByAPressOfItsOwn()
+    {
+        ComeBackWith(record =>
+        {
+            var hero = record.Heros[0];
+            hero.Level = 15;
+            var piece = Settings.Heros.Find(hero.SettingId)!.GetCombine(EquipClass.Weapon, Settings)!.GetDefaultEquip(Settings)!;
+            record.HeroEquips = [new() { Id = Guid.NewGuid(), HeroId = hero.Id, EquipId = piece.Id, Step = piece.UpLimit, IsEquiped = true }];
+        });
+        OpenHero(HeroFunctionPage.PageType.Equip);
+        Player.Press<HeroWnd>("ChangeBtn");
+        Player.Press(Player.Await<SelectEquipObj>(cell => cell.Object.Find("Lock")!.Active));
+        Player.Press<EquipChangeWnd>("ChengeBtn");
+        Player.WaitFor(() => Player.Read<EquipChangeWnd>("UnLockCount") == "2/2");
+        var sent = Network.SentCount;
+        Player.Press<EquipChangeWnd>("ChengeBtn");
+        Assert.Equal(sent, Network.SentCount);
+
+        Player.Pass(1);
+        Player.Press<EquipChangeWnd>("ChengeBtn");
+        Player.WaitFor(() => Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Weapon)?.Step == 0);
     }
 
     [Fact]

@@ -1,9 +1,11 @@
 using Assets.Modules.Badges;
+using Assets.Modules.HeroEquips;
 using Assets.Modules.HeroFrags;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using GameCore;
 using GameCore.BadgesGameCore;
+using GameCore.HeroEquipsGameCore;
 using GameCore.HeroFragsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
@@ -46,7 +48,7 @@ internal class HeroWndSample : VyrMainSample
         HeroWnd.Open(Page);
     }
 
-    private static T Get<T>()
+    protected static T Get<T>()
         where T : notnull => GData.Instance.GetRequiredService<T>();
 }
 
@@ -95,7 +97,10 @@ internal sealed class EquipChangeSample : HeroWndSample
     protected override void Go(MainScreen screen)
     {
         base.Go(screen);
-        EquipChangeWnd.Create(OwnedHeroes.GetAll()[0], GameCore.HeroEquipsGameCore.EquipClass.Weapon);
+        var (hero, settings) = (OwnedHeroes.GetAll()[0], Get<GameSettingContext>());
+        var piece = hero.xmlHero!.GetCombine(EquipClass.Weapon, settings)!.GetDefaultEquip(settings)!;
+        Get<HeroEquipManager>().LoadData([new() { Id = Guid.NewGuid(), HeroId = hero.Id, EquipId = piece.Id, Step = piece.UpLimit, IsEquiped = true }]);
+        EquipChangeWnd.Create(hero, EquipClass.Weapon);
     }
 }
 

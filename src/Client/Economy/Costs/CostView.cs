@@ -9,6 +9,7 @@ namespace Vyr.Economy;
 public sealed class CostView : GameComponent
 {
     private const int MostShown = 999;
+    private const float BargainOutline = 2;
 
     [Wired] private ItemObj MaterialIcon = null!;
     [Wired] private SceneObject WayMark = null!;
@@ -36,7 +37,7 @@ public sealed class CostView : GameComponent
             return;
         var (purse, material) = (Holdings.Purse, Settings.Items.Find(price.ItemId));
         var have = purse.CountMaterial(price);
-        MaterialIcon.Object.Active = MaterialLine.Active = material != null;
+        MaterialIcon.Object.Active = MaterialLine.Active = material != null && price.Count > 0;
         MoneyLine.Active = price.Money > 0;
         WayMark.Active = offersWay;
         MaterialIcon.SetData(material);
@@ -45,6 +46,11 @@ public sealed class CostView : GameComponent
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";
         CostMoney.Content = price.Money.ToString("N0");
-        CostMoney.Color = isReduced && purse.HasMoney(price.Money) ? StyleSheet.Current.ColorOf("good") : ColorOf(purse.HasMoney(price.Money));
+        CostMoney.Color = ColorOf(purse.HasMoney(price.Money));
+        var isBargain = isReduced && purse.HasMoney(price.Money);
+        if (isBargain)
+            CostMoney.SetHexColor(BaseValue.BounsColorCode);
+        // So bright a colour can't be read on paper without one.
+        CostMoney.OutlineWidth = isBargain ? BargainOutline : 0;
     }
 }

@@ -62,10 +62,10 @@ public sealed class ExpItemObj : GameComponent
     {
         if (ItemSetting == null || m_Hero == null)
             return;
-        if (m_Hero.Level >= m_HeroLvMax)
-            SimpleTipObj.Create(ExplainLimit(m_HeroLvMax));
-        else if (ItemCount < 1)
+        if (ItemCount < 1)
             SimpleTipObj.Create(NoneLeftString);
+        else if (m_Hero.Level >= m_HeroLvMax)
+            SimpleTipObj.Create(ExplainLimit(m_HeroLvMax));
         else
             OnClickExpItemObj?.Invoke(ItemSetting, 1);
     }

@@ -23,6 +23,9 @@ public sealed class PanelSlide : Component
 
     public bool IsLeaving => _then != null;
 
+    /// <summary>On its way out or in. Where one change must end before the next begins, a press doesn't count meanwhile.</summary>
+    public bool IsMoving => IsLeaving || _shown < 1;
+
     public static PanelSlide Of(SceneObject part) => part.GetOrAdd<PanelSlide>();
 
     public void In()

@@ -9,6 +9,9 @@ public static class BadgeAbles
     /// <summary>The last level raises an ability that is there; every third one before it adds another.</summary>
     private const int LastLevel = 12;
 
+    /// <summary>The lines of a badge's list. What is still unknown stands in one that nothing else needs.</summary>
+    private const int Lines = 6;
+
     private static readonly Dictionary<DataType, AbleType> Types = new()
     {
         [DataType.Hp] = AbleType.Hp,
@@ -49,7 +52,7 @@ public static class BadgeAbles
                 entries.Add(AbleEntry.Attached(type, sum, isRaise && ables.Key < DataType.MagicDefPercent));
         }
 
-        if (showsNext && !isRaise && badge.Level % 3 == 2)
+        if (showsNext && !isRaise && badge.Level % 3 == 2 && entries.Count < Lines)
             entries.Add(AbleEntry.Unknown);
         return entries;
     }

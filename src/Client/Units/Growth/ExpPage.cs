@@ -93,9 +93,8 @@ public abstract partial class ExpPage : GrowthPage
             cell.OnClickExpItemObj = Use;
             cell.SetData(item, Character.Level, hero, (int)CountChosen(item));
         });
-        // The level comes first, so that nobody gets items that can't be used yet.
-        TipVal.Content = hero.Level >= Character.Level ? ExpItemObj.ExplainLimit(Character.Level)
-            : Supplies().All(supply => supply.Count < 1) ? Settings.GetString(NoneLeftString)
+        TipVal.Content = Supplies().All(supply => supply.Count < 1) ? Settings.GetString(NoneLeftString)
+            : hero.Level >= Character.Level ? ExpItemObj.ExplainLimit(Character.Level)
             : "";
         AutoLvUpBtn.IsInteractable = TipVal.Content.Length == 0;
     }

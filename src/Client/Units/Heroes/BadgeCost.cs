@@ -15,6 +15,9 @@ public readonly record struct BadgeCost(Price? Price, uint Problem, bool IsReduc
     private const uint TopLevelString = 1556;
     private const uint NoMoneyString = 1524;
 
+    /// <summary>The string that says why there is no point in trying; 0 for nothing. The gold is left to the server.</summary>
+    public uint Obstacle => Price is { } price ? Holdings.FindLack(price with { Money = 0 }) : Problem;
+
     public static BadgeCost Of(BadgeData badge, GameSettingContext settings)
     {
         var bonus = GData.Instance.GetRequiredService<ServerValueManager>()

@@ -25,6 +25,8 @@ public sealed class BadgePage : GrowthPage
     [Wired] private Button ChangeBtn = null!;
     [Wired] private Button StrengthenBtn = null!;
     [Wired] private Button StrengthenNoPreviewBtn = null!;
+    [Wired] private SceneObject StrengthenBtnBlock = null!;
+    [Wired] private SceneObject StrengthenNoPreviewBtnBlock = null!;
 
     private SkillSetting? m_NowSkillSetting;
 
@@ -43,7 +45,7 @@ public sealed class BadgePage : GrowthPage
         ChangeBtn.Clicked = () => Choose(Selected);
         StrengthenBtn.Clicked = () =>
         {
-            if (Hero != null && Selected.BadgeData is { } badge)
+            if (Hero != null && Selected.BadgeData is { } badge && MayTry(badge))
                 StrengthenBadgeWnd.Create(Hero, badge.Id);
         };
         StrengthenNoPreviewBtn.Clicked = () => Strengthen(Selected);
@@ -59,6 +61,8 @@ public sealed class BadgePage : GrowthPage
     /// <summary>A touch chooses a badge; another one, or an empty place, asks for a different badge.</summary>
     private void ClickOnBadgeSlot(BadgeSlot slot)
     {
+        if (PanelSlide.Of(BadgeInfoPage).IsMoving)
+            return;
         var wasSelected = slot.IsSelect;
         foreach (var other in BadgeSlots)
             other.IsSelect = other == slot;
@@ -70,13 +74,22 @@ public sealed class BadgePage : GrowthPage
 
     private void Strengthen(BadgeSlot slot)
     {
-        if (slot.BadgeData is not { } badge)
+        if (slot.BadgeData is not { } badge || !MayTry(badge))
             return;
         Ask<M2C_StrengthenBadge>(() => Service<BadgeManager>().SendStrengthenBadge(badge.Id), reply =>
         {
             if (reply.result == M2C_StrengthenBadge.Result.SUCCESS)
                 slot.ShowAni();
         });
+    }
+
+    /// <summary>Says what stands in the way, if something does.</summary>
+    private static bool MayTry(BadgeData badge)
+    {
+        if (BadgeCost.Of(badge, Settings).Obstacle is not (not 0 and var obstacle))
+            return true;
+        SimpleTipObj.Create(obstacle);
+        return false;
     }
 
     private void Choose(BadgeSlot slot)
@@ -98,7 +111,7 @@ public sealed class BadgePage : GrowthPage
         var cost = BadgeCost.Of(badge, Settings);
         CostArea.Show(cost.Price, isReduced: cost.IsReduced);
         ErrorTipVal.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
-        StrengthenNoPreviewBtn.IsInteractable = cost.Problem == 0;
+        StrengthenBtnBlock.Active = StrengthenNoPreviewBtnBlock.Active = cost.Problem != 0;
     }
 
     /// <summary>Describes a skill of the badge; the same one again closes it.</summary>

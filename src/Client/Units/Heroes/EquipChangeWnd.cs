@@ -16,6 +16,9 @@ public sealed class EquipChangeWnd : Popup
     private const uint WearString = 1701;
     private const uint UnlockString = 1704;
 
+    /// <summary>Seconds. After an unlocking the same button puts the piece on, which a double press does not mean.</summary>
+    private const float RequestPause = 1;
+
     [Wired] private ListView Scroller = null!;
     [Wired] private Text UnLockCount = null!;
     [Wired] private Text EquipName = null!;
@@ -32,6 +35,7 @@ public sealed class EquipChangeWnd : Popup
     private HeroEquipSetting? m_NowSelecteEquip;
     private BHero m_Hero = null!;
     private EquipClass _class;
+    private double StrengthenSendLockTime = double.NegativeInfinity;
 
     public static void Create(BHero hero, EquipClass equipClass)
     {
@@ -62,12 +66,14 @@ public sealed class EquipChangeWnd : Popup
         m_ShowEquips = [.. Settings.HeroEquips.Where(piece => piece.EquipType == type && (piece.PreEquip == 0 || IsAtTop((uint)piece.PreEquip)))];
         UnLockCount.Content = $"{m_ShowEquips.Count(piece => FindOwned(piece) != null)}/{m_ShowEquips.Count}";
         m_NowSelecteEquip ??= m_ShowEquips.FirstOrDefault();
+        var place = Scroller.Share;
         Scroller.Show<SelectEquipObj>(m_ShowEquips.Count, (cell, i) =>
         {
-            cell.SetData(m_Hero, FindOwned(m_ShowEquips[i]), m_ShowEquips[i], CanUnlock(m_ShowEquips[i]));
+            cell.SetData(m_Hero, FindOwned(m_ShowEquips[i]), m_ShowEquips[i]);
             cell.IsSelected = m_ShowEquips[i].Id == m_NowSelecteEquip?.Id;
             cell.onClickBtn = Select;
         });
+        Scroller.Reload(place);
         ShowEquipInfo();
     }
 
@@ -109,8 +115,9 @@ public sealed class EquipChangeWnd : Popup
 
     private void ClickChangeOrUnlock()
     {
-        if (m_NowSelecteEquip is not { } piece)
+        if (m_NowSelecteEquip is not { } piece || Clock.UnscaledTime - StrengthenSendLockTime < RequestPause)
             return;
+        StrengthenSendLockTime = Clock.UnscaledTime;
         if (FindOwned(piece) is { } owned)
             Ask<M2C_EquipHeroEquip>(() => m_HeroEquipManager.SendChangeEquip(m_Hero.Id, owned));
         else

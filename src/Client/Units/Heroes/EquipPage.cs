@@ -68,6 +68,8 @@ public sealed class EquipPage : GrowthPage
 
     private void Select(EquipSlot slot)
     {
+        if (PanelSlide.Of(EquipInfoPage).IsMoving)
+            return;
         foreach (var other in EquipSlots)
             other.IsSelect = other == slot;
         PanelSlide.Of(EquipInfoPage).Swap(Refresh);

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Vyr.Engine;
+using Vyr.Hub;
 using Vyr.Units;
 
 namespace HeroSpace;
@@ -9,12 +10,12 @@ public sealed class HeroInteractivePage : GameComponent
 {
     [Wired] private HeroSpineObj Figure = null!;
 
-    /// <summary>The way back leads from here to the hero, not out of the window.</summary>
     public Action? OnClickReturn { get; set; }
 
     public void Show(BHero hero)
     {
         Object.Active = true;
         Figure.SetData(hero.uHeroID);
+        TopStatusBar.Instance.OrNone()?.SetReturnAction(() => OnClickReturn?.Invoke());
     }
 }

@@ -27,9 +27,6 @@ public sealed class HeroTurnView : Component
     private bool m_IsDraging;
     private Routine? _turn;
 
-    /// <summary>How large a skeletal figure is shown; a picture takes its size from the screen.</summary>
-    public float FigureScale { get; set; } = 1;
-
     /// <summary>Told, behind the cover, whether the portrait has the screen to itself now.</summary>
     public Action<bool>? Turned { get; set; }
 
@@ -94,7 +91,7 @@ public sealed class HeroTurnView : Component
         portrait.Object.LocalPosition = new Vector3(-portrait.Box.Rect.Center, 0);
         var body = portrait.HeroImage;
         var isPicture = body.Sprite != null;
-        m_HeroPicScal = isPicture ? (Screen.Size.X + Overhang) / body.Box.Size.Y : FigureScale;
+        m_HeroPicScal = isPicture ? (Screen.Size.X + Overhang) / body.Box.Size.Y : 1;
         Zoom(m_HeroPicScal);
         // On its side, what is higher on the picture lies further left.
         var face = portrait.Look.Face.AnchoredPosition.Y * m_HeroPicScal;

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore;
+using GameCore.BadgesGameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -46,16 +47,16 @@ public sealed partial class HeroWnd : MapWindow
             ShowHero(hero, page);
     }
 
-    /// <summary>From the talk back to the hero, from there to the list, and from the list out of the window.</summary>
+    /// <summary>From a hero, or the talk with one, back to the list, and from the list out of the window. Not while the list slides.</summary>
     public override void Close()
     {
-        DescriptArea.Object.Active = false;
-        if (heroInteractivePage.Object.Active)
+        if (SelectHeroPage.IsSliding)
         {
-            heroInteractivePage.OnClickReturn?.Invoke();
+            TakeBar();
             return;
         }
 
+        DescriptArea.Object.Active = false;
         if (SelectHeroPage.Object.Active)
         {
             TopStatusBar.Instance.OrNone()?.ShowReturnBtn(false);
@@ -63,12 +64,15 @@ public sealed partial class HeroWnd : MapWindow
             return;
         }
 
-        heroFunctionPage.Object.Active = false;
+        heroFunctionPage.Object.Active = heroInteractivePage.Object.Active = false;
         SelectHeroPage.Object.Active = true;
         SelectHeroPage.UpdatePage();
         TakeBar();
         OfferHelp();
     }
+
+    /// <summary>Gives a hero a badge for a place, or takes off the one that is there. The answer may find the choice closed.</summary>
+    public void WearBadge(Guid hero, Guid badge, byte slot) => Ask<M2C_HeroUseBadge>(() => m_BadgeManager.SendHeroUseBadge(hero, badge, slot));
 
     protected override void OnCreated()
     {
@@ -79,13 +83,12 @@ public sealed partial class HeroWnd : MapWindow
             heroFunctionPage.Object.Active = false;
             heroInteractivePage.Show(hero);
         };
-        heroInteractivePage.OnClickReturn = () =>
+        heroInteractivePage.OnClickReturn = Close;
+        SelectHeroPage.OnClickHeroListObj = hero =>
         {
-            heroInteractivePage.Object.Active = false;
-            heroFunctionPage.Object.Active = true;
-            TakeBar();
+            if (!SelectHeroPage.IsSliding)
+                SelectHeroPage.Leave(() => ShowHero(hero, HeroFunctionPage.PageType.Strengthen));
         };
-        SelectHeroPage.OnClickHeroListObj = hero => SelectHeroPage.Leave(() => ShowHero(hero, HeroFunctionPage.PageType.Strengthen));
         DescriptArea.CloseAction = OfferHelp;
         Subscribe();
     }

@@ -11,6 +11,13 @@ public sealed class SelectBadgeObj : GameComponent
     [Wired(".")] private ItemObj Cell = null!;
     [Wired] private SceneObject CantText = null!;
 
+    public void Empty()
+    {
+        Cell.Empty();
+        Cell.SetUnload();
+        CantText.Active = false;
+    }
+
     public void SetData(BadgeData badge, BHero hero, bool isSelected, Action clicked)
     {
         Cell.Empty();

@@ -18,8 +18,10 @@ public sealed class SelectBadgeWnd : Popup
     private const uint AscendingString = 1541;
     private const uint DescendingString = 1542;
     private const uint NoBadgeString = 1660;
-    private const uint SomeSuitString = 1661;
     private const uint WornString = 1585;
+
+    /// <summary>So many places are always there, filled or not.</summary>
+    private const int LeastPlaces = 30;
 
     [Wired] private ListView Scroller = null!;
     [Wired] private Text Count = null!;
@@ -92,13 +94,16 @@ public sealed class SelectBadgeWnd : Popup
         SortBtn.Caption = Settings.Strings.Format(SortString, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u));
         PowerUpDownBtn.Caption = Settings.GetString(m_PowerUpDown ? DescendingString : AscendingString);
         PowerUpDownArrow.LocalScale = new(1, m_PowerUpDown ? 1 : -1, 1);
-        var owned = m_BadgeManager.GetAll().Count();
-        Count.Content = AllBadges.Count < owned
-            ? Settings.Strings.Format(SomeSuitString, AllBadges.Count, owned, _hero.pName)
-            : $"{owned}/{m_BadgeManager.MaxBadgeCount}";
+        Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
-        Scroller.Show<SelectBadgeObj>(AllBadges.Count, (cell, i) =>
-            cell.SetData(AllBadges[i], _hero, AllBadges[i].Id == _selected, () => Select(AllBadges[i])));
+        var rows = (Math.Max(AllBadges.Count, LeastPlaces) + Scroller.Columns - 1) / Scroller.Columns;
+        Scroller.Show<SelectBadgeObj>(rows * Scroller.Columns, (cell, i) =>
+        {
+            if (i < AllBadges.Count)
+                cell.SetData(AllBadges[i], _hero, AllBadges[i].Id == _selected, () => Select(AllBadges[i]));
+            else
+                cell.Empty();
+        });
         ShowDetail();
     }
 
@@ -129,7 +134,11 @@ public sealed class SelectBadgeWnd : Popup
     private void ChangeOrder(BadgeSortType key, bool isDescending)
     {
         (m_SortType, m_PowerUpDown) = (key, isDescending);
-        PanelSlide.Of(Scroller.Object).Swap(UpdatePage);
+        PanelSlide.Of(Scroller.Object).Swap(() =>
+        {
+            _selected = Guid.Empty;
+            UpdatePage();
+        });
     }
 
     private void ToggleLock()
@@ -143,20 +152,27 @@ public sealed class SelectBadgeWnd : Popup
             ShowDetail();
     }
 
-    /// <summary>Asks first if somebody else wears it.</summary>
+    /// <summary>Asks first if somebody else wears it. Over the list of heroes, the choice has ended by then.</summary>
     private void Choose(BadgeData? badge)
     {
         if (badge != null && badge.HeroId != _hero.Id
             && Service<HeroManager>().TryGet(badge.HeroId, out var wearer) && wearer.GetSetting(Settings) is { } other)
+        {
+            if (_withUnfit)
+                Close();
             AlertYesNo.Create(null, Settings.Strings.Format(WornString, other.Name, _hero.pName), okFunc: () => Use(badge));
+        }
         else
+        {
             Use(badge);
+        }
     }
 
     private void Use(BadgeData? badge)
     {
         if (badge == null)
             return;
-        Ask<M2C_HeroUseBadge>(() => m_BadgeManager.SendHeroUseBadge(_hero.Id, badge.Id, TargetSlot), _ => Close());
+        HeroWnd.Instance?.WearBadge(_hero.Id, badge.Id, TargetSlot);
+        Close();
     }
 }

@@ -11,7 +11,6 @@ namespace HeroSpace;
 /// <summary>A piece that can be worn, or what is still asked for it.</summary>
 public sealed class SelectEquipObj : GameComponent
 {
-    private const uint ReadyString = 1705;
     private const uint ProgressString = 1710;
 
     [Wired(".")] private Button Btn = null!;
@@ -36,8 +35,7 @@ public sealed class SelectEquipObj : GameComponent
     }
 
     /// <param name="owned">Nothing for a piece that is still locked.</param>
-    /// <param name="isReady">The locked piece can be unlocked now.</param>
-    public void SetData(BHero hero, HeroEquipData? owned, HeroEquipSetting piece, bool isReady)
+    public void SetData(BHero hero, HeroEquipData? owned, HeroEquipSetting piece)
     {
         _piece = piece;
         Frame.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(piece.Rarity));
@@ -45,13 +43,10 @@ public sealed class SelectEquipObj : GameComponent
         Name.Content = piece.EquipName;
         Lock.Active = owned == null;
         EquipMark.Active = owned is { IsEquiped: true };
-        StrengthenArea.Active = owned is { Step: > 0 };
+        StrengthenArea.Active = owned != null;
         StepFrame.Load(owned != null && GetStrengthenIcon(owned.Step) is { Length: > 0 } frame ? ItemExtensions.FrameFolder + frame : null);
-        StrengthenText.Content = $"+{owned?.Step}";
-        // What unlocking takes is told all the same.
-        Note.Content = owned != null ? ""
-            : isReady && piece.UnlockCondition != UnlockCondition.CostItem ? Settings.GetString(ReadyString)
-            : piece.GetUnLockText(Settings) + GetProgress(hero, piece, Settings);
+        StrengthenText.Content = $"+ {owned?.Step}";
+        Note.Content = owned != null ? "" : piece.GetUnLockText(Settings) + GetProgress(hero, piece, Settings);
     }
 
     /// <summary>The frame that tells how far a piece is strengthened; none beyond the ninth step.</summary>

@@ -37,6 +37,8 @@ public sealed class SelectHeroPage : GameComponent
     /// <summary>The player's heroes in the order in which they are shown.</summary>
     public IReadOnlyList<BHero> Heros { get; private set; } = [];
 
+    public bool IsSliding => PanelSlide.Of(Object).IsMoving;
+
     /// <summary>Makes it a page to pick from, with nothing to change. The heroes named count as not owned.</summary>
     /// <param name="isGuildRequestMode">Lists only those who can be picked, with their keepsakes.</param>
     public void Offer(IReadOnlyCollection<Guid> excludeHeroIds, bool isGuildRequestMode)

@@ -32,7 +32,7 @@ public sealed class StrengthenBadgeWnd : Popup
         window.UpdatePage();
     }
 
-    /// <summary>Says how a step has gone, without a press to be made: the next one may follow at once.</summary>
+    /// <summary>Says how a step has gone.</summary>
     public static void Tell(M2C_StrengthenBadge.Result result)
     {
         uint text = result switch
@@ -43,7 +43,7 @@ public sealed class StrengthenBadgeWnd : Popup
             _ => 0,
         };
         if (text != 0)
-            SimpleTipObj.Create(text);
+            AlertMessage.Create(text);
     }
 
     protected override void OnCreated()

@@ -58,7 +58,7 @@ public sealed class StrengthenSkillPage : GrowthPage
 
     private void Select(SkillObj cell)
     {
-        if (cell == NowSkillObj)
+        if (cell == NowSkillObj || PanelSlide.Of(Detail).IsMoving)
             return;
         _selected = _cells.IndexOf(cell);
         MarkSelected();
