@@ -169,7 +169,7 @@ public sealed partial class MonsterWnd : MapWindow
         var arena = Service<PvpManager>();
         Listen(arena.RecvGetMonsterPvpInfo, reply => Defenders = reply.MonsterPvpPlayer?.DefPartyDatas ?? []);
         if (StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.MonsterPVP_Open_Need_MainTrigger))
-            Ask<M2C_GetMonsterPvpInfo>(arena.SendGetPvpInfo);
+            arena.SendGetPvpInfo();
     }
 
     private void OfferHelp()

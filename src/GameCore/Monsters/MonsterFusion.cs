@@ -13,11 +13,6 @@ public static class MonsterFusion
         settings.MonsterFusions.FirstOrDefault(row =>
             (row.Material1 == kind1 && row.Material2 == kind2) || (row.Material1 == kind2 && row.Material2 == kind1));
 
-    /// <summary>The kinds that a pair can become. One without a row fails, and so does a row whose results have no weight.</summary>
-    public static IEnumerable<uint> GetOutcomes(uint kind1, uint kind2, GameSettingContext settings) =>
-        (settings.GetFusion(kind1, kind2)?.AllResult ?? []).Where(result => result.Prob > 0).Select(result => result.MonsterId)
-            .DefaultIfEmpty(MonsterDefine.FusionFaultMonsterID);
-
     /// <summary>The gold that the materials cost together.</summary>
     public static uint GetCost(IEnumerable<MonsterData> materials, GameSettingContext settings) =>
         (uint)materials.Sum(material => material.GetSetting(settings) is { } kind ? settings.GetMonsterFusionCost(kind.Rare) : 0);

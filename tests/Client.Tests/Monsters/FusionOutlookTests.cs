@@ -21,18 +21,6 @@ public sealed class FusionOutlookTests
         Assert.Equal(shown, FusionOutlook.GetResults(30002, partner, logs, SampleData.Settings).Select(kind => kind?.Id ?? 0));
     }
 
-    /// <summary>Storm Wolf and Lamp Sprite have no recipe; the Lantern Ghost that Briar Queen can become is still to be found.</summary>
-    [Theory]
-    [InlineData(30005, 30011, "It may well fail, and leave only a Muddle (N).")]
-    [InlineData(30001, 30002, "It may well fail, and leave only a Muddle (N).")]
-    [InlineData(30009, 30012, "It can turn out plainer than they are: R.")]
-    [InlineData(30004, 30004, "")]
-    public void WhatMayBeLostIsTold(uint kind1, uint kind2, string risk)
-    {
-        var kinds = SampleData.Settings.Monsters;
-        Assert.Equal(risk, FusionOutlook.DescribeRisk(kinds.Find(kind1)!, kinds.Find(kind2)!, SampleData.Settings));
-    }
-
     [Fact]
     public void SkillsAreListedOnceWithTheUniqueOnesFirst()
     {

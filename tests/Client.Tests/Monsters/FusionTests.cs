@@ -96,7 +96,7 @@ public sealed class FusionTests : SignedInScreenTest
     }
 
     [Fact]
-    public void TheLastQuestionSaysThatARareMonsterCanBecomeAMuddle()
+    public void TheLastQuestionSaysThatTheUnknownMayDisappoint()
     {
         Own(10000, Monster(ReefLeviathan, ManySkills[..2]), Monster(DuskCrow));
         OpenFromRoom("FusionBtn");
@@ -105,7 +105,7 @@ public sealed class FusionTests : SignedInScreenTest
         Player.Press<CheckFusionPage>("StartFusionBtn");
         Player.Press<FusionPreviewWnd>("ConfirmBtn");
 
-        Assert.StartsWith("It may well fail, and leave only a Muddle (N). ", Player.Read<AlertYesNo>("RedMessageText"));
+        Assert.StartsWith("It may turn out plainer than they are. ", Player.Read<AlertYesNo>("RedMessageText"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Assert.Equal(2, Monsters.Length);
     }

@@ -87,7 +87,11 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
 
         Player.Press<MonsterSkillPage>("LearnBtn");
         Assert.DoesNotContain(Player.All<SelectSkillObj>(), cell => cell.SkillSetting!.Name is "Splash" or "Claw");
-        Assert.False(Player.CanPress<SelectSkillPage>("OKBtn"));
+        var sent = Network.SentCount;
+        Player.Press<SelectSkillPage>("OKBtn");
+        Player.AwaitGone<SelectSkillPage>();
+        Assert.Equal(sent, Network.SentCount);
+        Player.Press<MonsterSkillPage>("LearnBtn");
         Player.Press(Offered(Harden));
         Player.Press(Offered(ThornLash));
         PressTwiceForOneRequest(Spot.In<SelectSkillPage>("OKBtn"));

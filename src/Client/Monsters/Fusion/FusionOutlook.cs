@@ -7,9 +7,6 @@ namespace MonsterSpace;
 /// <summary>What a player may know of a fusion beforehand.</summary>
 public static class FusionOutlook
 {
-    private const uint FailureString = 2293;
-    private const uint PlainerString = 2294;
-
     /// <summary>The kinds that this pair has given the player so far; then one null if there is more to find.</summary>
     public static List<MonsterSetting?> GetResults(uint kind1, uint kind2, FusionLogManagerBase logs, GameSettingContext settings)
     {
@@ -21,20 +18,6 @@ public static class FusionOutlook
         if (!possible.All(known.Contains))
             results.Add(null);
         return results;
-    }
-
-    /// <summary>
-    /// What the player may lose by it: the fusion fails, or gives something less rare than what goes in. Names no monster that
-    /// is still to be found. Empty if neither can happen.
-    /// </summary>
-    public static string DescribeRisk(MonsterSetting kind1, MonsterSetting kind2, GameSettingContext settings)
-    {
-        var results = MonsterFusion.GetOutcomes(kind1.Id, kind2.Id, settings).Select(settings.Monsters.Find).OfType<MonsterSetting>().ToArray();
-        if (results.FirstOrDefault(kind => kind.Id == MonsterDefine.FusionFaultMonsterID) is { } failure)
-            return settings.Strings.Format(FailureString, failure.Name, failure.Rare);
-        var rarest = kind1.Rare > kind2.Rare ? kind1.Rare : kind2.Rare;
-        var plainest = results.Select(kind => kind.Rare).DefaultIfEmpty(rarest).Min();
-        return plainest < rarest ? settings.Strings.Format(PlainerString, plainest) : "";
     }
 
     /// <summary>The skills that the monsters bring, each once, the unique ones first.</summary>

@@ -11,6 +11,7 @@ namespace MonsterSpace;
 [Window("GUI/Fusion/FusionPreviewWnd")]
 public sealed class FusionPreviewWnd : Popup
 {
+    private const uint RiskString = 2294;
     private const uint QuestionString = 2296;
     private const uint CostString = 2397;
     private const uint NewbornString = 2398;
@@ -33,12 +34,13 @@ public sealed class FusionPreviewWnd : Popup
     {
         var (first, second) = (firstUnit.dbMonster!, secondUnit.dbMonster!);
         TipVal.Content = Settings.Strings.Format(CostString, MonsterFusion.GetCost([first, second], Settings));
-        MonsterGrid.Show<FusionPreviewMonsterObj, MonsterSetting?>(
-            FusionOutlook.GetResults(first.SettingId, second.SettingId, Service<FusionLogManager>(), Settings), (cell, kind) => cell.SetData(kind));
+        var results = FusionOutlook.GetResults(first.SettingId, second.SettingId, Service<FusionLogManager>(), Settings);
+        MonsterGrid.Show<FusionPreviewMonsterObj, MonsterSetting?>(results, (cell, kind) => cell.SetData(kind));
         var skills = FusionOutlook.GetSkills([first, second], Settings);
         SkillGrid.Show<FusionPreviewSkillObj, SkillSetting>(skills, (cell, skill) => cell.SetData(skill));
         NoSkills.Active = skills.Count == 0;
-        Risk.Content = firstUnit.xmlMonster is { } kind1 && secondUnit.xmlMonster is { } kind2 ? FusionOutlook.DescribeRisk(kind1, kind2, Settings) : "";
+        // It says the same of every pair, or trying pairs here would find the recipes for nothing.
+        Risk.Content = results.Contains(null) ? Settings.GetString(RiskString) : "";
         ConfirmBtn.Clicked = () => AlertYesNo.Create(
             null, Settings.Strings.Format(QuestionString, MonsterNames.Of([firstUnit, secondUnit])),
             okFunc: () => this.OrNone()?.Ask<M2C_MonsterFusion>(() => Service<MonsterManager>().SendMonsterFusion(first.Id, second.Id)),

@@ -41,6 +41,8 @@ public sealed class GenePage : GrowthPage
 
     private void ClickOnGeneSlot(GeneSlot slot)
     {
+        if (PanelSlide.Of(GeneInfoPage.Object).IsMoving)
+            return;
         Select(slot);
         PanelSlide.Of(GeneInfoPage.Object).Swap(OpenInfoPage);
     }

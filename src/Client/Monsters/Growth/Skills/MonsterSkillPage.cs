@@ -63,6 +63,8 @@ public sealed class MonsterSkillPage : GrowthPage
 
     private void ClickOnSkillObj(SkillObj cell)
     {
+        if (PanelSlide.Of(Detail).IsMoving)
+            return;
         Mark(cell);
         PanelSlide.Of(Detail).Swap(() => Select(_selected));
     }

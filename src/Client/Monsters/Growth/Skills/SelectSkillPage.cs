@@ -44,7 +44,6 @@ public sealed class SelectSkillPage : Popup
             cell.SetData(record.GetSkillData(entry.Skill.uXID));
         });
         _selected = null;
-        OKBtn.IsInteractable = false;
         Hint.Active = true;
         Chosen.Object.Active = false;
         Scroller.Show<SelectSkillObj>(learnable.Length, (cell, i) =>
@@ -61,7 +60,8 @@ public sealed class SelectSkillPage : Popup
         CloseBtn.Clicked = Close;
         OKBtn.Clicked = () =>
         {
-            OnClickOKBtn?.Invoke(_selected!);
+            if (_selected != null)
+                OnClickOKBtn?.Invoke(_selected);
             Close();
         };
     }
@@ -73,7 +73,6 @@ public sealed class SelectSkillPage : Popup
     private void Select(BHero monster, SkillSetting skill)
     {
         _selected = skill;
-        OKBtn.IsInteractable = true;
         Hint.Active = false;
         Chosen.SetLearned(monster, skill);
         Scroller.Refresh();
