@@ -22,6 +22,9 @@ public sealed partial class DetailSettingPage
 
     private OnOffOption[] BattleOptions = [];
 
+    /// <summary>Called when the page has changed what battles show, or their speed.</summary>
+    public Action? BattleModesChanged { get; set; }
+
     /// <summary>The window has buttons of its own for two of these options.</summary>
     public void ShowBattleModes() => Show(BattleOptions);
 

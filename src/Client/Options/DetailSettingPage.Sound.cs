@@ -51,7 +51,6 @@ public sealed partial class DetailSettingPage
         (SettingInfo.VoiceVol, SettingInfo.PlayVoiceBgmVol) = (defaults.VoiceVol, defaults.PlayVoiceBgmVol);
         Reset(SoundOptions, defaults);
         SetSoundAreaButton();
-        Unmute();
         ApplyVolumes();
     }
 }

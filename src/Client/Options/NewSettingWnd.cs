@@ -28,7 +28,7 @@ public sealed class NewSettingWnd : SlidingWindow
 
     [Wired] private TabBox TabBox = null!;
     [Wired] private Template CommonTabBtnPrefab = null!;
-    [Wired] private SimpleSettingPage SimpleSettingArea = null!;
+    [Wired] private SceneObject SimpleSettingArea = null!;
     [Wired] private DetailSettingPage DetailSettingArea = null!;
     [Wired] private SceneObject SoundSettingPage = null!;
     [Wired] private SceneObject SystemSettingPage = null!;
@@ -56,6 +56,8 @@ public sealed class NewSettingWnd : SlidingWindow
 
     protected override UITweener[] Slides => [MainButtonTwn, SubSettingTwn];
 
+    private CommonSettingInfo Common => playerSetting.CommonSetting!;
+
     private DetailSettingInfo Details => playerSetting.DetailSetting!;
 
     public static void Open() => WindowHost.Open<NewSettingWnd>();
@@ -74,7 +76,7 @@ public sealed class NewSettingWnd : SlidingWindow
         DetailSettingBtn.Clicked = OnClickDetailSettingBtn;
         LightBattleBtn.Clicked = OnClickLightBattleBtn;
         FastBattleBtn.Clicked = OnClickFastBattleBtn;
-        SimpleSettingArea.BattleModesChanged = DetailSettingArea.BattleModesChanged = ShowBattleModes;
+        DetailSettingArea.BattleModesChanged = ShowBattleModes;
         CheckDetailSettingMode();
         ShowBattleModes();
     }
@@ -88,8 +90,8 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private void CheckDetailSettingMode()
     {
-        var isDetailed = playerSetting.CommonSetting!.DetailSettingMode;
-        SimpleSettingArea.Object.Active = !isDetailed;
+        var isDetailed = Common.DetailSettingMode;
+        SimpleSettingArea.Active = !isDetailed;
         DetailSettingArea.Object.Active = isDetailed;
         DetailSettingBtn.Caption = Settings.GetString(isDetailed ? DetailModeString : SimpleModeString);
         if (!isDetailed)
@@ -108,7 +110,7 @@ public sealed class NewSettingWnd : SlidingWindow
 
     private void OnClickDetailSettingBtn()
     {
-        playerSetting.SwitchPages();
+        Common.DetailSettingMode = !Common.DetailSettingMode;
         StartRoutine(PlayDetailSettingAnim());
     }
 

@@ -20,9 +20,6 @@ public abstract class SettingPage : GameComponent
 
     private Routine? PlayText;
 
-    /// <summary>Called when the page has changed what battles show, or their speed.</summary>
-    public Action? BattleModesChanged { get; set; }
-
     protected PlayerSetting PlayerSetting { get; } = Service<PlayerSetting>();
 
     protected abstract (float Bgm, float Sound, float Voice) Volumes { get; }
@@ -39,6 +36,7 @@ public abstract class SettingPage : GameComponent
         VoiceMute.Changed = isOn => SoundManager.VoiceMute = Common.VoiceMute = isOn;
     }
 
+    /// <summary>The page that is shown decides what is heard; each has volumes of its own.</summary>
     protected override void OnEnabled()
     {
         BGMMute.SetSilently(Common.BGMMute);
@@ -53,9 +51,6 @@ public abstract class SettingPage : GameComponent
         (SoundManager.BgmVolume, SoundManager.SoundVolume, SoundManager.VoiceVolume) = Volumes;
         PlayerSetting.ApplyDetails();
     }
-
-    /// <summary>A reset is to be heard, too.</summary>
-    protected void Unmute() => BGMMute.IsOn = SEMute.IsOn = VoiceMute.IsOn = false;
 
     protected void PlayVoice() => GData.Instance.GetService<SoundManager>()?.PlayVoice(SampleVoice);
 

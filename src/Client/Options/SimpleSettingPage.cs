@@ -8,6 +8,9 @@ public sealed class SimpleSettingPage : SettingPage
 {
     private const int Choices = 4;
 
+    /// <summary>Lets a speed that was computed by multiplication find its button again.</summary>
+    private const float Rounding = 0.01f;
+
     [Wired] private ToggleGroup BGMBtns = null!;
     [Wired] private ToggleGroup SEBtns = null!;
     [Wired] private ToggleGroup VoiceBtns = null!;
@@ -58,16 +61,14 @@ public sealed class SimpleSettingPage : SettingPage
         Mark(WordSpeedBtns, SettingInfo.WordPrintSpeed / SimpleSettingInfo.SpeedBase);
     }
 
-    /// <summary>Marks the nearest choice, for the detailed page has more of them. Silence is none.</summary>
-    private static void Mark(ToggleGroup buttons, float choice) => buttons.SetSilently(Math.Clamp((int)MathF.Round(choice), -1, Choices - 1));
+    private static void Mark(ToggleGroup buttons, float choice) =>
+        buttons.SetSilently(Math.Clamp((int)(choice + Rounding), 0, Choices - 1));
 
     private void OnClickRefuseBtn()
     {
         PlayerSetting.ResetSimpleSetting();
         SetButton();
-        Unmute();
         ApplyVolumes();
         ShowSample();
-        BattleModesChanged?.Invoke();
     }
 }

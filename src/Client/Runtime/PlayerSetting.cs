@@ -22,6 +22,12 @@ public partial class PlayerSetting : GameComponent
 
     public DetailSettingInfo? DetailSetting { get; private set; }
 
+    /// <summary>The detailed options as they hold: in the simple mode, their defaults.</summary>
+    public DetailSettingInfo DetailsInForce => CommonSetting is { DetailSettingMode: true } && DetailSetting is { } own ? own : new();
+
+    /// <summary>Both modes have a switch for it.</summary>
+    public bool ShowsBattleEffects => DetailSetting is not { PrintBattleEffect: false };
+
     /// <summary>Switches to the options of a character.</summary>
     public void SetPref(CharacterData character)
     {
@@ -38,6 +44,8 @@ public partial class PlayerSetting : GameComponent
         SetVolume();
         ApplyDetails();
     }
+
+    public void ResetSimpleSetting() => SimpleSetting = new();
 
     public void SavePref()
     {

@@ -14,31 +14,37 @@ public sealed class SettingPageTests : MainScreenTest
     private static PlayerSetting Options => Get<PlayerSetting>();
 
     [Fact]
-    public void LookingAtMoreSettingsChangesNothing()
+    public void EachModeHasOptionsOfItsOwn()
     {
         Open();
         Assert.Equal((3, 2), (Choices("BGMBtns").Selected, Choices("WordSpeedBtns").Selected));
         Choose("BGMBtns", 0);
         Assert.Equal((0.125f, 0.125f), (Options.SimpleSetting!.BGMVol, SoundManager.BgmVolume));
 
-        Choose("WordSpeedBtns", 0);
-
         Player.Press<NewSettingWnd>("DetailSettingBtn");
         Pass(1);
-        Assert.Equal((1, 0.125f), (Slider("BgmVolSlider").Value, SoundManager.BgmVolume));
-        Assert.Equal((0, 0), (Slider("WordSpeedSlider").Value, Options.DetailSetting!.WordPrintSpeed));
-        Player.Press<NewSettingWnd>("VoiceVolSlider/LessBtn");
+        Assert.Equal((7, 10, 0.75f), (Slider("BgmVolSlider").Value, Slider("WordSpeedSlider").Value, SoundManager.BgmVolume));
+        Player.Press<NewSettingWnd>("BgmVolSlider/MoreBtn");
+        Player.Press<NewSettingWnd>("BgmVolSlider/LessBtn");
+        Player.Press<NewSettingWnd>("SEVolSlider/MoreBtn");
+        Assert.Equal((0.7f, 1), (Options.DetailSetting!.BGMVol, Options.DetailSetting.SEVol));
+        Player.Press<NewSettingWnd>("PlayVoiceBgmVolSlider/LessBtn");
         Player.PressTab(Part("TabBox"), 3);
+        Pass(1);
+        Choose("ScreenQualityBtns", 2);
         Player.PressTab(Part("TurnEndAlertTabBox"), 1);
+        Assert.Equal((0.9f, PictureQuality.High, false), InForce());
 
         Player.Press<NewSettingWnd>("DetailSettingBtn");
         Pass(1);
-        Assert.Equal((0.125f, 0.9f, false), (SoundManager.BgmVolume, SoundManager.VoiceVolume, Options.DetailsInForce.TurnEndAlert));
-        Assert.Equal((0, 3, 0), (Choices("BGMBtns").Selected, Choices("VoiceBtns").Selected, Choices("WordSpeedBtns").Selected));
+        Assert.Equal(0.125f, SoundManager.BgmVolume);
+        Assert.Equal((1, PictureQuality.Normal, true), InForce());
         Player.Press<TopStatusBar>("ReturnBtn");
         Pass(1);
         Assert.NotNull(Scenes.FindComponent<OptionWnd>());
         Assert.Contains("0.125", Preferences.GetText(Options.CharaId + SimpleSettingInfo.PlayerPrefPath));
+
+        static (float, PictureQuality, bool) InForce() => (SoundManager.BgmUnderVoice, GameWindow.Quality, Options.DetailsInForce.TurnEndAlert);
     }
 
     [Fact]
@@ -105,19 +111,17 @@ public sealed class SettingPageTests : MainScreenTest
     }
 
     [Fact]
-    public void AResetIsHeardAndBringsBackAllThatTheSimplePageOffers()
+    public void TheSimpleResetLeavesTheMutesAndTheBattlesAlone()
     {
         Open();
         Choose("VoiceBtns", 0);
         Player.Press<NewSettingWnd>("VoiceMute");
         Player.Press<NewSettingWnd>("LightBattleBtn");
-        Player.Press<NewSettingWnd>("FastBattleBtn");
-        Assert.Equal((0.25f, true, false), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
         Options.SimpleSetting!.IllustratedBookMonsterNowSort = 2;
+        Assert.Equal((0.25f, true, false), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
         Player.Press<NewSettingWnd>("RefuseBtn");
-        Assert.Equal((1, false, true), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
-        Assert.Equal("Normal speed", Player.Read<NewSettingWnd>("FastBattleBtn"));
-        Assert.Equal(2, Options.SimpleSetting.IllustratedBookMonsterNowSort);
+        Assert.Equal((1, true, false), (SoundManager.VoiceVolume, SoundManager.VoiceMute, Options.ShowsBattleEffects));
+        Assert.Equal((3, 0), (Choices("VoiceBtns").Selected, Options.SimpleSetting!.IllustratedBookMonsterNowSort));
     }
 
     [Fact]

@@ -123,8 +123,12 @@ public partial class BattleUnit
 
     public void HideInfo() => m_InfoObj?.Active = false;
 
-    /// <summary>For options that have changed.</summary>
-    public void UpdateInfo() => ShowInfo();
+    /// <summary>For detailed options that have changed.</summary>
+    public void UpdateInfo()
+    {
+        if (playerSetting is { CommonSetting.DetailSettingMode: true })
+            ShowInfo();
+    }
 
     /// <summary>Marks the unit that the battle is about just now.</summary>
     public void ShowChosen(bool isChosen) => _bars?.ShowChosen(isChosen);

@@ -40,6 +40,5 @@ public sealed partial class BattleWnd
     {
         var options = playerSetting.DetailsInForce;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
-        AutoTurnEnd = options.AutoTurnEnd;
     }
 }

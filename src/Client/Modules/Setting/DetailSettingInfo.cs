@@ -1,6 +1,6 @@
 namespace Assets.Modules.Setting;
 
-/// <summary>The options of the detailed pages. Stored as JSON by field name.</summary>
+/// <summary>The options of the detailed mode. Stored as JSON by field name.</summary>
 public class DetailSettingInfo
 {
     public const string PlayerPrefPath = "DETAIL_SETTING_INFO";
@@ -30,7 +30,7 @@ public class DetailSettingInfo
     public bool AutoBattle;
     public bool BattleSpeed;
     public bool AutoSetTeam;
-    public bool AutoTurnEnd = true;
+    public bool AutoTurnEnd;
     public bool TurnEndAlert = true;
     public bool BattlePredictionAlert = true;
     public bool RestartBattleAlert;

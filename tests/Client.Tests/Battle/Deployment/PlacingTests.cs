@@ -105,22 +105,13 @@ public sealed class PlacingTests : DeploymentTest
     }
 
     [Fact]
-    public void TheOptionsReadyAPartyAndKeepTheTurnOpen()
+    public void TheOptionsReadyAParty()
     {
         var options = Get<PlayerSetting>();
         options.CommonSetting!.DetailSettingMode = true;
-        (options.DetailSetting!.AutoSetTeam, options.DetailSetting.AutoTurnEnd) = (true, false);
+        options.DetailSetting!.AutoSetTeam = true;
         Enter();
         Assert.Equal([Hero1, Hero2, Hero3, Hero4, Monster1, Monster2], Placed);
-
-        Player.Press<BattleWnd>("LaunchBtn");
-        AwaitTurn(1);
-        foreach (var unit in Board.AllPlayerUnitList)
-            unit.SetRAP(0);
-        Wnd.ChangeState(BattleBase.CtrlState.SkillTimeLineEnd);
-        Player.Pass(3);
-        AwaitTurn(1);
-        Assert.True(Player.CanPress<BattleWnd>("TurnEndButton"));
     }
 
     [Fact]
