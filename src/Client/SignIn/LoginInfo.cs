@@ -9,9 +9,6 @@ public class LoginInfo
 {
     private const string FireBaseLoginInfoPlayerPrefsKye = "FireBaseLoginInfoPlayerPrefsKye";
 
-    /// <summary>With the account's name behind it.</summary>
-    private const string PlayerNameKey = "PlayerName:";
-
     /// <summary>What the provider calls the player, or the name that was typed.</summary>
     public string AccountName = "";
 
@@ -37,18 +34,6 @@ public class LoginInfo
     public static void SetFireBaseLoginInfo(LoginInfo info) => Store(PlainJson.Write(info));
 
     public static void ClearFireBaseLoginInfo() => Store("");
-
-    /// <summary>Keeps what the player is called, for the title to greet them by.</summary>
-    public static void RememberPlayerName(string name)
-    {
-        if (GetFireBaseLoginInfo() is not { } login)
-            return;
-        Preferences.Set(PlayerNameKey + login.AccountName, name);
-        Preferences.Flush();
-    }
-
-    /// <summary>Empty before the first login.</summary>
-    public string GetPlayerName() => Preferences.GetText(PlayerNameKey + AccountName);
 
     private static void Store(string text)
     {

@@ -10,7 +10,4 @@ public class LoginPlatformOption
 
     /// <summary>A name is enough, without any proof; offered for servers on this machine only.</summary>
     public bool DirectOpen;
-
-    /// <summary>There is nothing to choose but how to be a guest.</summary>
-    public bool HasOnlyGuests => GuestOpen && !GoogleOpen && !AppleOpen && !FacebookOpen;
 }

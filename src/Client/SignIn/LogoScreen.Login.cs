@@ -55,7 +55,6 @@ public sealed partial class LogoScreen
             AppsFlyerSendEvent.SendCompleteRegistrationp();
         }
 
-        LoginInfo.RememberPlayerName(character.Name);
         yield return overlay.LoadScene(MainScreen.SceneName);
         // This screen goes with its scene. If it is still here, the main scene is missing, and the title fetches it.
         EngineLog.Error("The main scene could not be loaded.");

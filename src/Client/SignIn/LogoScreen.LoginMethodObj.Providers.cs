@@ -20,10 +20,6 @@ public sealed partial class LogoScreen
         /// <summary>A provider is being asked.</summary>
         private bool ApiLoginLock;
 
-        /// <summary>Whether there is another account to change to than the one of last time.</summary>
-        private bool HasOthers => !_platforms.HasOnlyGuests || LoginInfo is { SignInPlatform: not ThirdPartySignInPlatform.Guest }
-            || (LoginInfo != null && GuestSignInApi.HasGuestBeside(LoginInfo.AccountName));
-
         private static uint LabelOf(ThirdPartySignInPlatform platform) => platform switch
         {
             ThirdPartySignInPlatform.Google => 950,

@@ -27,7 +27,6 @@ public sealed partial class LogoScreen
         [Wired] private Button SelectServerButton = null!;
         [Wired] private Text SelectServerInfo = null!;
         [Wired] private Button ContactCustomerServiceButton = null!;
-        [Wired] private Text PlayerName = null!;
         [Wired] private SceneObject UIDAreaObj = null!;
         [Wired] private SceneObject UIDCaption = null!;
         [Wired] private Text UIDText = null!;
@@ -82,11 +81,9 @@ public sealed partial class LogoScreen
             // Other accounts bear names that nobody may read over the player's shoulder.
             AccountInputField.Text = LoginInfo is { SignInPlatform: ThirdPartySignInPlatform.Direct } typed ? typed.AccountName : "";
             UIDText.Content = LoginInfo == null ? "" : Preferences.GetText(AccountInviteKey + LoginInfo.AccountName);
-            PlayerName.Content = LoginInfo?.GetPlayerName() ?? "";
             UIDAreaObj.Active = LoginInfo != null;
             // Who has never come in yet has none.
             UIDCaption.Active = UIDText.Content.Length > 0;
-            SwitchAccountButton.Object.Active = HasOthers;
             if (Links.Length > 1)
                 SelectServerIndex = LookChance.Below(Links.Length);
             SetSelectServer();
@@ -107,9 +104,7 @@ public sealed partial class LogoScreen
         {
             if (!APILoginCanClick)
                 return;
-            if (LoginInfo == null && _platforms.HasOnlyGuests)
-                LoginButtonClick(ThirdPartySignInPlatform.Guest);
-            else if (LoginInfo == null)
+            if (LoginInfo == null)
                 SwitchAccountButtonClick();
             else
                 LogIn(LoginInfo);

@@ -11,7 +11,8 @@ public sealed class ProgramTests
         using var game = new PublishedProgram();
         // Everything came with the program, so nobody is asked whether it may be fetched.
         game.Reach("AlertAgreement/CloseButton");
-        game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertAgreement/CloseButton", "LogoScreen/ApiLoginButton");
+        game.Reach("LogoScreen/CharaNameField", "AlertYesNo/OKClickBtn", "AlertAgreement/CloseButton", "AlertSelectLoginApi/GuestLoginButton",
+            "LogoScreen/ApiLoginButton");
         game.Type("LogoScreen/CharaNameField", "Annabel");
         // Yes to the name, to leaving the opening, and to being shown around, which begins with a talk and a battle.
         game.Reach("DialogWnd/SkipBtn", "AlertYesNo/OKClickBtn", "OpeningMainAniAll/SkipBtn", "LogoScreen/EditNameBtn");

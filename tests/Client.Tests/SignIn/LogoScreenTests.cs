@@ -17,8 +17,8 @@ public sealed class LogoScreenTests : FlowTest
     public void AGuestArrivesAndIsAskedForAName()
     {
         var screen = Open();
-        Assert.False(Player.Sees<LogoScreen>("SwitchAccountButton"));
         Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Find("EditNameAreaTwnA").IsActiveInScene && Get<Vyr.Runtime.LoadingCanvas>().IsLoadComplete);
         Assert.Equal("2 to 12 letters, no spaces", Find("CharaNameField").Get<InputField>()!.Placeholder);
@@ -48,6 +48,7 @@ public sealed class LogoScreenTests : FlowTest
         Preferences.Open(Directory.CreateDirectory(Path.Combine(Home, "taken")).FullName);
         Open();
         Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
         Assert.StartsWith("Nothing can be kept", Player.Read(Player.Await<AlertYesNo>(prompt => Player.Read(prompt, "OKClickBtn") == "Play all the same"), "Message"));
         Assert.False(Network.Connected);

@@ -44,6 +44,7 @@ public abstract class PlayedGame : ScreenTest
     {
         Player.Press<AlertAgreement>("CloseButton");
         Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
         Player.Press<AlertYesNo>("OKClickBtn");
 
         Player.Type<LogoScreen>("CharaNameField", name);

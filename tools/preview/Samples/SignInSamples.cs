@@ -18,7 +18,6 @@ internal class LogoScreenSample : ISample
         AlertAgreement.MarkAgreementChecked(Asset.Load<TextAsset>("Word/Agreement")!.Text);
         LoginInfo.SetFireBaseLoginInfo(new LoginInfo { AccountName = "ann", SignInPlatform = ThirdPartySignInPlatform.Guest });
         Preferences.Set(LogoScreen.LoginMethodObj.AccountInviteKey + "ann", "K7M2Q9");
-        LoginInfo.RememberPlayerName("Annabel");
     }
 
     public virtual void Fill(SceneObject window)

@@ -99,7 +99,6 @@ public sealed partial class AccountDetailWnd : SlidingWindow
             case ChangeDataType.ChangeName or ChangeDataType.ChangeDescription:
                 NameValue.Content = Character.Name;
                 CharaTalk.Content = Character.Description;
-                LoginInfo.RememberPlayerName(Character.Name);
                 AlertMessage.Create(SavedString);
                 break;
             case ChangeDataType.SetHero:
