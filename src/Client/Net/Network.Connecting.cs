@@ -58,7 +58,7 @@ public partial class Network
         else if (connector.Client != null)
         {
             EngineLog.Info("Connect done");
-            Client = connector.Client;
+            (Client, _isDrained) = (connector.Client, false);
         }
         else
         {

@@ -167,9 +167,11 @@ public partial class Network : Component
 
     protected override void OnUpdate()
     {
+        // Asked first, for the last messages and the end may come between the two looks.
+        var mayBringMore = Connected;
         if (Client == null || !Client.TryGetEvent(out var happened))
         {
-            _isDrained = !Connected;
+            _isDrained = !mayBringMore;
             return;
         }
 

@@ -65,12 +65,15 @@ public static partial class LoginExtend
     internal static void TellNotConnected() =>
         AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
 
-    /// <summary>Ends with the answer or without a connection, whose loss may also be our own doing.</summary>
+    /// <summary>
+    /// Ends with the answer, or when none can come any more. A server that refuses closes the line at once, while its answer may
+    /// still wait to be handled.
+    /// </summary>
     internal static IEnumerator WaitForAnswer(Network network, Func<bool> hasCome)
     {
         var end = Clock.RealTime + Patience;
-        yield return Wait.Until(() => hasCome() || !network.Connected || Clock.RealTime >= end);
-        if (hasCome() || !network.Connected)
+        yield return Wait.Until(() => hasCome() || !network.MayReceive || Clock.RealTime >= end);
+        if (hasCome() || !network.MayReceive)
             yield break;
         EngineLog.Warning($"The server has not answered for {Patience} seconds.");
         network.Close();

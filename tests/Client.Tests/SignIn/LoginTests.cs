@@ -1,3 +1,4 @@
+using Client.Tests.Practice;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
 using Vyr.SignIn;
@@ -32,6 +33,31 @@ public sealed class LoginTests : FlowTest
         });
         // Hours pass at each look, whether the client begins to wait before or after its message has gone.
         Assert.False(LogIn("ann", () => Clock.RealTimeSource = () => Volatile.Read(ref hasAsked) ? time += 3600 : time));
+    }
+
+    [Fact]
+    public void WhoIsRefusedHearsWhyThoughANearServerHangsUpAtOnce()
+    {
+        Assert.True(LogIn("ann"));
+        Network.Close();
+        new PlainClient(Server.Address, "ann").Dispose();
+        var sent = Network.SentCount;
+        bool? restored = null;
+        Routine.StartFree(LoginExtend.ReconnectToSend(Network, Settings, success => restored = success));
+        AwaitRefusal();
+        Assert.StartsWith("Somebody has signed in", Player.ReadMessage());
+        Player.WaitFor(() => restored == false);
+
+        Assert.False(LogIn(new string('a', 200), AwaitRefusal));
+        Assert.StartsWith("The server did not let you in", Player.ReadMessage());
+
+        // Between two frames the answer comes, and the line ends.
+        void AwaitRefusal()
+        {
+            Player.WaitFor(() => Network.SentCount > sent);
+            Assert.True(SpinWait.SpinUntil(() => !Network.Connected, TimeSpan.FromSeconds(10)));
+            sent = Network.SentCount;
+        }
     }
 
     [Fact]
