@@ -172,13 +172,13 @@ public sealed class QuestCountTests : EngineTest
         Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.Success, Claim());
         files.Now = new(2026, 1, 12);
         Assert.Equal(M2C_GetMultiQuestGroupAward.ErrorResult.NotShow, Claim());
-        Assert.Empty(Mailed(client));
-        // Who has claimed nothing gets the quest's reward, and what its point has earned.
-        Mailed(idler);
-        Assert.Equal([(20u, 1u), (20u, 3u)], Mailed(idler).Order());
+        Assert.Empty(Gifts(client.Ask<M2C_LoadMailList>(new C2M_LoadMailList())));
+        // Who has claimed nothing finds the quest's reward at the next login, and what its point has earned.
+        using var back = new PlainClient(server.Address, "ben");
+        Assert.Equal([(20u, 1u), (20u, 3u)], Gifts(back.Pushed.OfType<M2C_LoadMailList>().Single()).Order());
 
-        static IEnumerable<(uint, uint)> Mailed(PlainClient player) =>
-            player.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails.SelectMany(mail => mail.MailGifts).Select(gift => (gift.TargetSettingId, gift.TargetValue));
+        static IEnumerable<(uint, uint)> Gifts(M2C_LoadMailList mails) =>
+            mails.Mails.SelectMany(mail => mail.MailGifts).Select(gift => (gift.TargetSettingId, gift.TargetValue));
 
         M2C_GetMultiQuestGroupAward.ErrorResult Claim() =>
             client.Ask<M2C_GetMultiQuestGroupAward>(new C2M_GetMultiQuestGroupAward { MultiQuestGroupId = 2 }).Result;

@@ -17,6 +17,7 @@ public partial class MultiQuestGroupModule(GameSettingContext settings, RewardGi
             if (!player.MultiQuestGroups.ContainsKey(starter.Id))
                 player.MultiQuestGroups.UpdateData([new MultiQuestGroupData { CharacterId = player.Id, SettingId = starter.Id }]);
         }
+        Review(player);
     }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>

@@ -11,6 +11,9 @@ namespace PracticeServer.Modules.Quests;
 /// </summary>
 public partial class QuestModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
+    /// <summary>Before any module's sign-in, since an event counts the points of what its quests had earned.</summary>
+    public override void StartAnew(Player player) => SendUnclaimed(player);
+
     public override void SignIn(Player player, bool firstToday)
     {
         // A clock that was far ahead must not hold the day's quests back until that date. One put back by a day pays none twice.
