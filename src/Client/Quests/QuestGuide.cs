@@ -62,7 +62,7 @@ public static class QuestGuide
                 leave(screen.OpenPvpWndForQuest);
                 break;
             case QuestType.ClearHistoryStage or QuestType.HistoryRate or QuestType.HistoryRateFinish
-                when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.HistoryClosed):
+                when SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.OpensLater):
                 leave(screen.OpenHistoryWndForQuest);
                 break;
         }

@@ -9,7 +9,7 @@ public static class SharedStrings
     public const uint Unblock = 523;
     public const uint SecretAreaClosed = 715;
     public const uint OpensWithStory = 716;
-    public const uint HistoryClosed = 717;
+    public const uint OpensLater = 717;
     public const uint ArenaClosed = 719;
     public const uint WinFirst = 722;
     public const uint KeepThese = 2344;

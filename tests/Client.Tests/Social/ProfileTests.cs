@@ -27,7 +27,7 @@ public sealed class ProfileTests : SignedInScreenTest
         Network.SendProtocol(new C2M_GetAccountInfo { TargetCharacterId = Character.Id });
         Player.WaitFor(() => seen != null);
         Player.Press<TopStatusBar>("AccountDetailBtn");
-        Assert.Equal($"{seen!.TotalPower:N0}", Player.Read<AccountDetailWnd>("TotalPowerValue/Value"));
+        Assert.Equal($"{seen!.TotalPower}", Player.Read<AccountDetailWnd>("TotalPowerValue/Value"));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class ScrectAreaWnd : GameComponent
     public void OpenGuildWnd()
     {
         if (!SystemGate.MayEnter(ServerSwitchData.Type.GuildSystem)
-            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
+            || !SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensLater))
             return;
         Ask<M2C_GuildAction>(
             () => GuildManager.SendGuildCmd(new GuildCmd { cmdType = (byte)GuildCmd.CmdType.GetSelfGuild }),
@@ -54,7 +54,7 @@ public sealed class ScrectAreaWnd : GameComponent
 
     public void OpenHistoryWnd()
     {
-        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.HistoryClosed))
+        if (!IsAsking && SystemGate.MayEnter(SysValSetting.ID.History_Open_Need_MainTrigger, SharedStrings.OpensLater))
             Enter(OpenHistory, () => HistorySelectWnd.Instance?.ShowCrystalArea());
     }
 

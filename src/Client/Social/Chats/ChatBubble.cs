@@ -41,8 +41,7 @@ public sealed class ChatBubble : GameComponent
         };
         TalkArea.Active = message.Type != CHAT_CONTENT_TYPE.PIC;
         ChatPic.Load(message.Type == CHAT_CONTENT_TYPE.PIC ? ChatSelectChatPic.PathOf(message.Content) : null);
-        GuildApplyBtn.Object.Active = message.Type == CHAT_CONTENT_TYPE.GUILD_RECRUIT && !isOwn && OnClickGuildApply != null
-            && Service<Character>().GID == null;
+        GuildApplyBtn.Object.Active = message.Type == CHAT_CONTENT_TYPE.GUILD_RECRUIT && !isOwn && OnClickGuildApply != null;
         GuildApplyBtn.Clicked = () => OnClickGuildApply?.Invoke(message.Sender);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class AccountDetailWnd
         var next = Settings.Exps.Find((uint)Character.Level + 1)?.CharExp ?? 0;
         ExpValue.Content = next > 0 ? $"{Character.Exp}/{next}" : "--/--";
         ExpBar.SetSilently(next > 0 ? (float)Character.Exp / next : 0);
-        TotalPowerValue.Content = $"{GetTotalPower():N0}";
+        TotalPowerValue.Content = $"{GetTotalPower()}";
         NowGuildValue.Content = Service<GuildManager>().GetSelfGuild()?.Name ?? Settings.GetString(NoGuildString);
         var progress = StageProgress.Of(
             Service<MapManager>().GetAll(), Settings, id => EngineLog.Warning($"This Stage Now Is Null : {id}"));

@@ -33,11 +33,7 @@ public sealed partial class AccountDetailWnd
 
     private void Change(ChangeDataType type, InputField field, string current)
     {
-        if (field.Text == current)
-            SimpleTipObj.Create(SharedStrings.Unchanged);
-        else if (field.Text.Length == 0)
-            field.Write();
-        else
+        if (IsWritten(field, current))
             Ask<M2C_ChangeCharacterData>(() => Character.SendChangeStatus(type, field.Text, 0), reply =>
             {
                 if (reply.Result != M2C_ChangeCharacterData.ResultType.Success)

@@ -73,7 +73,7 @@ public sealed class OtherAccountDetailWnd : Popup
         LVNumObjAnchor.Show(m_CharacterData.Level);
         NameValue.Content = m_CharacterData.Name;
         CharaTalk.Content = m_CharacterData.Description;
-        TotalPowerValue.Content = $"{info.TotalPower:N0}";
+        TotalPowerValue.Content = $"{info.TotalPower}";
         NowGuildValue.Content = info.GuildData?.Name ?? Settings.GetString(NoGuildString);
         var progress = StageProgress.Of(info.StageDatas ?? [], Settings);
         (EasyModeSRankValue.Content, HardModeSRankValue.Content, ClearValue.Content) = (progress.Easy, progress.Hard, progress.Cleared);

@@ -160,6 +160,8 @@ public sealed class GuildFlowTests : GuildTest
         Assert.Equal("Lanterns", Player.Read<GuildApplyWnd>("GuildName"));
         Player.Press<GuildApplyWnd>("ApplyBtn");
         Assert.Equal("Welcome to the guild!", Player.Read<SimpleTipObj>("Val"));
+        Player.Press<ChatBubble>("GuildApplyBtn");
+        Player.Await<SimpleTipObj>(tip => Player.Read(tip, "Val") == "You already have a guild.");
         Player.Press<ChatWnd>("CloseBtn");
         OpenGuild();
 
