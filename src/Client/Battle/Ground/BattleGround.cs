@@ -22,6 +22,13 @@ public sealed class BattleGround : Component
     /// <summary>The id of the battle map.</summary>
     public string Map { get; set; } = "";
 
+    public GroundFloor Floor { get; set; }
+
+    public GroundSurroundings Surroundings { get; set; }
+
+    /// <summary>Deep water is left out, and shows the depths below: the sea, or the dark.</summary>
+    public bool HasPits { get; set; }
+
     public Color Grass { get; set; } = Color.Parse("#8CC065");
 
     public Color Soil { get; set; } = Color.Parse("#B98A63");
@@ -59,6 +66,8 @@ public sealed class BattleGround : Component
             (fringe._0_disable, fringe._90_disable) = (x < 0 || y < 0, x < 0 || y > 0);
             (fringe._180_disable, fringe._270_disable) = (x > 0 || y > 0, x > 0 || y < 0);
         }
+        if (Surroundings == GroundSurroundings.Sea)
+            AddSea(map);
         Motes.Object.LocalPosition = new Vector3(1 - map.m_Size.x, 1.5f, 1 - map.m_Size.y);
         Motes.Area = new Vector3(2 * map.m_Size.x + 8, 3, 2 * map.m_Size.y + 8);
     }
@@ -80,6 +89,16 @@ public sealed class BattleGround : Component
     }
 
     protected override void OnDestroyed() => Sun.OrNone()?.Destroy();
+
+    private void AddSea(BattleMap map)
+    {
+        const float Scale = 10;
+        var sea = new SceneObject("sea", Object) { Layer = Object.Layer };
+        (sea.LocalScale, sea.LocalPosition) = (new Vector3(Scale), new Vector3(1 - map.m_Size.x, GroundLand.SeaLevel, 1 - map.m_Size.y));
+        sea.Add(new Sea { Color = Water.WithAlpha(1), Crest = Color.Mix(Water, Color.White, 0.3f).WithAlpha(1) });
+        sea.Get<MeshView>()!.Order = BelowCells;
+        _parts.Add(sea);
+    }
 
     private SceneObject Show(string name, FacetBuilder facets, bool isSeeThrough = false)
     {

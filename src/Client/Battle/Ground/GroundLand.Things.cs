@@ -15,20 +15,37 @@ internal sealed partial class GroundLand
 
     private void AddThing(SceneryThing[] things, Vector3 foot, float size, int x, int y)
     {
+        // What fills its square makes rows; the rest stands alone.
+        var isInRow = Sides.Any(side => _map.GetBattlePoint(x + side.X, y + side.Y) is { canMove: false, m_PointHide: false });
+        if (Array.FindAll(things, other => FillsSquare(other) == isInRow) is { Length: > 0 } fitting)
+            things = fitting;
         if (things.Length == 0)
             return;
         var thing = things[(int)(Chance.Of(_seed + 7, x, y) * things.Length)];
-        var color = thing is SceneryThing.Rock or SceneryThing.Pillar ? Color.Mix(_look.Rock, Color.White, 0.35f) : _look.Leaves;
-        var isLow = thing is SceneryThing.Bush or SceneryThing.Rock or SceneryThing.Mushroom or SceneryThing.Crate;
+        var isStone = thing is SceneryThing.Rock or SceneryThing.Pillar or SceneryThing.Statue or SceneryThing.Wall or SceneryThing.Cart;
+        var color = thing == SceneryThing.Boulder ? Color.Mix(_look.Soil, _look.Rock, 0.35f)
+            : isStone ? Color.Mix(_look.Rock, Color.White, 0.35f)
+            : _look.Leaves;
+        if (FillsSquare(thing))
+        {
+            SceneryThings.Add(Solid, thing, foot, 2 * Half, color, _seed + x * 31 + y);
+            return;
+        }
+        var isLow = thing is SceneryThing.Bush or SceneryThing.Rock or SceneryThing.Mushroom or SceneryThing.Crate
+            or SceneryThing.Barrel or SceneryThing.Cart or SceneryThing.Wreck;
         var side = (x.CompareTo(Math.Clamp(x, 1, _map.m_Size.x)), y.CompareTo(Math.Clamp(y, 1, _map.m_Size.y)));
         var mesh = Solid;
         if (!isLow && Away(x, y) is 1 or 2)
-            mesh = Fringes.TryGetValue(side, out var fringe) ? fringe : Fringes[side] = new FacetBuilder();
+            mesh = FringeOf(side);
         else
             AddShadow(foot, isLow ? 0.95f : 0.7f);
         // What is low must fill its square, to be taken for an obstacle.
         SceneryThings.Add(mesh, thing, foot, isLow && Away(x, y) <= 0 ? size * 1.3f : size, color, _seed + x * 31 + y);
     }
+
+    private static bool FillsSquare(SceneryThing thing) => thing >= SceneryThing.Wall;
+
+    private FacetBuilder FringeOf((int X, int Y) side) => Fringes.TryGetValue(side, out var fringe) ? fringe : Fringes[side] = new FacetBuilder();
 
     /// <summary>Bars between two squares to walk on, where the way from one to the other is closed.</summary>
     private void AddGates(int x, int y, Vector3 center)

@@ -33,6 +33,7 @@ internal sealed partial class GroundLand
         Solid.AddLevel(center, Half, top);
         if (IsWater(x, y))
             return;
+        AddTiles(x, y, center, top);
         foreach (var (index, (dx, dy)) in Sides.Index())
         {
             // Each band lies a hair above the one before, or they would flicker where they cross.
@@ -46,7 +47,8 @@ internal sealed partial class GroundLand
             else if (_map.GetBattlePoint(x, y) != null)
                 AddBand(Solid, level, (dx, dy), Seam, Color.Mix(top, Dusk, 0.16f), top);
         }
-        AddTufts(x, y, center, top);
+        if (_look.Floor is GroundFloor.Turf or GroundFloor.Rubble)
+            AddTufts(x, y, center, top);
     }
 
     /// <summary>A level strip inside one edge of a square.</summary>
@@ -68,7 +70,7 @@ internal sealed partial class GroundLand
                 continue;
             var corner = new Vector3((i & 1) * 2 - 1, 0, (i & 2) - 1);
             var foot = center + corner * (isOnBoard ? new Vector3(0.93f) : new Vector3(0.2f + Draw(1) * 0.6f, 0, 0.2f + Draw(2) * 0.6f));
-            if (Draw(3) < 0.3f)
+            if (Draw(3) < 0.3f || _look.Floor == GroundFloor.Rubble)
             {
                 Solid.AddBall(foot, new Vector3(0.11f, 0.08f, 0.09f), Color.Mix(top, Sunlight, 0.45f), _seed + x + i, 0.3f);
                 continue;

@@ -26,17 +26,20 @@ internal sealed partial class GroundLand
     private readonly BattleGround _look;
     private readonly BattleMap _map;
     private readonly int _seed;
+    private readonly float _highest;
 
     public GroundLand(BattleGround look, BattleMap map)
     {
         _look = look;
         _map = map;
         _seed = look.Map.Sum(letter => letter);
+        _highest = Enumerable.Range(0, map.m_Size.x * map.m_Size.y).Max(i => HeightAt(i % map.m_Size.x + 1, i / map.m_Size.x + 1) ?? 0);
         for (var y = 1 - Rim; y <= map.m_Size.y + Rim; y++)
         {
             for (var x = 1 - Rim; x <= map.m_Size.x + Rim; x++)
                 AddColumn(x, y);
         }
+        AddSurroundings();
     }
 
     public FacetBuilder Solid { get; } = new();
@@ -102,9 +105,13 @@ internal sealed partial class GroundLand
     /// <summary>How high the land stands on a square, or nothing beyond its edge.</summary>
     private float? HeightAt(int x, int y)
     {
+        if (IsPit(x, y))
+            return null;
         if (_map.GetBattlePoint(x, y) is { } point)
             return point.m_PointHide ? WaterBed : -point.m_PointHeight;
         var away = Away(x, y);
+        if (_look.Surroundings != GroundSurroundings.Land)
+            return away == 1 ? HeightAt(Math.Clamp(x, 1, _map.m_Size.x), Math.Clamp(y, 1, _map.m_Size.y)) - (IsWater(x, y) ? 0 : 0.12f) : null;
         if (away > Rim || (away > 1 && Chance.Of(_seed + 3, x, y) < (away - 1) * 0.42f))
             return null;
         return IsWater(x, y) ? WaterBed : -0.3f * (away - 1) - 0.12f;
@@ -130,9 +137,14 @@ internal sealed partial class GroundLand
     private bool IsWater(int x, int y) =>
         _map.GetBattlePoint(Math.Clamp(x, 1, _map.m_Size.x), Math.Clamp(y, 1, _map.m_Size.y)) is { m_PointHide: true };
 
+    private bool IsPit(int x, int y) => (_look.HasPits || _look.Surroundings == GroundSurroundings.Sea)
+        && _map.GetBattlePoint(Math.Clamp(x, 1, _map.m_Size.x), Math.Clamp(y, 1, _map.m_Size.y)) is { m_PointHide: true, canMove: false };
+
     /// <summary>Where a column ends below: deep in the middle, as if the island had been torn out of the ground.</summary>
     private float Depth(int x, int y)
     {
+        if (_look.Surroundings == GroundSurroundings.Sea)
+            return SeaLevel - 0.3f;
         var (width, height) = (_map.m_Size.x + 2 * Rim, _map.m_Size.y + 2 * Rim);
         var (u, v) = ((x - 0.5f - _map.m_Size.x / 2f) / width * 2, (y - 0.5f - _map.m_Size.y / 2f) / height * 2);
         return -2.2f - 4 * MathF.Max(0, 1 - u * u - v * v) - 1.4f * Chance.Of(_seed + 5, x, y);

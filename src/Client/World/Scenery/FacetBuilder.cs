@@ -48,6 +48,16 @@ internal sealed class FacetBuilder
         Add(start, belowEnd, belowStart, top, low, low);
     }
 
+    /// <summary>An upright box without a floor.</summary>
+    public void AddBox(Vector3 foot, Vector3 size, Color color, Color? lid = null)
+    {
+        var (x, z, top) = (size.X / 2, size.Z / 2, Vector3.UnitY * size.Y);
+        Vector3[] corners = [foot + new Vector3(x, 0, -z), foot + new Vector3(x, 0, z), foot + new Vector3(-x, 0, z), foot + new Vector3(-x, 0, -z)];
+        for (var i = 0; i < 4; i++)
+            AddWall(corners[i] + top, corners[(i + 1) % 4] + top, foot.Y, color, color);
+        Add(corners[3] + top, corners[2] + top, corners[1] + top, corners[0] + top, lid ?? color);
+    }
+
     /// <summary>Something round and upright, from a ring at its foot to one at its top, closed above.</summary>
     /// <param name="turn">About its axis, in shares of one side.</param>
     public void AddColumn(Vector3 foot, float height, float wide, float narrow, int sides, Color color, Color? lid = null, float turn = 0)

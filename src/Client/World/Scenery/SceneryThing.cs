@@ -15,4 +15,19 @@ public enum SceneryThing
     Coral,
     House,
     Tower,
+    Barrel,
+    Mast,
+    Statue,
+    Tent,
+    Garland,
+    Prop,
+    Cart,
+    Wreck,
+
+    // From here on, things that fill a square, so that several in a row become one.
+    Wall,
+    Boulder,
+    Shelf,
+    Hedge,
+    Stall,
 }

@@ -4,7 +4,7 @@ using Vyr.Engine;
 namespace Vyr.World.Scenery;
 
 /// <summary>Builds the things of the scenery out of few facets.</summary>
-internal static class SceneryThings
+internal static partial class SceneryThings
 {
     private static readonly Color Bark = Color.Parse("#7A5348");
     private static readonly Color Wall = Color.Parse("#F3E3CD");
@@ -72,6 +72,9 @@ internal static class SceneryThings
             case SceneryThing.Tower:
                 mesh.AddColumn(foot, 0.7f * size, 0.16f * size, 0.13f * size, 8, Wall);
                 mesh.AddColumn(At(0, 0.68f, 0), 0.34f * size, 0.21f * size, 0, 8, color);
+                break;
+            default:
+                AddBuilt(mesh, thing, foot, size, color, seed);
                 break;
         }
     }
