@@ -15,10 +15,12 @@ public sealed class BattleGroundTests : IDisposable
         Asset.LoadsAtOnce = true;
     }
 
+    public static TheoryData<string> Maps => new(
+        Directory.GetFiles(Path.Combine(ContentFolder.FindRoot()!, "Bundles/BattleVyr"), "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)));
+
     [Theory]
-    [InlineData("10001")]
-    [InlineData("10005")]
-    public void TheLandLiesJustBelowEachSquareOfTheBoard(string id)
+    [MemberData(nameof(Maps))]
+    public void TheLandLiesJustBelowEachSquareToWalkOn(string id)
     {
         var map = new BattleMap();
         BattleMapFile.TryRead(Asset.Load<TextAsset>($"BattleVyr/{id}.txt")!.Text, map, out _);
@@ -30,11 +32,10 @@ public sealed class BattleGroundTests : IDisposable
         {
             for (var x = 1; x <= map.m_Size.x; x++)
             {
-                // A little beside the middle, where nothing stands.
                 var point = map.GetBattlePoint(x, y)!;
-                var above = new Vector3(-2 * (x - 1) + 0.97f, 50, -2 * (y - 1) - 0.6f);
-                if (!point.m_PointHide)
-                    Assert.InRange(50 - land.Meet(above, -Vector3.UnitY)!.Value - point.GetPointLayer(), -0.1f, 0);
+                var above = new Vector3(-2 * (x - 1) + 0.01f, 50, -2 * (y - 1) + 0.01f);
+                if (point is { canMove: true, m_PointHide: false })
+                    Assert.InRange(50 - land.Meet(above, -Vector3.UnitY)!.Value + point.m_PointHeight, -0.1f, 0);
             }
         }
     }

@@ -37,7 +37,7 @@ internal sealed partial class GroundLand
         var top = _highest + RoomHeight - (floor ?? Depth(x, y));
         switch (_look.Surroundings)
         {
-            case GroundSurroundings.Walls:
+            case GroundSurroundings.Walls or GroundSurroundings.Shelves:
                 AddRoomWall(face, top, number);
                 break;
             case GroundSurroundings.Cave:
@@ -61,9 +61,10 @@ internal sealed partial class GroundLand
                 face.Add(-wide, 0, wide, top, near, color, Color.Mix(color, _look.Rock, 0.5f));
             return;
         }
-        // Every other bay has a window, the rest a banner.
         var (low, high) = (top - RoomHeight + 1.1f, top - 0.7f);
-        if (number % 4 == 1)
+        if (_look.Surroundings == GroundSurroundings.Shelves)
+            AddBooks(face, top - RoomHeight, top - 0.5f, number);
+        else if (number % 4 == 1)
         {
             face.Add(-0.46f, low - 0.1f, 0.46f, high, 0.03f, Color.Mix(stone, Dusk, 0.5f));
             face.Add(-0.36f, low, 0.36f, high - 0.1f, 0.05f, Color.Mix(_look.Horizon, Sunlight, 0.85f), Color.Mix(_look.Horizon, Sunlight, 0.5f));
@@ -75,6 +76,22 @@ internal sealed partial class GroundLand
             face.Add(-0.42f, low + 0.3f, 0.42f, high, 0.06f, _look.Leaves, Color.Mix(_look.Leaves, Dusk, 0.3f));
             face.Add(face.At(-0.42f, low + 0.3f, 0.06f), face.At(0.42f, low + 0.3f, 0.06f), face.At(0, low - 0.15f, 0.06f), Color.Mix(_look.Leaves, Dusk, 0.3f));
             face.Add(-0.5f, high, 0.5f, high + 0.08f, 0.08f, Sunlight);
+        }
+    }
+
+    private void AddBooks(Facade face, float low, float high, int number)
+    {
+        const int Boards = 5;
+        const int Books = 9;
+        face.Add(-0.98f, low, 0.98f, high, 0.1f, Color.Parse("#5A3F42"));
+        for (var i = 0; i < Boards * Books; i++)
+        {
+            var (left, foot) = (-0.9f + i % Books * 0.2f, low + 0.08f + i / Books * (high - low) / Boards);
+            float Draw(int n) => Chance.Of(_seed + 71 + n, number, i);
+            if (Draw(0) > 0.12f)
+                face.Add(left, foot, left + 0.17f, foot + 0.3f + 0.16f * Draw(1), 0.13f, Color.Mix(Roofs[(int)(Draw(2) * Roofs.Length)], Sunlight, 0.15f * Draw(3)));
+            if (i % Books == 0)
+                face.Add(-0.98f, foot - 0.08f, 0.98f, foot, 0.16f, Color.Parse("#A8764F"));
         }
     }
 

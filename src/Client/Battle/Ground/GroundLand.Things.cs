@@ -16,7 +16,7 @@ internal sealed partial class GroundLand
     private void AddThing(SceneryThing[] things, Vector3 foot, float size, int x, int y)
     {
         // What fills its square makes rows; the rest stands alone.
-        var isInRow = Sides.Any(side => _map.GetBattlePoint(x + side.X, y + side.Y) is { canMove: false, m_PointHide: false });
+        var isInRow = Away(x, y) <= 0 && Sides.Any(side => _map.GetBattlePoint(x + side.X, y + side.Y) is { canMove: false, m_PointHide: false });
         if (Array.FindAll(things, other => FillsSquare(other) == isInRow) is { Length: > 0 } fitting)
             things = fitting;
         if (things.Length == 0)

@@ -12,6 +12,9 @@ public enum GroundSurroundings
     /// <summary>The walls of a hall.</summary>
     Walls,
 
+    /// <summary>The same, lined with books.</summary>
+    Shelves,
+
     /// <summary>The rough walls of a cave.</summary>
     Cave,
 
