@@ -17,6 +17,12 @@ internal static class Belongings
     /// <summary>The gift of the first day, and who comes with the first draws.</summary>
     public static readonly uint[] UsualHeroes = [10001, 10002, 10003, 10004, 10008, 10010];
 
+    /// <summary>A fighter, a shield and a hammer before a healer.</summary>
+    public static readonly uint[] Line = [10001, 10003, 10008, 10002];
+
+    /// <summary>A mage, a bow and a bard, of the same rarities, before the same healer.</summary>
+    public static readonly uint[] Afar = [10005, 10004, 10010, 10002];
+
     /// <summary>A shield, a bow and a tinker, whom everybody has; the fourth makes room for one of them.</summary>
     private static readonly uint[] Companions = [10003, 10004, 10008, 10010];
 

@@ -6,6 +6,10 @@ namespace Bench.Balance;
 /// <summary>What battles should be like. Goals that the chosen stages can't answer are left out.</summary>
 internal static class Goals
 {
+    private static readonly uint[] Reef = [100204, 100205, 100206];
+
+    private static readonly uint[] Leaders = [100104, 100108, 100203, 100206, 100208];
+
     public static void Print(Findings all)
     {
         Console.WriteLine("\nGoals\n");
@@ -24,6 +28,15 @@ internal static class Goals
             if (story.FindAll(fight => all.StageOf(fight).Chapter == chapter) is { Count: > 0 } fights)
                 Console.WriteLine($"the median of the HP left in chapter {chapter} is {MedianHpLeft(fights):0}% (goal {goal})");
         }
+        foreach (var fights in story.GroupBy(fight => fight.Trial.Stage))
+        {
+            if (Reef.Contains(fights.Key))
+                Console.WriteLine($"on the reef, {fights.Key} leaves {MedianHpLeft(fights):0}% of the HP (goal 55 to 75)");
+            if (Leaders.Contains(fights.Key))
+                Console.WriteLine($"the leader of {fights.Key} leaves {MedianHpLeft(fights):0}% of the HP (goal 45 to 65) and is beaten in {WonPercent(fights):0}% (goal 90)");
+        }
+        var repeated = story.Select(all.StageOf).Distinct().Where(stage => Openings.IsRepeated(all.Settings, stage)).Select(stage => stage.Id).ToList();
+        Console.WriteLine($"{repeated.Count} story battles begin from the same cells as the one before (goal 0) {string.Join(' ', repeated)}");
         foreach (var fights in all[Question.Stage].Where(fight => all.StageOf(fight).StageType == StageType._Difficult).GroupBy(fight => fight.Trial.LevelsAbove))
         {
             var won = WonByStage(fights).ToList();
@@ -32,7 +45,7 @@ internal static class Goals
         if (all[Question.WorstElement].Any())
         {
             var price = all[Question.BestElement].Average(fight => fight.Outcome.HpLeft) - all[Question.WorstElement].Average(fight => fight.Outcome.HpLeft);
-            Console.WriteLine($"the worst element costs {price:0} points of HP more than the best (goal 25)");
+            Console.WriteLine($"the worst element costs {price:0} points of HP more than the best (at most 25)");
             Console.WriteLine($"and wins each stage in at least {WonByStage(all[Question.WorstElement]).Min():0}% (goal 60)");
         }
     }

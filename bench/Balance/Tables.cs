@@ -8,7 +8,8 @@ internal static class Tables
     public static void Print(Findings all)
     {
         PrintStages(all);
-        PrintElements(all);
+        PrintPairs(all, "The same party with other elements", ("best", Question.BestElement), ("worst", Question.WorstElement));
+        PrintPairs(all, "Two parties of different build", ("holds a line", Question.Line), ("strikes from afar", Question.Afar));
         PrintHeroes(all);
     }
 
@@ -26,13 +27,13 @@ internal static class Tables
         }
     }
 
-    private static void PrintElements(Findings all)
+    private static void PrintPairs(Findings all, string title, (string Name, Question Question) one, (string Name, Question Question) other)
     {
-        Console.WriteLine("\nThe same party with other elements: won %, rounds, HP left %\n");
-        foreach (var best in all[Question.BestElement].GroupBy(fight => fight.Trial.Stage))
+        Console.WriteLine($"\n{title}: won %, rounds, HP left %\n");
+        foreach (var fights in all[one.Question].GroupBy(fight => fight.Trial.Stage))
         {
-            var worst = all[Question.WorstElement].Where(fight => fight.Trial.Stage == best.Key);
-            Console.WriteLine($"{best.Key} {all.StageOf(best.First()).ShortName,-31} best {Describe(best)}   worst {Describe(worst)}");
+            var others = all[other.Question].Where(fight => fight.Trial.Stage == fights.Key);
+            Console.WriteLine($"{fights.Key} {all.StageOf(fights.First()).ShortName,-31} {one.Name} {Describe(fights)}   {other.Name} {Describe(others)}");
         }
 
         static string Describe(IEnumerable<Fought> fights) => $"{WonPercent(fights),3:0} {Rounds(fights),4:0.0} {HpLeft(fights),3:0}";

@@ -14,6 +14,10 @@ internal enum Question
     BestElement,
     WorstElement,
 
+    /// <summary>How it goes for a party that holds a line, and for one that strikes from afar.</summary>
+    Line,
+    Afar,
+
     /// <summary>How much one hero does beside the same companions.</summary>
     Hero,
 
@@ -52,6 +56,10 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
                from question in new[] { Question.BestElement, Question.WorstElement }
                from seed in Enumerable.Range(1, Seeds)
                select new Trial(question, stage.Id, seed, Belongings.UsualHeroes),
+            .. from stage in stages.Where(stage => stage.StageType != StageType._Difficult)
+               from plan in new[] { (Question.Line, Belongings.Line), (Question.Afar, Belongings.Afar) }
+               from seed in Enumerable.Range(1, Seeds)
+               select new Trial(plan.Item1, stage.Id, seed, plan.Item2),
             .. from stage in stages.Where(stage => HeroStages.Contains(stage.Id))
                from hero in heroes
                from seed in Enumerable.Range(1, Seeds)
