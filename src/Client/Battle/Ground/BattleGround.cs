@@ -29,6 +29,9 @@ public sealed class BattleGround : Component
     /// <summary>Deep water is left out, and shows the depths below: the sea, or the dark.</summary>
     public bool HasPits { get; set; }
 
+    /// <summary>Narrow ways between deep water are wooden bridges.</summary>
+    public bool HasBridges { get; set; }
+
     public Color Grass { get; set; } = Color.Parse("#8CC065");
 
     public Color Soil { get; set; } = Color.Parse("#B98A63");

@@ -11,6 +11,8 @@ internal sealed partial class GroundLand
     {
         var (across, along, joint, crooked) = _look.Floor switch
         {
+            // One treads on them crosswise.
+            _ when IsBridge(x, y) => LandAlong(x, y, (1, 0)) > WidestBridge ? (1, 4, 0.02f, 0f) : (4, 1, 0.02f, 0f),
             GroundFloor.Planks => (4, 1, 0.02f, 0f),
             GroundFloor.Slabs => (2, 2, 0.025f, 0f),
             GroundFloor.Cobbles => (4, 4, 0.03f, 0.05f),

@@ -25,7 +25,7 @@ internal sealed partial class GroundLand
         if (_map.GetBattlePoint(x, y) is not { canMove: true })
             return Color.Mix(Color.Mix(_look.Grass, _look.Soil, 0.1f + chance * 0.1f), Dusk, 0.17f);
         // A faint chequered pattern lets players count the squares.
-        return Color.Mix(_look.Grass, Sunlight, Math.Clamp(height * 0.15f, 0, 0.5f) + ((x + y) & 1) * 0.08f + chance * 0.03f);
+        return Color.Mix(IsBridge(x, y) ? Timber : _look.Grass, Sunlight, Math.Clamp(height * 0.15f, 0, 0.5f) + ((x + y) & 1) * 0.08f + chance * 0.03f);
     }
 
     private void AddTop(int x, int y, Vector3 center, Color top)
@@ -47,7 +47,7 @@ internal sealed partial class GroundLand
             else if (_map.GetBattlePoint(x, y) != null)
                 AddBand(Solid, level, (dx, dy), Seam, Color.Mix(top, Dusk, 0.16f), top);
         }
-        if (_look.Floor is GroundFloor.Turf or GroundFloor.Rubble)
+        if (!IsBridge(x, y) && _look.Floor is GroundFloor.Turf or GroundFloor.Rubble)
             AddTufts(x, y, center, top);
     }
 

@@ -64,7 +64,9 @@ internal sealed partial class GroundLand
         AddTop(x, y, center, top);
         AddGates(x, y, center);
         Solid.Bend = null;
-        if (IsWater(x, y))
+        if (IsBridge(x, y))
+            AddPiles(x, y, center);
+        if (IsWater(x, y) || (IsBridge(x, y) && !IsOverPit(x, y)))
             AddWater(x, y);
         else if (_map.GetBattlePoint(x, y) is { canMove: false })
             AddThing(_look.Blocks, center, 2.3f, x, y);
@@ -78,12 +80,14 @@ internal sealed partial class GroundLand
         var (start, end) = EdgeOf(center, side);
         (start.Y, end.Y) = (TopAt(x, y, start)!.Value, TopAt(x, y, end)!.Value);
         var (atStart, atEnd) = (TopAt(x + side.X, y + side.Y, start) ?? Depth(x, y), TopAt(x + side.X, y + side.Y, end) ?? Depth(x, y));
+        if (IsBridge(x + side.X, y + side.Y) && !IsBridge(x, y))
+            atStart = atEnd = IsOverPit(x + side.X, y + side.Y) ? Depth(x, y) : WaterBed;
         if (atStart >= start.Y && atEnd >= end.Y)
             return;
         var bottom = MathF.Min(MathF.Min(atStart, atEnd), MathF.Min(start.Y, end.Y));
         Vector3 LipBelow(Vector3 corner) => corner with { Y = MathF.Max(bottom, corner.Y - 0.22f) };
         Solid.Add(start, end, LipBelow(end), LipBelow(start), top, Color.Mix(top, _look.Soil, 0.35f));
-        if (MathF.Max(LipBelow(start).Y, LipBelow(end).Y) > bottom)
+        if (MathF.Max(LipBelow(start).Y, LipBelow(end).Y) > bottom && !IsBridge(x, y))
             Solid.AddWall(LipBelow(start), LipBelow(end), bottom, _look.Soil, next == null ? _look.Rock : Color.Mix(_look.Soil, _look.Rock, 0.3f));
     }
 
@@ -97,7 +101,7 @@ internal sealed partial class GroundLand
             var foam = Color.Mix(_look.Water, Sunlight, 0.7f);
             if (HeightAt(x + dx, y + dy) == null)
                 Water.AddWall(start, end, WaterLevel - 4, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
-            else if (!IsWater(x + dx, y + dy))
+            else if (!IsWater(x + dx, y + dy) && !IsBridge(x + dx, y + dy))
                 AddBand(Water, center, (dx, dy), 0.35f, foam, foam.WithAlpha(0));
         }
     }
@@ -145,6 +149,9 @@ internal sealed partial class GroundLand
     {
         if (_look.Surroundings == GroundSurroundings.Sea)
             return SeaLevel - 0.3f;
+        // Nobody sees the ground of a pit.
+        if (_look.HasPits)
+            return -6 - Chance.Of(_seed + 5, x, y);
         var (width, height) = (_map.m_Size.x + 2 * Rim, _map.m_Size.y + 2 * Rim);
         var (u, v) = ((x - 0.5f - _map.m_Size.x / 2f) / width * 2, (y - 0.5f - _map.m_Size.y / 2f) / height * 2);
         return -2.2f - 4 * MathF.Max(0, 1 - u * u - v * v) - 1.4f * Chance.Of(_seed + 5, x, y);
