@@ -29,7 +29,8 @@ internal static partial class SceneryThings
             case SceneryThing.Statue:
                 mesh.AddBox(foot, Size(0.4f, 0.16f, 0.4f), color, Color.Mix(color, Color.White, 0.2f));
                 mesh.AddColumn(At(0, 0.16f, 0), 0.42f * size, 0.16f * size, 0.07f * size, 7, Color.Mix(color, Color.White, 0.12f));
-                mesh.AddBall(At(0, 0.64f, 0), Size(0.09f, 0.1f, 0.09f), Color.Mix(color, Color.White, 0.25f), seed, 0);
+                mesh.AddBall(At(0, 0.54f, 0), Size(0.16f, 0.1f, 0.12f), Color.Mix(color, Color.White, 0.18f), seed, 0);
+                mesh.AddBall(At(0, 0.69f, 0), Size(0.09f, 0.1f, 0.09f), Color.Mix(color, Color.White, 0.25f), seed, 0);
                 break;
             case SceneryThing.Tent:
                 mesh.AddColumn(foot, 0.3f * size, 0.4f * size, 0.36f * size, 8, Wall);
