@@ -49,11 +49,11 @@ public static class ExploreRules
         return TimeSpan.TryParseExact(settings.SysValS.Find((uint)id)?.pSpVal, @"h\:mm", CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
     }
 
-    /// <summary>Every item that the kind may bring home, once.</summary>
-    public static ItemSetting[] GetPossibleItems(GameSettingContext settings, byte exploreType) =>
-        [.. GetRewardGroups(settings, exploreType).SelectMany(Rewards.Possible)
-            .Where(reward => reward.Type == GetItemBoxData.GetItemDataType.Item)
-            .Select(reward => settings.Items.Find(reward.SettingId)).OfType<ItemSetting>().Distinct()];
+    /// <summary>A taste of what the kind may bring home: the first item of each reward group, if it has them all.</summary>
+    public static ItemSetting[] GetShownItems(GameSettingContext settings, byte exploreType) =>
+        GetRewardGroups(settings, exploreType).ToArray() is { Length: RewardGroupCount } groups
+            ? [.. groups.Select(group => settings.Items.Find(group?.ValueGroups.FirstOrDefault()?.TargetId ?? 0)).OfType<ItemSetting>()]
+            : [];
 
     /// <summary>One draw from each of the kind's reward groups, and what a monster that went along adds.</summary>
     public static GetItemBoxData[] DrawRewards(GameSettingContext settings, byte exploreType, RandomSource random, MonsterSetting? monster = null)

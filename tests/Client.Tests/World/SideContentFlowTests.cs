@@ -47,15 +47,9 @@ public sealed class SideContentFlowTests : MapTest
             record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 2, Hero1Id = record.Heros[2].Id, Hero2Id = record.Heros[3].Id, FinishTime = DateTime.Now.AddHours(1) }];
         });
         Player.Press<TopStatusBar>("ToExploreBtn");
-        foreach (var (slot, offered) in new[] { ("HeroSlot1", 2), ("HeroSlot2", 1) })
-        {
-            Assert.False(Player.CanPress(Spot.In(FirstKind(), "StartExploreBtn")));
-            Player.Press(FirstKind(), slot);
-            var hero = Player.Await<HeroListObj>(card => card.Hero != null);
-            Assert.Equal(offered, Player.All<HeroListObj>().Count(card => card.Hero != null));
-            Player.Press(hero);
-        }
-
+        ChooseHero(0, "HeroSlot1", offered: 2);
+        Assert.False(Player.CanPress(Spot.In(FirstKind(), "StartExploreBtn")));
+        ChooseHero(0, "HeroSlot2", offered: 1);
         Player.Press(FirstKind(), "MonsterSlot");
         Player.Press(Player.Await<SelectMonsterObj>());
         Player.PressTwice(Spot.In(FirstKind(), "StartExploreBtn"));
@@ -71,9 +65,16 @@ public sealed class SideContentFlowTests : MapTest
         Assert.Empty(Get<ExploreManager>().GetAll());
         Assert.False(Get<ExploreManager>().NowGetReward);
 
-        // The same ones are ready to go again, and the map says when they are back.
-        Player.Press(FirstKind(), "StartExploreBtn");
-        Player.WaitFor(() => Player.Sees(Spot.In(Player.All<ExploreObj>()[0], "ExploringText")));
+        // Everybody is free again. Who was only chosen stays free, and whoever goes may go anywhere.
+        ChooseHero(0, "HeroSlot1", offered: 4);
+        ChooseHero(1, "HeroSlot1", offered: 3);
+        ChooseHero(1, "HeroSlot2", offered: 2);
+        Player.Press(Player.All<ExploreObj>()[1], "StartExploreBtn");
+        Player.WaitFor(() => Player.Sees(Spot.In(Player.All<ExploreObj>()[1], "ExploringText")));
+        Assert.Empty(FirstKind().ExploreHeros);
+        ChooseHero(0, "HeroSlot1", offered: 2);
+
+        // The map says when they are back.
         GoBack();
         Player.AwaitGone<ExploreWnd>();
         Assert.False(Player.Sees<TopStatusBar>("ExploreAlert"));
@@ -101,6 +102,15 @@ public sealed class SideContentFlowTests : MapTest
         Player.AwaitGone<AlertRewardList>();
         Assert.Empty(Get<ExploreManager>().GetAll());
         Forgive("failed", "Reconnect", "Send Relogin", "HandleEndPointClose", "Network not connected");
+    }
+
+    private static void ChooseHero(int kind, string slot, int offered)
+    {
+        FirstKind();
+        Player.Press(Player.All<ExploreObj>()[kind], slot);
+        var hero = Player.Await<HeroListObj>(card => card.Hero != null);
+        Assert.Equal(offered, Player.All<HeroListObj>().Count(card => card.Hero != null));
+        Player.Press(hero);
     }
 
     private static ExploreObj FirstKind()

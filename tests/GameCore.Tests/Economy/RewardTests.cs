@@ -19,7 +19,7 @@ public class RewardTests
             "<tar_prob>70</tar_prob><tar_prob>30</tar_prob><tar_prob>0</tar_prob>" +
             "<tar_num>2</tar_num><tar_num>1</tar_num><tar_num>50</tar_num></special_value>"),
         ("sysval.xml", TestGameData.Least["sysval.xml"] +
-            "<sysval id='461' sp_val='8'/><sysval id='462' sp_val='9'/><sysval id='463' sp_val='9'/>"));
+            "<sysval id='461' sp_val='8'/><sysval id='462' sp_val='9'/><sysval id='463' sp_val='9'/><sysval id='464' sp_val='9'/><sysval id='465' sp_val='9'/>"));
 
     private readonly MersenneTwister random = new(1);
 
@@ -68,8 +68,8 @@ public class RewardTests
         Assert.Equal(M2C_StartExplore.Result.ExploreTimeDataError, Start(3, heroes[2], heroes[3]));
         Assert.Equal(M2C_StartExplore.Result.SUCCESS, Start(2, heroes[2], heroes[3]));
         Assert.Equal(TimeSpan.FromHours(8), ExploreRules.GetNeedTime(Settings, 2));
-        Assert.Equal(2, ExploreRules.DrawRewards(Settings, 2, random).Length);
-        Assert.Equal([3u], ExploreRules.GetPossibleItems(Settings, 2).Select(item => item.Id));
+        Assert.Equal(4, ExploreRules.DrawRewards(Settings, 2, random).Length);
+        Assert.Equal([3u, 3, 3, 3], ExploreRules.GetShownItems(Settings, 2).Select(item => item.Id));
         Assert.Equal(
             [true, true, false, false],
             [Helps(ExploreAddition.AllExplore), Helps(ExploreAddition.Explore2), Helps(ExploreAddition.Explore1), Helps(ExploreAddition.Explore2, AdditionType.TargetItem)]);

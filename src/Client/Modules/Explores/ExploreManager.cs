@@ -18,9 +18,6 @@ public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWai
 
     public Signal<ExploreRewardData> CheckExploreAction => _checkExploreAction ??= new() { ListenersChanged = HandOnReward };
 
-    /// <summary>For each kind who went last, or was chosen to go; they are offered again.</summary>
-    public Dictionary<byte, ExploreData> LastParties { get; } = [];
-
     /// <summary>A reward is on screen.</summary>
     public bool NowGetReward { get; private set; }
 
@@ -57,8 +54,6 @@ public class ExploreManager(Network network) : ExploreManagerBase, ILoginDataWai
         if (protocol.rewardData == null)
             return;
         DeleteExplore(protocol.rewardData.exploreData);
-        if (protocol.rewardData.exploreData is { } party)
-            LastParties[party.ExploreType] = party;
         rewardList.Enqueue(protocol.rewardData);
         ShowNextReward();
     }

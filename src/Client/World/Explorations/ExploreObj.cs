@@ -5,6 +5,7 @@ using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.ExploresGameCore;
 using GameCore.HerosGameCore;
+using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
 using MapSpace;
 using Vyr.Engine;
@@ -19,7 +20,7 @@ public sealed class ExploreObj : GameComponent
 
     [Wired] private Text m_ExploreName = null!;
     [Wired] private Image m_ExploreBannerPic = null!;
-    [Wired] private ListView m_ExploreDropObjArea = null!;
+    [Wired] private CellGroup m_ExploreDropObjArea = null!;
     [Wired] private Text m_ExploreSpendTime = null!;
     [Wired] private SceneObject m_ExploringText = null!;
     [Wired] private Button m_StartExploreBtn = null!;
@@ -41,8 +42,6 @@ public sealed class ExploreObj : GameComponent
 
     public MonsterData[] ExploreMonster => MonsterSlot.m_Monster is { } monster ? [monster] : [];
 
-    private bool IsUnderWay => m_ExploringText.Active;
-
     /// <summary>Fills a new entry.</summary>
     /// <param name="explore">The exploration of this kind that runs, if any.</param>
     public void SetExplore(ExploreType type, ExploreData? explore)
@@ -50,10 +49,9 @@ public sealed class ExploreObj : GameComponent
         m_ExploreType = type;
         m_ExploreName.Content = Settings.GetString(NameStrings + (uint)type);
         m_ExploreBannerPic.Show(ExplorePic[$"commission0{(byte)type}"]);
-        var finds = ExploreRules.GetPossibleItems(Settings, (byte)type);
-        m_ExploreDropObjArea.Show<DropItemObj>(finds.Length, (cell, i) =>
+        m_ExploreDropObjArea.Show<DropItemObj, ItemSetting>(ExploreRules.GetShownItems(Settings, (byte)type), (cell, item) =>
         {
-            cell.SetData(finds[i]);
+            cell.SetData(item);
             cell.OfferTip(bLeft: true);
         });
         ShowTime(ExploreRules.GetNeedTime(Settings, (byte)type));
@@ -62,36 +60,6 @@ public sealed class ExploreObj : GameComponent
         m_ExploringText.Active = explore != null;
         if (explore != null)
             SetExploreData(explore);
-    }
-
-    /// <summary>Remembers who was chosen, since news make the entries anew.</summary>
-    public void KeepParty()
-    {
-        if (!IsUnderWay)
-            _explores.LastParties[(byte)m_ExploreType] = new()
-            {
-                ExploreType = (byte)m_ExploreType,
-                Hero1Id = HeroSlots[0].m_Hero?.Id ?? Guid.Empty,
-                Hero2Id = HeroSlots[1].m_Hero?.Id ?? Guid.Empty,
-                MonsterId = MonsterSlot.m_Monster?.Id ?? Guid.Empty,
-            };
-    }
-
-    /// <summary>Offers to send the same ones again, but for those who are busy.</summary>
-    /// <param name="busy">Gets those who are chosen here.</param>
-    public void OfferLastParty(HashSet<Guid> busy)
-    {
-        if (IsUnderWay || !_explores.LastParties.TryGetValue((byte)m_ExploreType, out var party))
-            return;
-        foreach (var (slot, id) in HeroSlots.Zip([party.Hero1Id, party.Hero2Id]))
-        {
-            if (Service<HeroManager>().TryGet(id, out var hero) && busy.Add(id))
-                slot.SetPic(hero);
-        }
-
-        if (Service<MonsterManager>().TryGet(party.MonsterId, out var monster) && busy.Add(party.MonsterId))
-            MonsterSlot.SetPic(monster);
-        CheckCanStart();
     }
 
     public bool CheckCanStart() => m_StartExploreBtn.IsInteractable = ExploreHeros is [var first, var second] && first.Id != second.Id;

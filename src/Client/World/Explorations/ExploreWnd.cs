@@ -103,7 +103,6 @@ public sealed partial class ExploreWnd : MapWindow
 
     private void UpdateData()
     {
-        ExploreObjs.ForEach(entry => entry.KeepParty());
         ExploreObjs.ForEach(entry => entry.Object.Destroy());
         ExploreObjs.Clear();
         foreach (var type in Enum.GetValues<ExploreType>())
@@ -115,9 +114,6 @@ public sealed partial class ExploreWnd : MapWindow
             entry.SetExplore(type, ExploreManager.GetAll().FirstOrDefault(explore => explore.ExploreType == (byte)type));
             ExploreObjs.Add(entry);
         }
-
-        HashSet<Guid> busy = [.. ExploreManager.GetAll().SelectMany(explore => new[] { explore.Hero1Id, explore.Hero2Id, explore.MonsterId })];
-        ExploreObjs.ForEach(entry => entry.OfferLastParty(busy));
     }
 
     private IEnumerator ShowAni(bool forward, bool withBackground = false)
@@ -131,7 +127,6 @@ public sealed partial class ExploreWnd : MapWindow
 
     private IEnumerator Leave()
     {
-        ExploreObjs.ForEach(entry => entry.KeepParty());
         yield return ShowAni(false, withBackground: true);
         base.Close();
         OnClickReturnBtn?.Invoke();
