@@ -23,23 +23,22 @@ public sealed class StaminaTests : SignedInScreenTest
     [Fact]
     public void FoodAndPointsBringStaminaBack()
     {
-        Get<ShopManager>().BuyShopProduct(BiscuitProduct, 2);
+        Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
         Player.WaitFor(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
 
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
         Open();
         Take("Sea Biscuit");
-        Player.WaitFor(() => AP == stamina + 30);
-        Take("Sea Biscuit");
-        Player.WaitFor(() => AP == stamina + 60);
-        Assert.Equal(points, Get<CoinManager>().TotalHavePoint);
-        // It keeps its place, so that one click too many takes nothing else.
-        Assert.False(Player.CanPress(Spot.In(Offer("Sea Biscuit"), "UseAPButton")));
+        Player.AwaitGone<AlertAPRecover>();
+        Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
 
+        Open();
         Take("Star Glass");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Player.WaitFor(() => Player.Read(Offer("Star Glass"), "LimitAmountText") == "5/6");
-        Assert.Equal((stamina + 120, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
+        Player.AwaitGone<AlertAPRecover>();
+        Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
+        Open();
+        Assert.Equal("5/6", Player.Read(Offer("Star Glass"), "LimitAmountText"));
     }
 
     [Fact]

@@ -62,7 +62,6 @@ public sealed class APRecoverObj : GameComponent
         ItemIcon.Load(ItemSetting.IconPath());
         ItemName.Content = ItemSetting.ItemName;
         UseAPButton.Object.Active = LimitTextArea.Active = true;
-        UseAPButton.IsInteractable = IsExchange || data.Count > 0;
         UseCoinPic.Active = IsExchange;
         if (IsExchange && Settings.Shops.Find((uint)ShopId.APRecover) is { } product)
         {

@@ -8,7 +8,7 @@ using Vyr.Engine;
 
 namespace Vyr.Economy;
 
-/// <summary>Offers everything that brings stamina back, as often as the player likes.</summary>
+/// <summary>Offers everything that brings stamina back, and closes once something has.</summary>
 [Window("GUI/Alert/AlertAPRecover")]
 public sealed class AlertAPRecover : Popup
 {
@@ -39,12 +39,12 @@ public sealed class AlertAPRecover : Popup
             new ItemData(Guid.Empty, ItemManager.PointItemSettingId, 0),
         ];
         Scroller.Show<APRecoverObj>(ItemDatas.Length, (cell, index) => cell.SetData(ItemDatas[index]));
-        ShowBar();
+        APBar.Value = Stamina.Now < Stamina.Max ? (float)Stamina.Now / Stamina.Max : 1;
     }
 
     public void UpdatePage()
     {
-        UpdateAP();
+        APText.Content = $"{Stamina.Now}/{Stamina.Max}";
         ApRecoverTime.Content = GetTimeToNextPoint();
         NextPoint.Active = !FatigueManager.APIsFull(ServerTimeManager.ServerTime, Character.Level);
     }
@@ -52,8 +52,8 @@ public sealed class AlertAPRecover : Popup
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Close;
-        Listen(ShopManager.BuyShopItemSucceed, ShowAgain);
-        Listen(ItemManager.AfterUseItemSucceed, _ => ShowAgain());
+        Listen(ShopManager.BuyShopItemSucceed, Close);
+        Listen(ItemManager.AfterUseItemSucceed, _ => Close());
     }
 
     protected override void OnStart() => UpdatePage();
@@ -64,28 +64,6 @@ public sealed class AlertAPRecover : Popup
             return;
         NowTime = Clock.Time;
         UpdatePage();
-    }
-
-    /// <summary>What is used up keeps its place, or the next click would take what has moved there.</summary>
-    private void ShowAgain()
-    {
-        ItemDatas = [.. ItemDatas.Select(item => ItemManager.GetItem(item.Id) ?? new ItemData(item) { Count = 0 })];
-        Scroller.Refresh();
-        ShowBar();
-        UpdatePage();
-    }
-
-    private void ShowBar()
-    {
-        var (now, max) = UpdateAP();
-        APBar.Value = max != 0 && now < max ? (float)now / max : 1;
-    }
-
-    private (int Now, int Max) UpdateAP()
-    {
-        var (now, max) = (Stamina.Now, Stamina.Max);
-        APText.Content = $"{now}/{max}";
-        return (now, max);
     }
 
     private string GetTimeToNextPoint()
