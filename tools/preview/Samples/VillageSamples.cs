@@ -58,5 +58,5 @@ internal sealed class VillageBattleSample : VillageSample
 
 internal sealed class VillageQuestsSample : VillageSample
 {
-    protected override void Show(VillageWnd village) => VillageQuestList.Open(village.AllNPCs, village.QuestReport, village.ClickOnNpc);
+    protected override void Show(VillageWnd village) => VillageQuestList.Open(village.AllNPCs, village.QuestReport);
 }

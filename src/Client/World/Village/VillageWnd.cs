@@ -95,7 +95,7 @@ public sealed partial class VillageWnd : Window
     protected override void OnCreated()
     {
         ReturnBtn.Clicked = Leave;
-        QuestBtn.Clicked = () => VillageQuestList.Open(AllNPCs, QuestReport, ClickOnNpc);
+        QuestBtn.Clicked = () => VillageQuestList.Open(AllNPCs, QuestReport);
         ExtEvent.onDragingDelta += (_, way) => OnDragScreen(way);
         ExtEvent.onPress += (_, isDown) => OnPress(isDown);
         ExtEvent.onClick += _ =>

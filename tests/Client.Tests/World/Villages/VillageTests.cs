@@ -60,11 +60,10 @@ public class VillageTests : MapTest
         Player.Press<VillageQuestWnd>("AcceptBtn");
         HearOut(Marigold);
         Player.WaitFor(() => StepOf(Letter) == QuestData.Status.RECEIVE);
-        // Who is to get the letter bears a mark, and the list leads there.
-        Player.WaitFor(() => Town.FindNpc(Oswin)!.Object.Find("Quest")!.Active);
-        Player.Press<VillageWnd>("QuestBtn");
-        Player.Press(Player.Await<VilliageQuestObj>(), "GoToBtn");
-        HearOut(Oswin);
+        // Only who waits for the report bears a mark.
+        Player.Pass(0.5f);
+        Assert.Equal((true, false), (HasMark(Marigold), HasMark(Oswin)));
+        TalkTo(Oswin);
         Player.WaitFor(() => Player.Sees<VillageWnd>("QuestAlert"));
         Player.Press<VillageWnd>("QuestBtn");
         Player.Press(Player.Await<VilliageQuestObj>(), "ReportBtn");
@@ -269,6 +268,8 @@ public class VillageTests : MapTest
             return Town.FindNpc(Oswin)!.Object.LocalPosition;
         }).Distinct());
     }
+
+    private static bool HasMark(uint npc) => Town.FindNpc(npc)!.Object.Find("Quest")!.Active;
 
     private static Spot Npc(uint id) => Spot.In(Town.FindNpc(id)!, "ExtEvent");
 

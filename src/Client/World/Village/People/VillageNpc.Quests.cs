@@ -30,13 +30,10 @@ public sealed partial class VillageNpc
 
     public bool IsHaveQuest => FirstOpenQuest != null;
 
-    /// <summary>Whether a quest sends the player here, with a letter or a word.</summary>
-    private bool IsToBeTalkedTo => TalkQuests.Values.Any(record => record.Step == QuestData.Status.RECEIVE);
-
     public uint GetSomeOneTalkNpcQuestVillageDialog() =>
         TalkQuests.FirstOrDefault(entry => entry.Value.Step == QuestData.Status.RECEIVE).Key?.FinishTarget2 ?? 0;
 
-    public void ShowMark(bool mayShow) => Quest.Active = mayShow && (IsHaveQuest || IsToBeTalkedTo);
+    public void ShowMark(bool mayShow) => Quest.Active = mayShow && IsHaveQuest;
 
     public void UpdateQuestWithoutSetIcon()
     {
@@ -45,14 +42,6 @@ public sealed partial class VillageNpc
             quest.IsOpen(now) && _quests.GetQuestData(quest.Id) == null && _quests.MeetsPreConditions(Service<Character>(), quest))];
         FinishQuests = Held(Settings.FinishNpcGroups).ToDictionary();
         TalkQuests = Held(Settings.TalkWithNpcGroups).Where(entry => entry.Record.Step != QuestData.Status.FINISH).ToDictionary();
-
-        // A talk that was asked for comes before everything else, so it is what the mark promises.
-        if (IsToBeTalkedTo)
-        {
-            QuestStatusPic.Effect = null;
-            QuestStatusPic.Load(QuestMarks.Talk);
-            return;
-        }
 
         var ready = FinishQuests.FirstOrDefault(entry => entry.Value.Step == QuestData.Status.COMPLETE).Key;
         var isUnderWay = ready == null && FinishQuests.Values.Any(record => record.Step == QuestData.Status.RECEIVE);

@@ -17,9 +17,8 @@ public sealed class VillageQuestList : Popup
     private readonly QuestManager _quests = Service<QuestManager>();
     private List<VillageQuestData> Quests = [];
 
-    /// <param name="talk">Begins the talk that a quest asks for.</param>
-    public static void Open(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report, Action<VillageNpc> talk) =>
-        WindowHost.Open<VillageQuestList>()?.SetData(npcs, report, talk);
+    public static void Open(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report) =>
+        WindowHost.Open<VillageQuestList>()?.SetData(npcs, report);
 
     protected override void OnCreated()
     {
@@ -27,7 +26,7 @@ public sealed class VillageQuestList : Popup
         Listen(_quests.recvUpdateQuest, _ => UpdateQuest());
     }
 
-    private void SetData(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report, Action<VillageNpc> talk)
+    private void SetData(IReadOnlyList<VillageNpc> npcs, Action<VillageQuestData> report)
     {
         var now = Service<ServerTimeManager>().ServerTime;
         Quests =
@@ -41,15 +40,12 @@ public sealed class VillageQuestList : Popup
         Scroller.Show<VilliageQuestObj>(Quests.Count, (cell, index) =>
         {
             var quest = Quests[index];
-            var partner = npcs.FirstOrDefault(npc => npc.TalkQuests.ContainsKey(quest.Setting));
-            cell.SetData(quest, () => Leave(() => report(quest)), partner == null ? null : () => Leave(() => talk(partner)));
+            cell.SetData(quest, () =>
+            {
+                Close();
+                report(quest);
+            });
         });
-    }
-
-    private void Leave(Action then)
-    {
-        Close();
-        then();
     }
 
     /// <summary>The order stays, so that nothing moves under the pointer.</summary>

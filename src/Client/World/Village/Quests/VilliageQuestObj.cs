@@ -20,16 +20,13 @@ public sealed class VilliageQuestObj : GameComponent
     [Wired] private Button ReportBtn = null!;
     [Wired] private SceneObject Clear = null!;
 
-    /// <param name="talk">Leads to whom the quest asks to talk to, if they are here.</param>
-    public void SetData(VillageQuestData data, Action report, Action? talk)
+    public void SetData(VillageQuestData data, Action report)
     {
         var (quest, record, _) = data;
         var now = Service<ServerTimeManager>().ServerTime;
         var isFinished = record.IsFinish(Settings, now);
         var isReady = record.IsComplete(Settings, now) || (quest.QuestType == QuestType.TimeToTarget && now.Hour >= quest.QuestCondition.Target1);
-        var progress = Service<QuestJudge>().GetProgress(quest);
-        if (record.IsComplete(Settings, now))
-            progress = progress.Full;
+        var progress = GetProgress(quest, record, now);
         Label.Show(quest.QuestPlace, isFinished);
         Title.Content = quest.Name;
         Content.Content = quest.QuestConditionStr;
@@ -41,8 +38,17 @@ public sealed class VilliageQuestObj : GameComponent
         ReportBtn.Object.Active = !isFinished && isReady;
         ReportBtn.Clicked = report;
         GoToBtn.Object.Active = !isFinished && !isReady;
-        GoToBtn.Clicked = FindWay(quest) ?? talk;
+        GoToBtn.Clicked = FindWay(quest);
         GoToBtn.IsInteractable = GoToBtn.Clicked != null;
+    }
+
+    private static QuestProgress GetProgress(QuestSetting quest, QuestData record, DateTime now)
+    {
+        // The hour is counted when it is over, though the quest can be reported as soon as it strikes.
+        if (quest.QuestCondition is { QuestType: QuestType.TimeToTarget } hour)
+            return new(now.Hour > hour.Target1 ? 1 : 0, Math.Max(hour.Num, 1));
+        var progress = Service<QuestJudge>().GetProgress(quest);
+        return record.IsComplete(Settings, now) ? progress.Full : progress;
     }
 
     private static Action? FindWay(QuestSetting quest) => quest.QuestType switch
