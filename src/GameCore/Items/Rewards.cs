@@ -28,9 +28,6 @@ public static class Rewards
     /// <summary>Everything that the row lists.</summary>
     public static GetItemBoxData[] All(SpecialValueSetting? row) => Targets(row).Select(Reward).ToArray();
 
-    /// <summary>Everything that a draw from the row may bring.</summary>
-    public static GetItemBoxData[] Possible(SpecialValueSetting? row) => [.. Drawn(row).Select(Reward)];
-
     /// <summary>Independent draws from the row's targets by their weights.</summary>
     public static GetItemBoxData[] Draw(SpecialValueSetting? row, uint times, RandomSource random)
     {

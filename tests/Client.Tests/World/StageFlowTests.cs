@@ -87,9 +87,6 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.AwaitGone<BaseEnemyTipObj>();
         Player.Hold(Player.All<DropItemObj>()[0], 0.6f, () => Assert.Equal("Gold", Player.Read<BaseTipObj>("Name")));
         Player.AwaitGone<BaseTipObj>();
-        // It only lies in the chest.
-        Player.Hold(Player.All<DropItemObj>()[^1], 0.6f, () => Assert.Equal("Travel Diary", Player.Read<BaseTipObj>("Name")));
-        Player.AwaitGone<BaseTipObj>();
 
         var sent = Network.SentCount;
         Player.PressTwice<LaunchWnd>("LaunchBtn");
@@ -107,7 +104,6 @@ public sealed class StageFlowTests : SignedInScreenTest
         Get<BattleManager>().OnBattleStart.Add(start => answer = start.Result);
         GetWayWnd.Open(Settings.Items.Find(Iron));
         Player.ScrollTo<StageObj>(Spot.In<GetWayWnd>("ScrollView"), cell => cell.m_StageSetting?.Id == Crab);
-        Assert.True(Player.Sees(Spot.In(Cell(Crab), "StarArea")));
         Player.Press(Cell(Crab), "Ground");
         Player.PressTwice<LaunchWnd>("LaunchBtn");
         Player.WaitFor(() => answer == BattleStartResult.Success);

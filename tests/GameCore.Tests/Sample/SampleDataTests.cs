@@ -60,7 +60,7 @@ public class SampleDataTests
     public void ABoxTellsWhatMayBeInIt() => Assert.Empty(
         from box in Settings.Items
         where box.ItemFunction is ItemFunction.TreasureBox or ItemFunction.SelectBox
-        from find in Rewards.Possible(Settings.SpecialValues.Find(box.FuncValue1))
+        from find in Rewards.All(Settings.SpecialValues.Find(box.FuncValue1))
         let words = Settings.Items.Find(find.SettingId)!.ItemName + (find.Amount > 1 ? $" ×{find.Amount}" : "")
         where !box.ItemDesc.Contains(words)
         select $"{box.ItemName}: {words}");

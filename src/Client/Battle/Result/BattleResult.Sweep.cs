@@ -14,7 +14,7 @@ public sealed partial class BattleResult
     [Wired] private SceneObject DropSkipBlock = null!;
     [Wired] private Text SkipItemCount = null!;
 
-    public void UpdateSkipItemCount() => SkipItemCount.Content = StageExtensions.SkipTicketsLeft;
+    public void UpdateSkipItemCount() => SkipItemCount.Content = $"{StageExtensions.SkipTickets}";
 
     private void ShowButtons(StageSetting stage)
     {

@@ -18,10 +18,6 @@ public static partial class StageExtensions
     private const uint ClosedString = 2938;
     private const uint OpensAtLevelString = 2940;
     private const uint WinFirstString = 2944;
-    private const uint TicketsLeftString = 2947;
-
-    /// <summary>For a button that has the price of something else beside it.</summary>
-    public static string SkipTicketsLeft => Service<GameSettingContext>().Strings.Format(TicketsLeftString, SkipTickets);
 
     public static int SkipTickets => Service<ItemManager>().GetItemCount((uint)ItemDefine.ItemID.SkipTicked);
 
@@ -76,21 +72,8 @@ public static partial class StageExtensions
     /// <summary>The stage's enemies and their chances, as a sweep names them; none if its file is missing.</summary>
     public static List<EnemyAppearProb> GetEnemyAppearProbs(this StageSetting stage) =>
     [
-        .. ReadLayout(stage).BirthPoints
+        .. StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "").BirthPoints
             .Where(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Enemy)
             .Select(birth => new EnemyAppearProb(birth.uHeroID, birth.nAppearProb)),
     ];
-
-    /// <summary>The items that the stage's chests may hold. A sweep leaves them closed.</summary>
-    public static IEnumerable<uint> GetChestItems(this StageSetting stage)
-    {
-        var settings = Service<GameSettingContext>();
-        return ReadLayout(stage).Events
-            .Where(place => settings.BattleObjs.Find(place.GetParamBattleObjID()) is { ObjType: BattleObjSetting.BattleObjType.Box })
-            .SelectMany(place => Rewards.Possible(settings.SpecialValues.Find(place.GetParamContentsID())))
-            .Where(find => find.Type == GetItemBoxData.GetItemDataType.Item).Select(find => find.SettingId);
-    }
-
-    private static StageLayout ReadLayout(StageSetting stage) =>
-        StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "");
 }

@@ -8,9 +8,6 @@ namespace Vyr.World;
 // The optional goals of a stage, which are its stars.
 public static partial class StageExtensions
 {
-    /// <summary>As beside the goals themselves.</summary>
-    private static readonly Color Unlit = Color.Parse("#33263A40");
-
     private const uint FirstElementString = 291;
     private const uint WayBackString = 2948;
 
@@ -35,12 +32,12 @@ public static partial class StageExtensions
         stage.StageType == StageType.Main_Simple && record is { Rate: not 0 } && Service<GameSettingContext>() is var settings && stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed)
             ? settings.GetString(WayBackString) : "";
 
-    /// <summary>Darkens the stars of goals that are not met, and all of a stage that was never played.</summary>
+    /// <summary>Blackens the stars of goals that are not met, and all of a stage that was never played.</summary>
     public static void SetStageStar(GameSettingContext settings, StageSetting xml, StageData? data, Image[] stars)
     {
         var lit = data == null ? stars.Select(_ => false) : xml.GetGoals(settings, data).Select(goal => goal.IsPassed);
         foreach (var (star, isLit) in stars.Zip(lit))
-            star.Color = isLit ? Color.White : Unlit;
+            star.Color = isLit ? Color.White : Color.Black;
     }
 
     /// <summary>The goal in words; none if its values name nothing.</summary>

@@ -34,9 +34,6 @@ public class MapBattleTests : MapTest
         AwaitHeroOn(1);
         Player.Press(Point(1, MapPoint.PointType.EventPoint));
         Assert.Equal("Recommended Lv.14", Player.Read<LaunchWnd>("RecommendLv"));
-        // No reward of the stage, but left behind by its enemies.
-        Player.Hold(Player.All<DropItemObj>()[^1], 0.6f, () => Assert.Equal("Crumb of Light", Player.Read<BaseTipObj>("Name")));
-        Player.AwaitGone<BaseTipObj>();
         Player.Press<LaunchWnd>("LaunchBtn");
         Win(100290);
         Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));

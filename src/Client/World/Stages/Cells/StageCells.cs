@@ -50,20 +50,13 @@ public static class StageCells
     /// <summary>For a group of <see cref="DropItemObj"/>. A stage that names drops to show keeps those of its groups secret.</summary>
     public static void ShowDrops(this CellGroup cells, StageSetting stage)
     {
-        List<ItemSetting> items = stage.dropShows.Length > 0 ? [] : [.. FindDrops(stage).Select(FindItem).OfType<ItemSetting>()];
+        var drops = stage.DropGroups.SelectMany(group => group.DropProbs);
+        List<ItemSetting> items = stage.dropShows.Length > 0 ? [] : [.. drops.Select(drop => FindItem(drop.uItemId)).OfType<ItemSetting>()];
         cells.Show<DropItemObj, ItemSetting>(items, (cell, item) =>
         {
             cell.SetData(item);
             cell.OfferTip(items.Count < LongRow);
         });
-    }
-
-    /// <summary>What the stage pays, then what only its enemies leave behind or its chests hold.</summary>
-    private static IEnumerable<uint> FindDrops(StageSetting stage)
-    {
-        uint[] paid = [.. stage.DropGroups.SelectMany(group => group.DropProbs).Select(drop => drop.uItemId)];
-        var left = stage.AlertMonsters.Select(Settings.Enemys.Find).OfType<EnemySetting>().SelectMany(enemy => enemy.DropItem);
-        return paid.Concat(left.Concat(stage.GetChestItems()).Except(paid));
     }
 
     private static ItemSetting? FindItem(uint id)

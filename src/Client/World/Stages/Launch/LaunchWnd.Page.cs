@@ -13,6 +13,7 @@ public sealed partial class LaunchWnd
 
     [Wired] private Atlas StageTipBGAtlas = null!;
     [Wired] private Text StageName = null!;
+    [Wired] private Box Record = null!;
     [Wired] private Text Attempts = null!;
     [Wired] private Image TipBG = null!;
     [Wired] private Image TipBG2 = null!;
@@ -46,6 +47,7 @@ public sealed partial class LaunchWnd
         MonsterInfoGrid.ShowEnemies(stage.AlertMonsters);
         DropItemGrid.ShowDrops(stage);
         Stars.Show(stage, m_StageData);
+        LeaveRoomForName();
         GoalArea.Active = stage.Opinions.Length > 0;
         OpinionObjArea.ShowGoals(stage, m_StageData);
         WayBack.Content = stage.GetWayBack(m_StageData);
@@ -62,6 +64,13 @@ public sealed partial class LaunchWnd
         LaunchBtn.IsInteractable = false;
         MonsterInfoGrid.ShowEnemies(Array.Empty<uint>());
         DropItemGrid.ShowDrops(new StageSetting());
+    }
+
+    /// <summary>The name reaches to the attempts and stars, of which not every stage has any.</summary>
+    private void LeaveRoomForName()
+    {
+        Arranging.Now();
+        StageName.Box.OffsetMax = StageName.Box.OffsetMax with { X = Record.AnchoredPosition.X - Record.Size.X - Margin };
     }
 
     private void ShowPicture(string? picture)

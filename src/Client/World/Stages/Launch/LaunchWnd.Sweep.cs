@@ -41,7 +41,7 @@ public sealed partial class LaunchWnd
     {
         SkipBtn.Object.Active = stage.StageType != StageType.Main_Simple;
         SkipBlock.Active = !m_StageData.CanSkip();
-        SkipItemCount.Content = StageExtensions.SkipTicketsLeft;
+        SkipItemCount.Content = $"{StageExtensions.SkipTickets}";
     }
 
     private void OpenSkipWnd()
