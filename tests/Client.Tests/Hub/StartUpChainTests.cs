@@ -66,6 +66,17 @@ public sealed class StartUpChainTests : MainScreenTest
     }
 
     [Fact]
+    public void WhoSkipsTheDailyRewardsLeavesThemWithTheNextClick()
+    {
+        (Get<Character>().FirstLoginToday, Get<Character>().ContinueLoginCount) = (true, 7);
+        Layouts.LoadScene("Scenes/VyrMain");
+        Player.Press<ContinueLoginWnd>("BlockBtn");
+        Player.Await<AlertRewardWnd>();
+        Player.Press<ContinueLoginWnd>("BlockBtn");
+        Player.AwaitGone<ContinueLoginWnd>();
+    }
+
+    [Fact]
     public void TheNewsComeOnceAfterALogin()
     {
         Get<ActivityAdManager>().LoadData([new ActivityAdData { UniqueId = 2, Order = 1 }, new ActivityAdData { UniqueId = 1, Order = 2 }]);

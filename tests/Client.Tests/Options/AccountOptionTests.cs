@@ -64,9 +64,19 @@ public sealed class AccountOptionTests : SignedInScreenTest
     {
         Choose<ContinueLoginWnd>("LoginRewardBtn");
         Assert.Equal("Day 7", Player.Read<ContinueLoginWnd>("Day7/ContinueDay"));
+        // A tip leaves its day to be seen.
+        Assert.Equal((true, false), (TipIsOnRightOf("Day6"), TipIsOnRightOf("Day2")));
         Player.PressTwice<ContinueLoginWnd>("BackBtn");
         Player.Await<OptionWnd>();
         Assert.Null(Scenes.FindComponent<ContinueLoginWnd>());
+    }
+
+    private static bool TipIsOnRightOf(string day)
+    {
+        var isRight = false;
+        Player.Hold(Spot.In<ContinueLoginWnd>($"{day}/Icon"), 1, () => isRight = Player.Await<BaseTipObj>().Object.Find("TipArea")!.Box!.AnchoredPosition.X > 0);
+        Player.AwaitGone<BaseTipObj>();
+        return isRight;
     }
 
     private static void Choose<T>(string button)

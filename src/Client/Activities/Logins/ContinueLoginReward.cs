@@ -10,6 +10,9 @@ namespace Vyr.Activities;
 public sealed class ContinueLoginReward : GameComponent
 {
     private const uint DayString = 6504;
+
+    /// <summary>The clock begins on its right.</summary>
+    private const int FirstDayOnLeft = 5;
     private const float ShowIconDuration = 0.25f;
     private const float ShowGetDur = 0.25f;
 
@@ -44,6 +47,7 @@ public sealed class ContinueLoginReward : GameComponent
     public void ShowDay(int day, bool isClaimed)
     {
         _isClaimed = isClaimed;
+        Icon.IsOnLeft = day >= FirstDayOnLeft;
         ContinueDay.Object.Active = true;
         ContinueDay.Content = Settings.Strings.Format(DayString, day);
         ShowIconSkip();

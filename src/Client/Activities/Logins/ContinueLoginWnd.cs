@@ -26,7 +26,6 @@ public sealed class ContinueLoginWnd : Window
     [Wired] private Button BlockBtn = null!;
     [Wired] private Button BackBtn = null!;
     [Wired] private SceneObject ShowArea = null!;
-    [Wired] private SceneObject Hint = null!;
     [Wired] private TweenScale Heading = null!;
     [Wired] private ContinueLoginReward[] Day = null!;
     [Wired] private SceneObject HourHand = null!;
@@ -168,9 +167,7 @@ public sealed class ContinueLoginWnd : Window
     {
         if (AlertRewardWndNow.IsShowed)
             return;
-        // The rewards want their own buttons pressed.
-        Hint.Active = false;
-        AlertRewardWndNow.SetData(_rewards[Today]!, () => AlertRewardWndNext.SetData(_rewards[LoginCycle.GetTomorrow(_loginCount)]!, () => Hint.Active = true));
+        AlertRewardWndNow.SetData(_rewards[Today]!, () => AlertRewardWndNext.SetData(_rewards[LoginCycle.GetTomorrow(_loginCount)]!, null));
     }
 
     /// <summary>Wheels that touch turn against one another, the smaller the faster.</summary>

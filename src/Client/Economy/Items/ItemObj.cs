@@ -39,6 +39,9 @@ public sealed partial class ItemObj : GameComponent
 
     public ItemSetting? m_ItemSetting { get; private set; }
 
+    /// <summary>Whether the cell is on the left of the screen, so that its tip opens on the right.</summary>
+    public bool IsOnLeft { get; set; } = true;
+
     public bool IsOnSelect => m_ChoiceItem is { Active: true };
 
     public void SetUnload() => ItemArea.Active = false;
@@ -89,7 +92,7 @@ public sealed partial class ItemObj : GameComponent
         if (DoTip && BHero != null)
             HeroDetailWithBgWnd.Create(BHero);
         else if (DoTip && m_ItemSetting != null)
-            showTip.Show(shown => BaseTipObj.CreateItemTip(Object, m_ItemSetting, bLeft: true, shown));
+            showTip.Show(shown => BaseTipObj.CreateItemTip(Object, m_ItemSetting, IsOnLeft, shown));
     }
 
     private void HideMarks()
