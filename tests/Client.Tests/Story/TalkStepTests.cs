@@ -79,6 +79,7 @@ public sealed class TalkStepTests : TalkTest
         Player.Pass(10);
         Assert.Equal([100601, OtherLine, Narration, Line], Player.All<DialogLogUnit>().Select(entry => entry.m_Dialog!.Id));
         Assert.False(talk.bAuto || Player.Sees<DialogWnd>("AutoSelect"));
+        Assert.Equal(0, Part<ScrollView>(talk, "Scroller").VerticalPosition, 0.01f);
 
         Player.Press<DialogLogWnd>("CloseBtn");
         Assert.InRange(words.ShownLength, 0, 2);

@@ -3,7 +3,7 @@ using Vyr.Engine;
 
 namespace Vyr.Story;
 
-/// <summary>One line in the log of a talk, as high as its words need.</summary>
+/// <summary>One line in the log of a talk.</summary>
 public sealed class DialogLogUnit : Component
 {
     [Wired] private Text TalkName = null!;

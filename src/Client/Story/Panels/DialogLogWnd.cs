@@ -1,3 +1,4 @@
+using System.Collections;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 
@@ -23,19 +24,19 @@ public sealed class DialogLogWnd : Component
         m_DialogUnits.Add(DialogLogUnitPrefab.Copy<DialogLogUnit>(m_LogUnitArea));
         m_DialogUnits[^1].SetData(line);
         if (IsRunning)
-            ShowLatest();
+            StartRoutine(ShowLatest());
     }
 
     public void CloseWnd() => OnClose.Raise();
 
     protected override void OnCreated() => CloseBtn.Clicked = BlockBtn.Clicked = CloseWnd;
 
-    protected override void OnEnabled() => ShowLatest();
+    protected override void OnEnabled() => StartRoutine(ShowLatest());
 
-    private void ShowLatest()
+    private IEnumerator ShowLatest()
     {
-        Arranging.Touch();
-        Arranging.Now();
+        // The lines find their places only now that they show.
+        yield return Wait.EndOfFrame;
         Scroller.VerticalPosition = 0;
     }
 }
