@@ -5,7 +5,7 @@ using Vyr.Engine;
 
 namespace Vyr.Quests;
 
-/// <summary>What a number of finished daily quests earns. It is stamped when it is claimed.</summary>
+/// <summary>What a number of finished daily quests earns. It is stamped when it is claimed; if its quest had begun before, it is marked the next time the tab opens.</summary>
 public sealed class DailyQuestObj : GameComponent
 {
     private const uint ConditionString = 6005;
@@ -18,25 +18,26 @@ public sealed class DailyQuestObj : GameComponent
 
     private readonly QuestJudge _judge = Service<QuestJudge>();
     private QuestSetting? targetQuest;
+    private bool _hadBegun;
 
     public uint QuestId => targetQuest?.Id ?? 0;
 
     /// <summary>The stamp is coming down.</summary>
     public bool PlayAnimate { get; private set; }
 
-    public bool IsReachedBy(int points) => targetQuest != null && !FinishArea.Active && points >= targetQuest.QuestCondition.Num;
+    public bool IsReachedBy(int points) => targetQuest != null && !_judge.IsClaimed(targetQuest) && points >= targetQuest.QuestCondition.Num;
 
     public void SetData(QuestSetting tier)
     {
         var isClaimed = _judge.IsClaimed(tier);
         if (tier == targetQuest)
         {
-            if (isClaimed && !FinishArea.Active)
+            if (isClaimed && !_hadBegun && !FinishArea.Active)
                 PlayClear();
             return;
         }
 
-        targetQuest = tier;
+        (targetQuest, _hadBegun) = (tier, _judge.HasBegun(tier));
         Condition.Content = Settings.Strings.Format(ConditionString, tier.QuestCondition.Num);
         var reward = tier.QuestGetItems.FirstOrDefault();
         Item.Object.Active = reward != null;
@@ -44,7 +45,11 @@ public sealed class DailyQuestObj : GameComponent
         FinishArea.Active = FinishPic.Active = isClaimed;
     }
 
-    protected override void OnDisabled() => EndAnimation();
+    protected override void OnDisabled()
+    {
+        EndAnimation();
+        targetQuest = null;
+    }
 
     private void PlayClear()
     {

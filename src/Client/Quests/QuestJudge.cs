@@ -21,6 +21,9 @@ public sealed class QuestJudge(
     /// <summary>Whether the reward was claimed, for daily quests since the last new day.</summary>
     public bool IsClaimed(QuestSetting quest) => Find(quest)?.IsFinish(settings, serverTime.ServerTime) == true;
 
+    /// <summary>Whether there is a record of it, for daily quests since the last new day.</summary>
+    public bool HasBegun(QuestSetting quest) => Find(quest) is { } record && !IsOver(record);
+
     /// <summary>Whether the quest can still be done. Those of an event count on its days only.</summary>
     public bool Counts(QuestSetting quest) => quest.QuestPlace != QuestPlace.Group
         || settings.MultiQuestGroupRelation.QuestCheckCan(quest.Id, serverTime.ServerTime, groups, character.CreateTime);

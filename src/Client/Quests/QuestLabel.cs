@@ -23,6 +23,6 @@ public sealed class QuestLabel : GameComponent
             _ => (ClaimedPlate, 6013u),
         };
         ObjPlaceBg.Sprite = TipBgAtlas[isClaimed ? ClaimedPlate : plate];
-        QuestPlaceVal.Content = Settings.GetString(label);
+        QuestPlaceVal.Content = isClaimed ? "" : Settings.GetString(label);
     }
 }

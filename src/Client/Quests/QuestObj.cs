@@ -29,7 +29,8 @@ public sealed class QuestObj : GameComponent
 
     private readonly QuestJudge _judge = Service<QuestJudge>();
 
-    public void SetData(QuestSetting quest, IQuestList window)
+    /// <param name="isAhead">The day of its event has not come yet.</param>
+    public void SetData(QuestSetting quest, IQuestList window, bool isAhead = false)
     {
         var isClaimed = _judge.IsClaimed(quest);
         var canClaim = !isClaimed && _judge.CanClaim(quest);
@@ -43,7 +44,7 @@ public sealed class QuestObj : GameComponent
         ClaimButton.Object.Active = canClaim;
         ClaimButton.Clicked = () => window.Claim(quest);
         var isOver = !_judge.Counts(quest);
-        GoButton.Object.Active = !isClaimed && !canClaim && (isOver || QuestGuide.IsShowGoTo(quest.QuestType));
+        GoButton.Object.Active = !isClaimed && !canClaim && !isAhead && (isOver || QuestGuide.IsShowGoTo(quest.QuestType));
         GoButton.IsInteractable = !isOver;
         GoButton.Caption = Settings.GetString(isOver ? OverString : GoString);
         GoButton.Clicked = () => window.GotoQuestPlace(quest);

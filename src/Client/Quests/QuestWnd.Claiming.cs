@@ -59,10 +59,11 @@ public sealed partial class QuestWnd
         NowDailyFinish = QuestSettings.Count(quest => quest.QuestGroupId != 0 && _judge.IsClaimed(quest));
         DailyFinishNumAnchor.Show(NowDailyFinish);
         DailyQuestObjs.Clear();
-        DailyFinishObjAnchor.Show<DailyQuestObj, QuestSetting>([.. tiers], (cell, tier) =>
+        // The greatest comes first, and is claimed last.
+        DailyFinishObjAnchor.Show<DailyQuestObj, QuestSetting>([.. tiers.Reverse()], (cell, tier) =>
         {
             cell.SetData(tier);
-            DailyQuestObjs.Add(cell);
+            DailyQuestObjs.Insert(0, cell);
         });
     }
 
@@ -80,21 +81,17 @@ public sealed partial class QuestWnd
     }
 
     private void AfterGetAllQuestReward(M2C_GetAllQuestReward reply) =>
-        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll, wantsAll: true);
+        AfterClaim(reply.QuestXids, reply.GetItems, reply.UpdateQuests, ClaimAll);
 
-    /// <param name="wantsAll">Also the achievements that have only begun with this claim, and are done already. Other quests may cost something, so they are read first.</param>
-    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claim, bool wantsAll = false)
+    private void AfterClaim(uint[]? claimed, ItemCnt[]? gains, QuestData[]? updates, Action<uint[]> claim)
     {
         rewards.Add(gains);
         UpdatePage();
-        var quests = (claimed ?? []).Select(Settings.Quests.Find).OfType<QuestSetting>().ToList();
-        var more = quests.Exists(quest => quest.QuestPlace == QuestPlace.Daily && !IsTier(quest))
-            ? DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId).ToList() : [];
-        if (wantsAll && quests.Count > 0 && Page == PageType.Achievement)
-            more.AddRange(FindClaimable().Except(claimed!));
+        var isPoint = (claimed ?? []).Select(Settings.Quests.Find).Any(quest => quest is { QuestPlace: QuestPlace.Daily } && !IsTier(quest));
+        uint[] tiers = isPoint ? [.. DailyQuestObjs.Where(tier => tier.IsReachedBy(NowDailyFinish)).Select(tier => tier.QuestId)] : [];
         // Their answer ends what this one began, with all rewards in one list.
-        if (more.Count > 0)
-            claim([.. more]);
+        if (tiers.Length > 0)
+            claim(tiers);
         else
             StartRoutine(ShowGains(updates ?? []));
     }

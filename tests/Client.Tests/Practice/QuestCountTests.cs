@@ -69,6 +69,7 @@ public sealed class QuestCountTests : EngineTest
         }
         files.Now = files.Now.AddDays(1);
         using var again = new PlainClient(server.Address, "ann");
+        Assert.Equal([2u], again.Pushed.OfType<M2C_LoadQuest>().Single().QuestDatas.Select(quest => quest.QuestXid));
         Assert.Equal(M2C_GetQuestReward.ResultType.NotComplete, again.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 1 }).Result);
     }
 

@@ -10,6 +10,7 @@ using GameCore.QuestsGameCore;
 using HeroSpace;
 using Vyr.Engine;
 using Vyr.Quests;
+using Vyr.Runtime;
 using Vyr.Tools.Preview;
 using Vyr.Ui;
 
@@ -32,6 +33,16 @@ public sealed class MultiQuestGroupTests : MainScreenTest
     }
 
     [Fact]
+    public void AnEventThatIsStillToComeShowsItsFirstDayWithoutButtons()
+    {
+        var festival = Settings.MultiQuestGroups.Find(2)!;
+        Get<ServerTimeManager>().ServerTime = festival.DateMultiQuests![0].DateStartTime.AddDays(-1);
+        ShowMultiQuestGroupWnd.ShowWnd([festival]);
+        var quest = Player.Await<QuestObj>();
+        Assert.False(Player.Sees(Spot.In(quest, "GoButton")) || Player.Sees(Spot.In(quest, "ClaimButton")));
+    }
+
+    [Fact]
     public void PointsEarnAnAwardThatIsClaimedOnce()
     {
         var groups = Get<MultiQuestGroupManager>();
@@ -51,7 +62,7 @@ public sealed class MultiQuestGroupTests : MainScreenTest
             ShowGets = [new MultiQuestGet { GetAwardId = 30011, GetAwardType = MultiQuestGroupAwardType.Monster, GetAwardNum = 1 }],
         });
 
-        Assert.Equal($"1 × {Settings.Monsters.Find(30011)!.Name}", Player.ReadMessage());
+        Assert.Equal($"{Settings.Monsters.Find(30011)!.Name} * 1", Player.ReadMessage());
         Assert.False(claim.IsInteractable);
         Player.WaitFor(() => Player.Sees<ShowMultiQuestGroupWnd>("Awards2/GetObj"));
         Assert.Equal("icon", window.Find("Awards2")!.Find("GetObj")!.Get<Image>()!.Sprite!.Name);

@@ -35,21 +35,6 @@ public sealed class QuestFlowTests : SignedInScreenTest
         Assert.True(Get<CoinManager>().TotalHavePoint > before);
     }
 
-    /// <summary>Each achievement of a row begins when the one before it is claimed.</summary>
-    [Fact]
-    public void WhoClaimsAllGetsWholeRowsOfAchievements()
-    {
-        ComeBackWith(record => record.Character.Level = 20);
-        Player.Press<TopStatusBar>("ToQuestBtn");
-        Player.PressTab(Player.Await<QuestWnd>().Object, Achievements);
-        Player.Press<QuestWnd>("DailyGetAllBtn");
-        Player.Press<AlertRewardList>("OKClickBtn");
-        Player.Pass(1);
-
-        Assert.False(Spot.In<QuestWnd>("DailyGetAllBtn").Target!.Get<Button>()!.IsInteractable);
-        Assert.False(Player.Sees<AlertRewardList>());
-    }
-
     /// <summary>"Set Out" and "Home Ground" were finished yesterday.</summary>
     [Fact]
     public void WhatYesterdayHadEarnedIsClaimedInTheMailBox()

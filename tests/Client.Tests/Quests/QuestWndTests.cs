@@ -43,7 +43,6 @@ public sealed class QuestWndTests : MainScreenTest
         quests.LoadData(
         [
             Record(2101, QuestData.Status.FINISH), Record(2102, QuestData.Status.FINISH), Record(2103, QuestData.Status.COMPLETE),
-            Record(FirstTier, QuestData.Status.COMPLETE),
         ]);
         Player.Press<TopStatusBar>("ToQuestBtn");
         Pass(1);

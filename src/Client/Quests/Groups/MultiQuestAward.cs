@@ -18,8 +18,8 @@ public sealed class MultiQuestAward : GameComponent
     public static string Describe(MultiQuestGroupAwardType type, uint id, uint count) => type switch
     {
         MultiQuestGroupAwardType.Hero => Settings.Heros.Find(id)?.Name ?? $"Hero{id}",
-        MultiQuestGroupAwardType.Monster => $"{count} × {Settings.Monsters.Find(id)?.Name ?? $"Monster{id}"}",
-        _ => $"{count} × {Settings.Items.Find(id)?.ItemName ?? $"Item{id}"}",
+        MultiQuestGroupAwardType.Monster => $"{Settings.Monsters.Find(id)?.Name ?? $"Monster{id}"} * {count}",
+        _ => $"{Settings.Items.Find(id)?.ItemName ?? $"Item{id}"} * {count}",
     };
 
     /// <param name="stamp">The picture that marks it as claimed; none if it isn't.</param>

@@ -142,12 +142,13 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     private void ShowQuests()
     {
         var day = Group.DateMultiQuests?.ElementAtOrDefault(DayTabs.m_nSelect - 1);
+        var isAhead = day != null && !_judge.HasBegun(Group, DayTabs.m_nSelect - 1);
         QuestSettings =
         [
             .. (day?.QuestInfos ?? []).OrderBy(info => GetRank(m_QuestManager.GetQuestData(info.QuestId))).ThenBy(info => info.QuestSort)
                 .Select(info => Settings.Quests.Find(info.QuestId)).OfType<QuestSetting>(),
         ];
-        Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this, isAhead));
         foreach (var (place, tab) in _dayTabs.Index())
             tab.SetCount(_judge.CountClaimable(Group, place));
     }

@@ -22,7 +22,7 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
         Review(player);
     }
 
-    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll()] }];
+    public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadQuest { QuestDatas = [.. player.Quests.GetAll(quest => !IsSecret(quest))] }];
 
     public override void Review(Player player)
     {
@@ -45,6 +45,7 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
             if (quest.CheckStatus(QuestData.Status.RECEIVE))
                 Advance(player, setting, quest);
         }
+        player.Changes.Quests.RemoveWhere(IsSecret);
         // A claim has the quests looked at twice.
         player.ForgetDeeds();
     }
@@ -103,6 +104,9 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
             GetItems = [.. gains.GroupBy(gain => gain.uItemID, (item, same) => new ItemCnt(item, (uint)same.Sum(gain => gain.Num)))],
         };
     }
+
+    /// <summary>The client hears of an extra reward of the day when it is earned, so that it stamps it when it is claimed.</summary>
+    private bool IsSecret(QuestData quest) => quest.CheckStatus(QuestData.Status.RECEIVE) && quest.GetSetting(settings)?.QuestType == QuestType.FinishDailyQuest;
 
     /// <summary>The quests of an event count on their days only, and for those who have chosen their side.</summary>
     private bool IsRunning(Player player, QuestSetting setting) =>
