@@ -57,7 +57,7 @@ public sealed class HubTests : MainScreenTest
     }
 
     [Fact]
-    public void AnEntryOfTheRoomOpensItsWindowOverTheMapAndLeadsBackToTheRoom()
+    public void AnEntryOfTheRoomOpensItsWindowOverTheMap()
     {
         Screen.MoveLeft();
         Pass(1);
@@ -68,9 +68,6 @@ public sealed class HubTests : MainScreenTest
         Player.Press(Bar, "ReturnBtn");
         Pass(2);
         Assert.False(Screen.HaveAnotherWnd());
-        Assert.NotNull(Screen.RoomWnd);
-        Player.Press(Bar, "ToLeftPageBtn");
-        Pass(2);
         Assert.Null(Screen.RoomWnd);
         Assert.True(Bar.MapBtnArea.Active);
     }

@@ -67,14 +67,6 @@ public sealed class WeeklyActivityWnd : MapWindow
         }
     }
 
-    public void OpenBattles()
-    {
-        if (WeeklyActivitySetting.StageIsOpen(Service<ServerTimeManager>().ServerTime))
-            WeeklyActivityStageListWnd.Open(WeeklyActivitySetting, UpdateCoinText);
-        else
-            AlertMessage.Create(BattlesOverString);
-    }
-
     public override void Close()
     {
         base.Close();
@@ -83,7 +75,7 @@ public sealed class WeeklyActivityWnd : MapWindow
 
     protected override void OnCreated()
     {
-        QuestBtn.Clicked = OpenBattles;
+        QuestBtn.Clicked = ClickQuest;
         CumulativeAchievementBtn.Clicked = () => WeeklyActivityQuestListWnd.Open(WeeklyActivitySetting);
         ShopBtn.Clicked = () => ActivityShopWnd.Open(WeeklyActivitySetting.ActivityShopSetId, UpdateCoinText);
         DescriptArea.CloseAction = ResetDescriptAreaAction;
@@ -144,6 +136,14 @@ public sealed class WeeklyActivityWnd : MapWindow
     }
 
     private void MarkRewards() => RewardsAlert.Active = WeeklyActivityQuestObj.FindClaimable(WeeklyActivitySetting).Length > 0;
+
+    private void ClickQuest()
+    {
+        if (WeeklyActivitySetting.StageIsOpen(Service<ServerTimeManager>().ServerTime))
+            WeeklyActivityStageListWnd.Open(WeeklyActivitySetting, UpdateCoinText);
+        else
+            AlertMessage.Create(BattlesOverString);
+    }
 
     private void ResetDescriptAreaAction()
     {

@@ -55,9 +55,7 @@ public sealed class RoomWnd : GameComponent
     /// <summary>Opens a window over the map and goes there.</summary>
     private static void Enter(ServerSwitchData.Type system, Action openWindow)
     {
-        if (!SystemGate.MayEnter(system) || MainScreen.Instance is not { } screen || !screen.MoveLeft(bDotCloseReturn: true))
-            return;
-        openWindow();
-        screen.RememberPage(PageSide.Left);
+        if (SystemGate.MayEnter(system) && MainScreen.Instance is { } screen && screen.MoveLeft(bDotCloseReturn: true))
+            openWindow();
     }
 }

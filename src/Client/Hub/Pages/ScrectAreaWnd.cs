@@ -101,6 +101,5 @@ public sealed class ScrectAreaWnd : GameComponent
             return;
         screen.SetSecretColor(Dusk);
         open();
-        screen.RememberPage(PageSide.Right);
     }
 }

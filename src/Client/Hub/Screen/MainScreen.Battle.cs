@@ -45,10 +45,6 @@ public sealed partial class MainScreen
             yield break;
         }
 
-        // Whoever leaves from a village, an area's page or the adventures comes back there.
-        BattleManager.villageId = MapWnd is { VillageWndAct: true } ? MapWnd.m_VillageWnd!.ShownId : 0;
-        BattleManager.LastAreaID = MapWnd.OrNone()?.ShownAreaId ?? 0;
-        BattleManager.LastWasAdventure = AdventureWnd != null;
         if (MapWnd is { IsStagePageShow: true, VillageWndAct: false })
             yield return MapWnd.CloseStagePage();
         MainCanvasTweenA(0, 1, FadeTime, 1);

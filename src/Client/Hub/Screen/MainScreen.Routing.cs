@@ -3,12 +3,10 @@ using Assets.Modules.Battle;
 using Assets.Modules.Guilds;
 using Assets.Modules.ServerValues;
 using GameCore.GuildsGameCore;
-using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
 using GuildSpace;
 using MapSpace;
 using SettingSpace;
-using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Tutorial;
 
@@ -24,13 +22,12 @@ public sealed partial class MainScreen
     private IEnumerator CheckAfterBattleChangeWnd()
     {
         yield return Wait.Until(() => IsMapReady);
-        var last = Settings.Stages.Find(BattleManager.LastStageID);
-        var target = BattleManager.toTargetWnd != ToTargetWnd.None ? BattleManager.toTargetWnd : FindChoiceOf(last);
-        (BattleManager.toTargetWnd, BattleManager.LastStageID) = (ToTargetWnd.None, 0);
+        var target = BattleManager.toTargetWnd;
+        BattleManager.toTargetWnd = ToTargetWnd.None;
         if (target == ToTargetWnd.Pvp && !Character.HaveTFlag((int)DispersionTutorialGroup.MonsterPVP))
             yield return TutorialWnd.CreateSingleton(
                 StatusAreaWnd, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.MonsterPVP, MonsterPVP_StartTutorialId, null);
-        var opensWindow = target == ToTargetWnd.StageList ? GoToListOf(last!) : GoTo(target);
+        var opensWindow = GoTo(target);
         // A village and a dungeon say by themselves when they are there.
         if (target is not (ToTargetWnd.Village or ToTargetWnd.Dungeon))
             LoadingCanvas.SetLoad(100, 100);
@@ -40,41 +37,15 @@ public sealed partial class MainScreen
         BattleManager.RunAfterToTargetWnd?.Invoke();
     }
 
-    /// <summary>After a battle, however it ended, the player stands again where it was chosen. The story's lie on the map.</summary>
-    private ToTargetWnd FindChoiceOf(StageSetting? stage)
-    {
-        if (stage == null)
-            return ToTargetWnd.None;
-        BattleManager.param = BattleManager.uSelectHistoryStageArea = stage.StageAreaId;
-        return stage.StageType switch
-        {
-            StageType._Difficult or StageType.Repeat or StageType.Daily => ToTargetWnd.StageList,
-            StageType.Event => ToTargetWnd.WeekActivity,
-            StageType.History => ToTargetWnd.History,
-            StageType.Dungeon => ToTargetWnd.Dungeon,
-            StageType.Quest_Stage when BattleManager.villageId != 0 => ToTargetWnd.Village,
-            _ => ToTargetWnd.None,
-        };
-    }
-
-    private bool GoToListOf(StageSetting stage)
-    {
-        if (stage.StageType != StageType.Daily)
-            return MapWnd!.ReturnToListOf(stage, BattleManager.LastAreaID);
-        OpenAdventureWnd();
-        AdventureWnd?.ReturnToListOf(stage);
-        return true;
-    }
-
     /// <summary>Opens the window; false if there is none to open.</summary>
     private bool GoTo(ToTargetWnd target)
     {
         switch (target)
         {
             case ToTargetWnd.Hero:
-                return PassThrough(PageSide.Left, () => RoomWnd?.OpenHeroWnd());
+                return MoveLeft(() => RoomWnd?.OpenHeroWnd());
             case ToTargetWnd.Monster:
-                return PassThrough(PageSide.Left, () => RoomWnd?.OpenMonsterWnd(false));
+                return MoveLeft(() => RoomWnd?.OpenMonsterWnd(false));
             case ToTargetWnd.Draw:
                 TopStatusBar.Instance!.OpenDrawCard(0);
                 return true;
@@ -87,7 +58,6 @@ public sealed partial class MainScreen
                 return true;
             case ToTargetWnd.History:
                 WindowHost.Open<HistorySelectWnd>()?.SetForBattleREturn(BattleManager.uSelectHistoryStageArea);
-                RememberPage(PageSide.Right);
                 return true;
             case ToTargetWnd.Village:
                 MapWnd!.ToTargetVillage(BattleManager.villageId, () => LoadingCanvas.SetLoad(100, 100));
@@ -130,17 +100,7 @@ public sealed partial class MainScreen
             || !activity.ActivityIsOpen(ServerTimeManager.ServerTime))
             return false;
         TopStatusBar.Instance!.ShowPageBtn(false);
-        if (BattleManager.LastWasAdventure)
-        {
-            OpenAdventureWnd();
-            AdventureWnd?.OpenWeeklyActivity(activity);
-        }
-        else
-        {
-            TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
-        }
-
-        WindowHost.Find<WeeklyActivityWnd>()?.OpenBattles();
+        TopStatusBar.Instance.OpenWeeklyActivityWnd(activity, CloseActivityPage);
         return true;
     }
 }

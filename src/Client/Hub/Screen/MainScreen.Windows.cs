@@ -19,11 +19,11 @@ public sealed partial class MainScreen
     public void OpenShopWnd() => ScrectAreaWnd?.OpenShopWnd();
 
     // The same for those who may stand on another page.
-    public void OpenPvpWndForQuest() => PassThrough(PageSide.Right, OpenPvpWnd);
+    public void OpenPvpWndForQuest() => MoveRight(OpenPvpWnd);
 
-    public void OpenHistoryWndForQuest() => PassThrough(PageSide.Right, OpenHistoryWnd);
+    public void OpenHistoryWndForQuest() => MoveRight(OpenHistoryWnd);
 
-    public void OpenShopWndForExtensions() => PassThrough(PageSide.Right, OpenShopWnd);
+    public void OpenShopWndForExtensions() => MoveRight(OpenShopWnd);
 
     /// <param name="page">The tab to open.</param>
     /// <param name="heroId">The hero to open it for; 0 for the first one.</param>

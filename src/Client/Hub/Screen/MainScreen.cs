@@ -68,7 +68,6 @@ public sealed partial class MainScreen : GameComponent
     protected override void OnUpdate()
     {
         ShowQuestTips();
-        ReturnToPage();
         CheckScreen();
     }
 

@@ -43,7 +43,6 @@ public sealed partial class TopStatusBar
     {
         var action = ReturnAction;
         ReturnAction = null;
-        MainScreen.Instance.OrNone()?.NoteReturn();
         action?.Invoke();
         // The action may have led to a window that has a way back of its own.
         if (ReturnAction == null && !ReturnBtnTwnP.IsRunning)

@@ -33,5 +33,5 @@ public partial class BattleManager
     }
 
     /// <summary>Whoever signs in next, perhaps somebody else, has chosen no battle yet.</summary>
-    public void ForgetReturn() => (toTargetWnd, LastStageID, RunAfterToTargetWnd, PVPShowItems) = (ToTargetWnd.None, 0, null, null);
+    public void ForgetReturn() => (toTargetWnd, RunAfterToTargetWnd, PVPShowItems) = (ToTargetWnd.None, null, null);
 }

@@ -42,15 +42,6 @@ public partial class BattleManager(Network network)
     /// <summary>0 between battles.</summary>
     public uint StageID { get; private set; }
 
-    /// <summary>The stage of the last battle, until the main screen has led back to where it was chosen.</summary>
-    public uint LastStageID { get; set; }
-
-    /// <summary>The area on whose own page the last battle was chosen; 0 for any other list.</summary>
-    public uint LastAreaID { get; set; }
-
-    /// <summary>The list of adventures was open when the last battle was chosen.</summary>
-    public bool LastWasAdventure { get; set; }
-
     public MonsterPvpPlayerData? AtkerMonsterPvpPlayerData { get; private set; }
 
     public MonsterPvpPlayerData? DeferMonsterPvpPlayerData { get; private set; }
@@ -69,7 +60,7 @@ public partial class BattleManager(Network network)
         BattleType = protocol.battleType;
         AtkerMonsterPvpPlayerData = protocol.AtkerMonsterPvpPlayer;
         DeferMonsterPvpPlayerData = protocol.DeferMonsterPvpPlayer;
-        StageID = LastStageID = protocol.uStageID;
+        StageID = protocol.uStageID;
         StepCollection = new BattleStepCollection(protocol.StepSeed);
         BattleRandom = new MersenneTwister(protocol.BattleSeed);
         DropRandom = new MersenneTwister(protocol.DropSeed);

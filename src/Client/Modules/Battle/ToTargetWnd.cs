@@ -14,7 +14,4 @@ public enum ToTargetWnd : byte
     History = 8,
     Dungeon = 9,
     WeekActivity = 10,
-
-    /// <summary>The list of difficult, repeated or daily stages in which the battle was chosen.</summary>
-    StageList = 11,
 }

@@ -54,11 +54,7 @@ public sealed partial class GuildWnd : MapWindow, ITutorialHost
 
     protected override void OnCreated()
     {
-        GuildInfoPage.ReturnAction = () =>
-        {
-            MainScreen.Instance.OrNone()?.NoteReturn();
-            Close();
-        };
+        GuildInfoPage.ReturnAction = Close;
         GuildInfoPage.GoToGuildWarAction = base.Close;
         Listen(GuildManager.RecvGuildAction, RecvGuildAction);
         Listen(GuildManager.RecvEditGuildName, RecvEditGuildName);

@@ -41,10 +41,8 @@ public abstract class MapWindow : Window
         TakeBar();
         AlertYesNo.AskUnsaved(Unsaved, () =>
         {
-            if (!this.Alive())
-                return;
-            MainScreen.Instance.OrNone()?.NoteReturn();
-            leave();
+            if (this.Alive())
+                leave();
         });
     }
 

@@ -21,16 +21,6 @@ public sealed partial class AdventureWnd
 
     private static bool IsDailyOpen => StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger);
 
-    /// <summary>Begins with the list in which a daily stage was chosen, if it is still there.</summary>
-    public void ReturnToListOf(StageSetting stage)
-    {
-        if (Settings.StageAreas.Find(stage.StageAreaId) is not { } area || !StageLists.OfArea(area, ShortCutMode.DaliyStage).Contains(stage))
-            return;
-        _level = Level.Stages;
-        TakeBar();
-        SetStage(area);
-    }
-
     private void ClickDailyStageArea()
     {
         if (SystemGate.MayEnter(SysValSetting.ID.Daily_Stage_Open_Need_MainTrigger, DailyLockedString))

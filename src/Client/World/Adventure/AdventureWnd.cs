@@ -50,13 +50,6 @@ public sealed partial class AdventureWnd : MapWindow
             ClickDailyStageArea();
     }
 
-    /// <summary>Opens an event, whose way back leads here.</summary>
-    public void OpenWeeklyActivity(WeeklyActivitySetting activity)
-    {
-        StagePage.Active = false;
-        TopStatusBar.Instance?.OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
-    }
-
     /// <summary>Goes up one level; from the main list, out.</summary>
     public override void Close()
     {
@@ -103,12 +96,18 @@ public sealed partial class AdventureWnd : MapWindow
             (cell, activity) =>
             {
                 cell.SetData(activity);
-                cell.ClickAction = () => OpenWeeklyActivity(activity);
+                cell.ClickAction = () => ClickWeeklyActivity(activity);
             });
         DailyEntry.SetLock(!IsDailyOpen);
         DungeonEntry.Object.Active = Settings.TryGetSysVal(SysValSetting.ID.DungeonSwitch, out uint isOn) && isOn == 1;
         DungeonEntry.SetLock(!StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Dungeon_Open_Need_MainTrigger));
         ShowLevel();
+    }
+
+    private void ClickWeeklyActivity(WeeklyActivitySetting activity)
+    {
+        StagePage.Active = false;
+        TopStatusBar.Instance?.OpenWeeklyActivityWnd(activity, WeeklyActivityWndBack);
     }
 
     private void WeeklyActivityWndBack()

@@ -39,8 +39,6 @@ public sealed partial class VillageWnd : Window
     /// <summary>Leaves the village; the map window knows how.</summary>
     public Action? OnClickReturnBtn { get; set; }
 
-    public uint ShownId => m_VillageSetting.Id;
-
     private static LoadingCanvas Loading => Service<LoadingCanvas>();
 
     /// <param name="onSetDataEnd">Runs when the village is built.</param>

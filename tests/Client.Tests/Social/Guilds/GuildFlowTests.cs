@@ -230,11 +230,8 @@ public sealed class GuildFlowTests : GuildTest
         Player.PressTab(Spot.In<NotHaveGuildPage>("TabBox"), (int)NotHaveGuildPage.PageType.CreateGuild);
         Player.Type<CreateGuildPage>("InputName", "Owls");
         Player.Press<TopStatusBar>("ReturnBtn");
-        // However long the answer takes, the way leads back to where the guilds were chosen.
-        Player.Pass(2);
         Confirm("Leave, and lose what you haven't saved?");
         Player.AwaitGone<GuildWnd>();
-        Player.Await<ScrectAreaWnd>();
     }
 
     [Fact]

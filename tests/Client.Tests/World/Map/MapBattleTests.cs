@@ -1,6 +1,4 @@
 using Assets.Modules.Battle;
-using GameCore.BattleGameCore;
-using GameCore.MapGameCore;
 using MapSpace;
 using Vyr.Activities;
 using Vyr.Hub;
@@ -40,48 +38,30 @@ public class MapBattleTests : MapTest
     }
 
     [Fact]
-    public void After_a_patrol_the_page_of_its_area_is_open_with_all_its_stages()
+    public void After_a_battle_that_names_no_way_back_the_map_is_free()
     {
         Reach(flag: 105, lastWon: 100108);
         Player.Press(Point(Shore));
-        var stages = ListedStages();
         Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == NameOf(300201)));
         Player.Press<LaunchWnd>("LaunchBtn");
         Win(300201);
-        Assert.Equal(stages, ListedStages());
-        GoBack();
-        Player.WaitFor(() => !Wnd.IsStagePageShow);
-    }
-
-    [Theory]
-    [InlineData(StageType.Daily), InlineData(StageType.Repeat), InlineData(StageType._Difficult)]
-    public void After_a_battle_the_list_is_open_in_which_it_was_chosen(StageType kind)
-    {
-        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
-        var stage = Settings.Stages.First(stage => stage.StageType == kind && stage.Open);
-        Get<BattleManager>().SetSrtting(new M2C_BattleStart { uStageID = stage.Id });
-        EnterHub();
-        Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == stage.Name));
-        Player.Press<LaunchWnd>("CloseBtn");
-        GoBack();
-        Player.Await<RemainsPointObj>();
-        GoBack();
-        EnterHub();
-        Assert.False(Player.Sees<StageObj>());
+        Player.Press(Point(Wood));
+        AwaitHeroOn(Wood);
     }
 
     [Fact]
-    public void After_an_event_battle_the_others_are_listed_while_the_event_lasts()
+    public void An_event_is_open_again_after_its_battle_while_it_lasts()
     {
         Reach(flag: 202, lastWon: 100203, eventFlag: 1);
-        var battle = new M2C_BattleStart { uStageID = Settings.Stages.First(stage => stage.StageType == StageType.Event && stage.Open).Id };
-        Get<BattleManager>().SetSrtting(battle);
+        var battles = Get<BattleManager>();
+        (battles.toTargetWnd, battles.param) = (ToTargetWnd.WeekActivity, 8);
         EnterHub();
-        Player.Press<WeeklyActivityStageListWnd>("ReturnBtn");
+        Player.Await<WeeklyActivityWnd>();
+        Assert.False(Player.Sees<WeeklyActivityStageListWnd>());
         GoBack();
-        Player.AwaitGone<WeeklyActivityWnd>();
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
 
-        Get<BattleManager>().SetSrtting(battle);
+        battles.toTargetWnd = ToTargetWnd.WeekActivity;
         var events = Settings.WeeklyActivitys.Where(activity => activity.Show).ToList();
         events.ForEach(activity => activity.Show = false);
         EnterHub();
@@ -93,46 +73,12 @@ public class MapBattleTests : MapTest
     public void Who_signs_in_anew_is_not_led_back_to_a_battle()
     {
         Reach(flag: 202, lastWon: 100203, eventFlag: 1);
-        var battles = Get<BattleManager>();
-        battles.SetSrtting(new M2C_BattleStart { uStageID = 800101 });
-        (battles.toTargetWnd, battles.param, battles.LastWasAdventure) = (ToTargetWnd.WeekActivity, 8, true);
+        (Get<BattleManager>().toTargetWnd, Get<BattleManager>().param) = (ToTargetWnd.WeekActivity, 8);
         LoadingCanvas.LeaveForTitle();
         Player.Await<LogoScreen>();
         ComeIn();
         Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
         Assert.False(Player.Sees<WeeklyActivityWnd>());
-    }
-
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void The_way_back_from_an_event_battle_is_the_way_there(bool byAdventures)
-    {
-        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
-        var festival = Settings.WeeklyActivitys.First().Name;
-        if (byAdventures)
-        {
-            Player.Press<TopStatusBar>("ToAdventureStageBtn");
-            Player.Press(Player.Await<ActivityPointObj>(entry => Player.Read(entry, "Title") == festival));
-        }
-        else
-        {
-            Player.Press<TopStatusBar>("ActivityBtn");
-        }
-
-        Player.Press<WeeklyActivityWnd>("QuestBtn");
-        Player.Press(Player.Await<StageObj>(row => Player.Read(row, "StageName") == NameOf(800101)), "Ground");
-        Player.Press<LaunchWnd>("LaunchBtn");
-        Win(800101);
-        Player.Press<WeeklyActivityStageListWnd>("ReturnBtn");
-        GoBack();
-        Player.AwaitGone<WeeklyActivityWnd>();
-        if (byAdventures)
-        {
-            Player.WaitFor(() => Title == "Adventures" && Player.Sees<ActivityPointObj>());
-            GoBack();
-        }
-
-        Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
     }
 
     [Fact]
@@ -147,6 +93,6 @@ public class MapBattleTests : MapTest
         Player.Press<LaunchWnd>("CloseBtn");
         GoBack();
         GoBack();
-        Player.Press<ScrectAreaWnd>("HistoryBtn");
+        AwaitHeroOn(Shore);
     }
 }

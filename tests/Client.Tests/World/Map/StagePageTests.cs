@@ -144,9 +144,6 @@ public class StagePageTests : MapTest
         Assert.Equal("Old tales", Title);
         GoBack();
         Player.AwaitGone<HistorySelectWnd>();
-        Player.Await<ScrectAreaWnd>();
-        Player.Pass(1);
-        Player.Press<TopStatusBar>("ToRightPageBtn");
         AwaitHeroOn(Shore);
         Player.Press(Point(Wood));
         AwaitHeroOn(Wood);

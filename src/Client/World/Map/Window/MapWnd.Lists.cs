@@ -40,29 +40,6 @@ public sealed partial class MapWnd
         return count > 0 || _isAreaChosen;
     }
 
-    /// <summary>The area whose own page is open; 0 while there is none, or a shortcut's list.</summary>
-    public uint ShownAreaId => IsShowStagePage && m_CutMode == ShortCutMode.None ? m_NowClickStageArea?.Id ?? 0 : 0;
-
-    /// <summary>Opens the list in which a stage was chosen; false if it is no longer there.</summary>
-    /// <param name="areaId">The area on whose own page that was; 0 for the shortcut's list.</param>
-    public bool ReturnToListOf(StageSetting stage, uint areaId)
-    {
-        if (MapScreen.FindPoint(areaId) is { } point)
-        {
-            Select(ShortCutMode.None, point);
-            OpenPage();
-            return true;
-        }
-
-        var mode = stage.StageType == StageType._Difficult ? ShortCutMode.HardStage : ShortCutMode.Stage;
-        if (StageLists.AreasOf(mode, MapScreen).Find(area => StageLists.OfArea(area, mode).Contains(stage)) is not { } home)
-            return false;
-        Select(mode, MapScreen.FindPoint(home.Id));
-        (m_NowClickStageArea, _isAreaChosen) = (home, true);
-        OpenPage();
-        return true;
-    }
-
     private int ShowStages(List<StageSetting> stages)
     {
         m_StageSettings = stages;

@@ -94,14 +94,6 @@ public sealed partial class MapWnd
         Bar?.ShowReturnBtn(true);
     }
 
-    private void TakeBarForList()
-    {
-        if (_isAreaChosen)
-            TakeBar(m_NowClickStageArea!.Name, BackToAreas);
-        else
-            TakeBar(GetPageTitle(), ClickOnReturn);
-    }
-
     private void OpenPage()
     {
         Lock = true;
@@ -134,11 +126,12 @@ public sealed partial class MapWnd
         IsShowStagePage = StagePage.Active = true;
         MapScreen.LookAt(PagePlace + new Vector3(560 / Screen.Size.X, 0.1f, 0), BlockTwnS.duration, checksBorder: false);
         CheckTopBarBtn(false);
+        _isAreaChosen = false;
         var hasList = UpdateData();
         LeftTwnP.Object.Active = StageAreaTwnP.Object.Active = false;
         BlockTwnS.ResetToPlay();
         yield return Wait.Seconds(BlockTwnS.duration / 2);
-        TakeBarForList();
+        TakeBar(GetPageTitle(), ClickOnReturn);
         var left = StartRoutine(Slide(LeftTwnP, true));
         yield return hasList ? Slide(StageAreaTwnP, true) : left;
     }
@@ -165,7 +158,7 @@ public sealed partial class MapWnd
         yield return Slide(StageAreaTwnP, false);
         _isAreaChosen = true;
         UpdateData();
-        TakeBarForList();
+        TakeBar(m_NowClickStageArea!.Name, BackToAreas);
         yield return Slide(StageAreaTwnP, true);
     }
 
@@ -183,7 +176,7 @@ public sealed partial class MapWnd
         yield return Slide(StageAreaTwnP, false);
         _isAreaChosen = false;
         UpdateData();
-        TakeBarForList();
+        TakeBar(GetPageTitle(), ClickOnReturn);
         LeftTwnP.ResetToPlay();
         yield return Slide(StageAreaTwnP, true);
     }

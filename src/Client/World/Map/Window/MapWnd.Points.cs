@@ -35,11 +35,8 @@ public sealed partial class MapWnd
             LaunchWnd.CheckAndOpen(stage);
     }
 
-    private void Select(ShortCutMode mode, RemainsPoint? point)
-    {
+    private void Select(ShortCutMode mode, RemainsPoint? point) =>
         (m_CutMode, m_RemainsPoint, m_NowClickStageArea, m_NowClickEventPoint) = (mode, point, point?.XmlStageArea, point?.XmlEventPoint);
-        _isAreaChosen = false;
-    }
 
     private void RemainPointForStageArea(RemainsPoint point, StageAreaSetting area)
     {
