@@ -89,7 +89,7 @@ public sealed partial class PlaythroughTests
 
         IEnumerable<Spot> Choices()
         {
-            var own = HearTheVillagerSteps.Contains(Pupil.Shown) ? [Spot.In<VillageQuestWnd>("AcceptBtn"), Spot.At(0, -250)] : TutorialWnd.Instance == null && !until() ? ways ?? [] : [];
+            var own = HearTheVillagerSteps.Contains(Pupil.Shown) ? [Spot.At(0, -250)] : TutorialWnd.Instance == null && !until() ? ways ?? [] : [];
             foreach (var spot in Interruptions.Concat(own))
                 yield return spot;
         }

@@ -50,8 +50,8 @@ public sealed class OverlayTests : MainScreenTest
     public void ARefusedOrMissingAnswerDoesNotHoldThePlayerUp(bool isRefused)
     {
         Get<Character>().TFlag = 0;
-        Open(TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Shop, 10201);
-        Player.Press<TutorialWnd>("ClickPageBtn");
+        Open(TutorialKind.Dispersion, (uint)DispersionTutorialGroup.Shop, 10226);
+        Player.Press<TutorialWnd>("ClickFrameBtn");
         Assert.NotNull(TutorialWnd.Instance);
         if (isRefused)
             Get<Character>().Receive(new M2C_ChangeCharacterData { Result = M2C_ChangeCharacterData.ResultType.DataError, ChangeType = ChangeDataType.SetDispersionTutorialFlag });

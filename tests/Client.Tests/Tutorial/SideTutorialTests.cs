@@ -33,6 +33,9 @@ public sealed class SideTutorialTests : MapTest
     {
         Forget(104, 100104, Shop, DailyStage, Guild);
         Array.ForEach([Shop, DailyStage, Guild], FollowToTheEnd);
+        GoBack();
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ToAdventureStageBtn"));
+        Assert.True(MainScreen.Instance is { RoomAreaTween.Object.Active: true, SecretAreaTween.Object.Active: true });
     }
 
     [Theory]
@@ -67,7 +70,7 @@ public sealed class SideTutorialTests : MapTest
     }
 
     [Fact]
-    public void TheVillageMakesAnOfferThatCanBeTakenAndThenTellsItsStory()
+    public void TheVillageShowsAnOfferAndThenTellsItsStory()
     {
         Forget(101, 100102, DispersionTutorialGroup.Village);
         Player.Press(Point(Village));
@@ -77,12 +80,11 @@ public sealed class SideTutorialTests : MapTest
             Player.Press(Point(Village));
         Follow(10101, 10108);
         Player.PressUntil(Spot.At(0, -250), () => Shown == 10110);
-        Follow(10110, 10110);
-        Player.Press<VillageQuestWnd>("AcceptBtn");
+        Follow(10110, 10120);
         Player.PressUntil(Spot.At(0, -250), () => Shown == 10122);
         FollowToTheEnd(DispersionTutorialGroup.Village, from: 10122);
         Player.WaitFor(() => Character.MainTalkFlag == 102);
-        Assert.NotNull(Get<QuestManager>().GetQuestData(1000));
+        Assert.Null(Get<QuestManager>().GetQuestData(1000));
     }
 
     [Fact]

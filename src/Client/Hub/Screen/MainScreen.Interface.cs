@@ -99,6 +99,8 @@ public sealed partial class MainScreen
     {
         if (MapWnd.Alive())
             MapAreaWnd.DestroyChildren(MapWnd.Object);
+        // Some had switched the pages off, and can't bring them back any more.
+        SecretAreaTween.Object.Active = RoomAreaTween.Object.Active = true;
     }
 
     private static void ShowStrip(SceneObject strip, bool show)
