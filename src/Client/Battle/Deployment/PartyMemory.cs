@@ -1,49 +1,39 @@
 using Assets.Modules.Battle;
-using Assets.Modules.Characters;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;
 
-/// <summary>The last party of each kind of stage, kept on this machine for each character.</summary>
+/// <summary>The last party of each kind of stage, kept on this machine for all who play on it.</summary>
 public static class PartyMemory
 {
-    private const string Heroes = "p", Monsters = "m", Places = "c";
+    private const string Heroes = "p", Monsters = "m";
     private const char Separator = '%';
 
     public static string[] GetPlayerPrefDataPlayer(StageSetting? stage) => Read(stage, Heroes);
 
     public static string[] GetPlayerPrefDataMonster(StageSetting? stage) => Read(stage, Monsters);
 
-    /// <summary>Who stood on each cell, from the front to the back.</summary>
-    public static string[] GetPlaces(StageSetting? stage) => Read(stage, Places);
-
     /// <summary>Helpers belong to their stage, and are not remembered.</summary>
-    /// <param name="places">The member on each cell, from the front to the back.</param>
-    public static void Store(StageSetting stage, IReadOnlyList<BHero> party, IEnumerable<BHero?> places)
+    public static void Store(StageSetting stage, IReadOnlyList<BHero> party)
     {
         if (PrefixOf(stage) is not { } prefix)
             return;
         Preferences.Set(prefix + Heroes, IdsOf(BHero.DataType.Hero));
         Preferences.Set(prefix + Monsters, IdsOf(BHero.DataType.Monster));
-        Preferences.Set(prefix + Places, string.Join(Separator, places.Select(member => member is { dataType: not BHero.DataType.Enemy } ? $"{member.Id}" : "")));
 
         string IdsOf(BHero.DataType kind) => string.Join(Separator, party.Where(member => member.dataType == kind).Select(member => member.Id));
     }
 
     private static string[] Read(StageSetting? stage, string kind) => PrefixOf(stage) is { } prefix ? Preferences.GetText(prefix + kind).Split(Separator) : [];
 
-    private static string? PrefixOf(StageSetting? stage)
+    private static string? PrefixOf(StageSetting? stage) => stage?.StageType switch
     {
-        var kind = stage?.StageType switch
-        {
-            StageType.Main_Simple or StageType.Quest_Stage => "Main_",
-            StageType._Difficult => "Diff_",
-            StageType.Event => "Event_",
-            StageType.Repeat => "Repeat_",
-            StageType.Daily => $"Daily{stage.StageAreaId}_",
-            _ => null,
-        };
-        return kind == null ? null : $"{GData.Instance.GetRequiredService<Character>().Id}{kind}";
-    }
+        StageType.Main_Simple or StageType.Quest_Stage => "Main_",
+        StageType._Difficult => "Diff_",
+        StageType.Event => "Event_",
+        StageType.Repeat => "Repeat_",
+        StageType.Daily => $"Daily{stage.StageAreaId}_",
+        _ => null,
+    };
 }

@@ -41,7 +41,7 @@ public sealed class BattleKindTests : DeploymentTest
         var spent = Get<MonsterManager>().GetAll().Single(monster => monster.SettingId == Monster1);
         var self = new GuildMemberData { CharacterId = Character.Id, memberType = MemberType.Leader, WarLaunchedHero = $"{IdOf(Hero1)}/", WarLaunchedMonster = $"{spent.Id}" };
         Get<GuildManager>().UpdateGuild([new GuildData { GID = Guid.NewGuid(), GuildMembers = [self] }]);
-        Preferences.Set(Character.Id + "Main_p", $"{IdOf(Hero1)}%{IdOf(Hero3)}");
+        Preferences.Set("Main_p", $"{IdOf(Hero1)}%{IdOf(Hero3)}");
         EnterWith(new M2C_BattleStart { uStageID = FirstStage, battleType = BattleType.GuildWar });
         Assert.Equal([Hero3, 0, 0, 0, 0, 0], Placed);
         Assert.Equal((Hero1, true), (Wnd.EditHeroObjs[4].HeroId, Wnd.EditHeroObjs[4].IsCannotLaunch));
@@ -60,7 +60,7 @@ public sealed class BattleKindTests : DeploymentTest
         var helper = Settings.Enemys.First().Id;
         (stage.Lock_Hero, stage.helping_hero) = ($"{Hero1}", [1, helper]);
         stage.OnLoadFinished();
-        Preferences.Set(Character.Id + "Main_p", $"{IdOf(Hero1)}");
+        Preferences.Set("Main_p", $"{IdOf(Hero1)}");
         Enter();
         Assert.Empty(Board.PlayerBirthUnits);
 
@@ -71,7 +71,7 @@ public sealed class BattleKindTests : DeploymentTest
         Assert.True(Wnd.EditMonsterObjs[0] is { m_IsHelping: true, IsLaunch: true });
 
         Player.Press<BattleWnd>("LaunchBtn");
-        Assert.Equal($"{Unit(Monster1).m_BHero!.Id}", Preferences.GetText(Character.Id + "Main_m"));
+        Assert.Equal($"{Unit(Monster1).m_BHero!.Id}", Preferences.GetText("Main_m"));
     }
 
     private static Guid IdOf(uint heroId) => Get<HeroManager>().GetAll().Single(hero => hero.SettingId == heroId).Id;

@@ -84,24 +84,10 @@ public sealed class PlacingTests : DeploymentTest
         Enter();
         Assert.Equal(party, Placed);
 
-        Preferences.Set(Character.Id + "Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
+        Preferences.Set("Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
         EnterHub();
         Enter();
-        Assert.Equal([Hero2, 0, 0, 0, Monster1, Monster4], Placed);
-    }
-
-    [Fact]
-    public void WhoStoodInFrontStandsInFrontOnOtherGroundToo()
-    {
-        Enter();
-        var (front, back) = (Board.PlayerCellsFromFront.First(), Board.PlayerCellsFromFront.Last());
-        Carry(Slot(Hero3), back);
-        Carry(Slot(Hero2), front);
-        Player.Press<BattleWnd>("LaunchBtn");
-        Player.Press<AlertYesNo>("OKClickBtn");
-
-        EnterWith(new M2C_BattleStart { uStageID = 100206 });
-        Assert.Equal([Hero2, 0, 0, 0, 0, Hero3], Board.PlayerCellsFromFront.Select(cell => Board.m_PlayerBirthPartys[cell]?.HeroId ?? 0));
+        Assert.Equal([Hero2, Monster1, Monster4, 0, 0, 0], Placed);
     }
 
     [Fact]
@@ -130,7 +116,7 @@ public sealed class PlacingTests : DeploymentTest
     }
 
     [Fact]
-    public void TheAutomaticPartyIsTheStrongestOfTheChosenElementInAnyOrderOfTheLists()
+    public void TheOrderOfTheListsSteersTheAutomaticPartyAndIsKept()
     {
         Enter();
         Settle();
@@ -153,8 +139,10 @@ public sealed class PlacingTests : DeploymentTest
         Assert.Equal((1, 0, element), (kept.EditPartyHeroSortType, kept.EditPartyHeroSortUp, (HeroElement)kept.EditPartyElementFilter));
     }
 
-    [Fact]
-    public void APullAlongTheListScrollsItAndChoosesNobody()
+    [Theory]
+    [InlineData(-200, 10)]
+    [InlineData(-45, 35)]
+    public void APullWithinTheListScrollsItAndChoosesNobody(int right, int up)
     {
         ComeBackWith(record => record.Heros = [.. Settings.Heros.Select(row => new HeroData(Guid.NewGuid(), record.Character.Id, row.Id, 3) { Level = 1 })]);
         Screen.Resize(960, 720);
@@ -162,7 +150,7 @@ public sealed class PlacingTests : DeploymentTest
         Settle();
         var list = Wnd.EditHeroObjs[0].Object.GetAbove<ScrollView>()!;
 
-        Player.Drag(Wnd.EditHeroObjs[5], new Vector2(-200, 10), 0.2f);
+        Player.Drag(Wnd.EditHeroObjs[5], new Vector2(right, up), 0.1f);
         Settle();
 
         Assert.True(list.Offset.X > 0);

@@ -28,10 +28,6 @@ public partial class BattleBase
 
     public IEnumerable<BattleCell> m_PlayerCells => m_PlayerBirthPartys.Keys;
 
-    /// <summary>The same cells, those nearest to an enemy first.</summary>
-    public IEnumerable<BattleCell> PlayerCellsFromFront => m_PlayerCells.OrderBy(cell =>
-        m_EnemyBirthCells.Select(enemy => Math.Abs(enemy.m_Pos.x - cell.m_Pos.x) + Math.Abs(enemy.m_Pos.y - cell.m_Pos.y)).DefaultIfEmpty().Min());
-
     public void SetMonsterMaxCount(int count) => MaxMonsterCount = count;
 
     private static bool IsPlaced(BattleUnit unit) => unit.m_BHero is { bExist: true };

@@ -125,23 +125,8 @@ public sealed partial class BattleWnd
     {
         var heroes = Known(PartyMemory.GetPlayerPrefDataPlayer(m_StageSetting), EditHeros).Take(HeroAllowance);
         var monsters = Known(PartyMemory.GetPlayerPrefDataMonster(m_StageSetting), EditMonsters).Take(m_battleBase.MaxMonsterCount);
-        var free = m_battleBase.m_PlayerCells.ToList();
-        var party = heroes.Concat(monsters).Take(free.Count).ToList();
-        // Who stood in front stands in front again, also where the cells lie otherwise. The others take what is left.
-        foreach (var (cell, id) in m_battleBase.PlayerCellsFromFront.Zip(PartyMemory.GetPlaces(m_StageSetting)).ToList())
-        {
-            if (party.Find(member => $"{member.Id}" == id) is { } member)
-                Place(member, cell);
-        }
-        foreach (var member in party.ToList())
-            Place(member, free[0]);
-
-        void Place(BHero member, BattleCell cell)
-        {
+        foreach (var (cell, member) in m_battleBase.m_PlayerCells.Zip(heroes.Concat(monsters)).ToList())
             m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member));
-            party.Remove(member);
-            free.Remove(cell);
-        }
 
         IEnumerable<BHero> Known(string[] ids, List<BHero> owned) =>
             ids.Select(text => Guid.TryParse(text, out var id) ? owned.Find(member => member.Id == id) : null).OfType<BHero>().Except(Party).Where(MayFight);

@@ -29,7 +29,7 @@ public sealed partial class BattleWnd
     {
         if (!IsDeploying)
             return;
-        PartyMemory.Store(m_StageSetting, Party, m_battleBase.PlayerCellsFromFront.Select(cell => m_battleBase.PlayerBirthUnits.FirstOrDefault(unit => unit.m_Pos == cell.m_Pos)?.m_BHero));
+        PartyMemory.Store(m_StageSetting, Party);
         RecordPartyAndStart();
     }
 

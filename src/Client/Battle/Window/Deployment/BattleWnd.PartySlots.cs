@@ -31,7 +31,7 @@ public sealed partial class BattleWnd
     public void ClickOnEditPartyObj(EditPartyObj? slot)
     {
         // A quick flick of the list ends on the slot on which it began.
-        if (slot is not { Hero: { } member } || DragEditPartyType == SlotGesture.Scroll || IsDragEditPartyObj)
+        if (slot is not { Hero: { } member } || DragEditPartyType != SlotGesture.Undecided || IsDragEditPartyObj)
             return;
         if (slot.IsSelect)
         {

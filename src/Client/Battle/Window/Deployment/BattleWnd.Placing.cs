@@ -3,7 +3,6 @@ using Assets.Modules.Battle;
 using GameCore.HerosGameCore;
 using GameCore;
 using Vyr.Engine;
-using Vyr.Units;
 
 namespace BattleSpace;
 
@@ -23,7 +22,7 @@ public sealed partial class BattleWnd
             Inspect(cell, m_battleBase.HasUnitInPos(cell.m_Pos, out var unit) == UnitType.Other ? null : unit);
     }
 
-    /// <summary>Replaces the party by the strongest. Those whom the filter hides come last.</summary>
+    /// <summary>Replaces the party by the first of the lists. Those whom the filter hides come last.</summary>
     public void onClickAutoSetPartyBtn()
     {
         if (m_bIsAniming || !IsDeploying)
@@ -61,18 +60,14 @@ public sealed partial class BattleWnd
 
     private void PickParty(bool isShown)
     {
-        var heroes = Strongest(SortHeros).Union(Strongest(EditHeros)).Where(MayFight).Take(HeroAllowance);
-        var monsters = _helpers.Union(Strongest(SortMonsters)).Union(Strongest(EditMonsters)).Where(MayFight).Take(m_battleBase.MaxMonsterCount);
+        var heroes = SortHeros.Union(EditHeros).Where(MayFight).Take(HeroAllowance);
+        var monsters = _helpers.Union(SortMonsters).Union(EditMonsters).Where(MayFight).Take(m_battleBase.MaxMonsterCount);
         foreach (var (cell, member) in m_battleBase.m_PlayerCells.Zip(heroes.Concat(monsters)).ToList())
         {
             m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member), playVoice: isShown && member.dataType == BHero.DataType.Hero);
             if (isShown)
                 DropIn(m_battleBase.m_NowEditUnit);
         }
-
-        // The wounds of earlier floors count.
-        IEnumerable<BHero> Strongest(IEnumerable<BHero> members) =>
-            members.OrderByDescending(member => member.HeroPower(Settings) * (100L - (GetUnitDungeonData(member)?.HpLost ?? 0)));
     }
 
     private void DropIn(BattleUnit? unit) => ShowBattleUnitAni(unit, () => unit!.CreateJumpEffectThenDestroyEnd());
