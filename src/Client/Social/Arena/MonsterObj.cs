@@ -1,7 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.MonstersGameCore;
-using GameCore.PvpGameCore;
 using ItemSpace;
 using Vyr.Engine;
 using Vyr.Units;
@@ -34,9 +33,6 @@ public sealed class MonsterObj : GameComponent
                 place.Empty();
         }
     }
-
-    public static void ShowParty(MonsterObj[] places, MonsterPvpPartyData[]? party) =>
-        ShowParty(places, (party ?? []).Select(slot => (slot.MonsterData?.SettingId ?? 0, slot.MonsterData?.Level ?? 0)));
 
     public void SetData(BHero? monster)
     {

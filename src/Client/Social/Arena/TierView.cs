@@ -7,8 +7,6 @@ namespace PvpSpace;
 /// <summary>A player's tier, and how far they have come in it.</summary>
 public sealed class TierView : GameComponent
 {
-    private const uint TopTierString = 8296;
-
     [Wired] private Image HierarchyIcon = null!;
     [Wired] private Text Hierarchy = null!;
     [Wired] private Slider HonorBar = null!;
@@ -20,8 +18,7 @@ public sealed class TierView : GameComponent
         HierarchyIcon.Load(tier.IconPath());
         Hierarchy.Content = tier.Name;
         HonorBar.Value = tier.Threshold == 0 ? 1 : (float)need / tier.Threshold;
-        NeedHonor.Content = record is { Hierarchy: GameCore.PvpGameCore.Hierarchy.Legend, SubHierarchy: SubHierarchy.I }
-            ? Settings.GetString(TopTierString)
-            : $"{need}";
+        // From the highest tier there is nowhere to go.
+        NeedHonor.Content = record is { Hierarchy: GameCore.PvpGameCore.Hierarchy.Legend, SubHierarchy: SubHierarchy.I } ? "0" : $"{need}";
     }
 }

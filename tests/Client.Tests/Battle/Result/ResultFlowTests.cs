@@ -93,7 +93,7 @@ public sealed class ResultFlowTests : BattleFlowTest
         Player.Press<SkipResultWnd>("SkipBtn");
         Assert.Equal(Settings.GetString(3108), Player.ReadMessage());
         Player.Press<SkipResultWnd>("ExitBtn");
-        Assert.Equal(("0 left", 0), (Player.Read<BattleResult>("SkipItemCount"), Get<ItemManager>().GetItemCount(Ticket)));
+        Assert.Equal(("0", 0), (Player.Read<BattleResult>("SkipItemCount"), Get<ItemManager>().GetItemCount(Ticket)));
         Assert.Equal(4u, Get<MapManager>().GetStage(Shore)!.ClearCnt);
 
         Get<PlayerSetting>().CommonSetting!.DetailSettingMode = Get<PlayerSetting>().DetailSetting!.RestartBattleAlert = true;

@@ -46,9 +46,7 @@ public sealed class MonsterPkPage : PvpTabPage
         OpponentGrid.Show<OpponentObj, OpponentData>([.. opponents.OrderByDescending(Settings.CalcTotalHonor)], (cell, opponent) =>
         {
             cell.OnClickLaunchBtn = ClickOnLaunchBtn;
-            var total = Settings.CalcTotalHonor(opponent);
-            cell.SetData(opponent, total);
-            cell.ShowStake(Settings.GetHonorChange(record, total, attackerWon: true), Settings.GetHonorChange(record, total, attackerWon: false));
+            cell.SetData(opponent, Settings.CalcTotalHonor(opponent));
         });
         WinPointGrid.Show<WinPointRewardObj, MonsterPvpAccumulationRewardSetting>(
             [.. Settings.MonsterPvpAccumulationRewards.Where(row => row.dataType == DataType.WinPoint).OrderBy(row => row.PointCnt)],

@@ -1,21 +1,16 @@
-using GameCore;
 using GameCore.PvpGameCore;
 using Vyr.Engine;
 using Vyr.Units;
 
 namespace PvpSpace;
 
-/// <summary>A player whom one can attack, and the monsters that will defend them.</summary>
+/// <summary>A player whom one can attack.</summary>
 public sealed class OpponentObj : GameComponent
 {
-    private const uint StakeString = 8295;
-
     [Wired] private Image MainHeroIcon = null!;
     [Wired] private DigitImages LvAnchor = null!;
     [Wired] private Text CharacterName = null!;
     [Wired] private Text TotalHonor = null!;
-    [Wired] private Text Stake = null!;
-    [Wired("Monster")] private MonsterObj[] Defenders = null!;
     [Wired] private Button LaunchBtn = null!;
 
     public OpponentData? m_OpponentData { get; private set; }
@@ -32,11 +27,7 @@ public sealed class OpponentObj : GameComponent
         LvAnchor.Object.Active = m_OpponentData != null;
         LvAnchor.Show(opponent.CharacterLv);
         (CharacterName.Content, TotalHonor.Content) = m_OpponentData == null ? ("", "") : (opponent.CharacterName, $"{totalHonor}");
-        MonsterObj.ShowParty(Defenders, m_OpponentData?.DefPartyDatas);
     }
-
-    /// <summary>How much honor a fight moves.</summary>
-    public void ShowStake(int win, int loss) => Stake.Content = string.Format(Settings.GetString(StakeString), win, loss == 0 ? "±0" : $"−{-loss}");
 
     protected override void OnCreated() => LaunchBtn.Clicked = () => OnClickLaunchBtn?.Invoke(m_OpponentData);
 }

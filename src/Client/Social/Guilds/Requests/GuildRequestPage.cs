@@ -76,8 +76,6 @@ public sealed class GuildRequestPage : GuildPart
         command.IntVal1 = (int)heroId;
         if (Settings.Items.Find(heroId) is not { } fragment)
             return;
-        Settings.TryGetSysVal(SysValSetting.ID.SendHeroFragGuildCoin, out int thanks);
-        var coin = Settings.Items.Find((uint)ItemDefine.ItemID.GuildCoin)?.ItemName;
-        AlertYesNo.Create(null, Settings.Strings.Format(question, fragment.ItemName, thanks, coin), okFunc: () => Send(command));
+        AlertYesNo.Create(null, Settings.Strings.Format(question, fragment.ItemName), okFunc: () => Send(command));
     }
 }
