@@ -23,7 +23,8 @@ public sealed class ShopFlowTests : SignedInScreenTest
         Player.Press(prompt, "PlusBtn");
         Player.PressTwice(Spot.In(prompt, "OKBtn"));
 
-        Player.WaitFor(() => shop.Object.Find("BuyTimes")!.Get<Text>()!.Content.Contains("2/10"));
+        Assert.StartsWith("A pleasure", Player.ReadMessage());
+        Assert.Contains("2/10", Player.Read(shop, "BuyTimes"));
         Assert.Equal((money - 800, notes + 10), (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101)));
     }
 

@@ -24,18 +24,19 @@ public sealed class StaminaTests : SignedInScreenTest
     public void FoodAndPointsBringStaminaBack()
     {
         Get<ShopManager>().BuyShopProduct(BiscuitProduct, 1);
-        Player.WaitFor(() => Get<ShopManager>().GetShop(BiscuitProduct) != null);
+        Player.ReadMessage();
 
         var (stamina, points) = (AP, Get<CoinManager>().TotalHavePoint);
         Open();
         Take("Sea Biscuit");
-        Player.AwaitGone<AlertAPRecover>();
+        Assert.Equal("Used!", Player.ReadMessage());
+        Assert.False(Player.Sees<AlertAPRecover>());
         Assert.Equal((stamina + 30, points), (AP, Get<CoinManager>().TotalHavePoint));
 
         Open();
         Take("Star Glass");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Player.AwaitGone<AlertAPRecover>();
+        Player.ReadMessage();
         Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
         Open();
         Assert.Equal("5/6", Player.Read(Offer("Star Glass"), "LimitAmountText"));

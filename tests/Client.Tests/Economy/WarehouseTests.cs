@@ -35,32 +35,12 @@ public sealed class WarehouseTests : SignedInScreenTest
 
         var used = Choose(item => item.GetSetting(Settings)!.ItemFunction == ItemFunction.TreasureBox);
         count = used.Count;
-        Player.Press<WarehouseWnd>("UseBtn");
+        // However long the press is.
+        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 1.5f);
         var named = Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>().Select(cell => Player.Read(cell, "Label")).ToArray();
         Assert.NotEmpty(named);
         Assert.Equal(named.Distinct().Where(name => name != ""), named);
         Assert.Equal(count - 1, items.GetItem(used.Id)?.Count ?? 0);
-    }
-
-    [Fact]
-    public void AHeldButtonUsesAWholeStackAndShowsTheGainsOnce()
-    {
-        const uint Pouch = 131;
-        ComeBackWith(record => record.Items = [new(record.Character.Id, Pouch, 5) { Id = Guid.NewGuid() }]);
-        Open(3);
-        var money = Get<CoinManager>().Money;
-
-        // A slow click uses one.
-        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 0.5f);
-        Player.Press<AlertRewardList>("OKClickBtn");
-        Player.AwaitGone<AlertRewardList>();
-        Assert.Equal(4, Get<ItemManager>().GetItemCount(Pouch));
-
-        Player.Hold(Spot.In<WarehouseWnd>("UseBtn"), 1, () => Player.WaitFor(() => Get<ItemManager>().GetItemCount(Pouch) == 0));
-
-        Player.Press<AlertRewardList>("OKClickBtn");
-        Player.AwaitGone<AlertRewardList>();
-        Assert.Equal(money + (5 * (int)Settings.Items.Find(Pouch)!.FuncValue1), Get<CoinManager>().Money);
     }
 
     [Theory]

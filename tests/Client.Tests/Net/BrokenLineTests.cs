@@ -249,7 +249,7 @@ public sealed class BrokenLineTests : BattleFlowTest
     private static void Buy()
     {
         OrderNotes();
-        Assert.Contains("A pleasure", Player.Read(Player.Await<SimpleTipObj>()));
+        Assert.StartsWith("A pleasure", Player.ReadMessage());
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.AwaitGone<ShopWnd>();
     }

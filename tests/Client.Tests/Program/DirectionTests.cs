@@ -18,7 +18,7 @@ public sealed partial class DirectionTests
     private static readonly Dictionary<string, string> Allowed = new()
     {
         // Replies tell the player of refusals, and let the tutorial and the hub go on.
-        ["Modules"] = "AlertMessage MainScreen QuestTipObj SimpleTipObj TopStatusBar TutorialWnd",
+        ["Modules"] = "AlertMessage MainScreen QuestTipObj TopStatusBar TutorialWnd",
         // The loading overlay is a window, and checks the game data while it is up.
         ["Runtime"] = "AlertMessage GameSettingLoadExtend KeptSettings TweenAlpha TweenSlider UITweener",
         // Shared parts show and sort items and heroes; windows over the map borrow the bar's return button and the screen's margins.

@@ -99,9 +99,11 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Player.Press<DungeonWnd>("DungeonShopBtn");
         Player.Press(Player.Await<ShopObj>());
         Player.Press<AlertBuyShop>("OKBtn");
-        Player.WaitFor(() => Get<ItemManager>().GetItemCount(Coin) < 200);
+        Player.ReadMessage();
         Player.Press<ActivityShopWnd>("CloseBtn");
-        Assert.Equal($"{Get<ItemManager>().GetItemCount(Coin)}", Player.Read<DungeonWnd>("DungeonCoin"));
+        var left = Get<ItemManager>().GetItemCount(Coin);
+        Assert.InRange(left, 0, 199);
+        Assert.Equal($"{left}", Player.Read<DungeonWnd>("DungeonCoin"));
     }
 
     private static DungeonStageObj Floor(uint number) => Player.Await<DungeonStageObj>(marker => marker.Floor?.Number == number);

@@ -75,7 +75,7 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
         Player.Press<WeeklyActivityWnd>("ShopBtn");
         Player.Press(Player.Await<ActivityShopWnd>().Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemObj>()!);
         Player.PressTwice<AlertBuyShop>("OKBtn");
-        Player.WaitFor(() => Get<ItemManager>().GetItemCount(Lantern) == 60);
+        Player.ReadMessage();
         Player.Press<ActivityShopWnd>("CloseBtn");
 
         Assert.Equal(("100", "60"), (Player.Read<WeeklyActivityWnd>("CumulativeCount"), Player.Read<WeeklyActivityWnd>("ItemCount")));

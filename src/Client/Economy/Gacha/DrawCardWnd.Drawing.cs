@@ -136,6 +136,8 @@ public sealed partial class DrawCardWnd
         }
 
         DrawCardAnim.OrNone()?.Object.Destroy();
+        // The show before may have ended while a hero's introduction hid it.
+        ParentSetDrawCardSkipBtn(true);
         DrawCardAnim = DrawCardAnimPrefeb.Copy<DrawCardAnim>(ShowArea);
         DrawCardAnim.SetData(receive, this);
     }

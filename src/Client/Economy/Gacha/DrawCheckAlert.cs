@@ -19,7 +19,6 @@ public sealed class DrawCheckAlert : Popup
     private const uint OneDrawString = 2001;
     private const uint MultiDrawString = 2002;
     private const uint QuestionString = 2010;
-    private const uint FreeString = 2011;
     private const uint ClosedString = 2101;
     private const uint SoldOutString = 2102;
     private const string PriceText = "<color=#19FFAB>{1}{0}</color>";
@@ -51,13 +50,6 @@ public sealed class DrawCheckAlert : Popup
             return;
         (DrawType, CheckDrawShop, UseItem, ParentWnd, aCallBack) = (type, checkShop, useItem, drawCardWnd, onCallBack);
         Title.Content = Settings.GetString(type == DrawCardType.MULTI_DRAW ? MultiDrawString : OneDrawString);
-        if (useItem == null && checkShop.Price == 0)
-        {
-            Content.Content = Settings.Strings.Format(FreeString, Title.Content);
-            WarningArea.Active = ResNum1.Object.Active = ResNum2.Object.Active = false;
-            return;
-        }
-
         WarningArea.Active = useItem == null && checkShop.CoinType == CurrencyType.Point;
         ResNum2.Object.Active = useItem == null && checkShop.CoinType is CurrencyType.Point or CurrencyType.ChargePoint;
         var price = useItem == null

@@ -13,7 +13,6 @@ public sealed class DrawOffer : GameComponent
 {
     public const int NoLimit = 99;
 
-    private const uint FreeString = 2012;
     private const uint LimitedString = 2032;
     private const uint TwiceString = 2033;
     private const uint OnceString = 2034;
@@ -59,7 +58,7 @@ public sealed class DrawOffer : GameComponent
         if (tickets > 0)
             Item = Settings.Items.Find(shop.Value1);
         CurPic.Load(Item?.IconPath() ?? shop.CoinPicPath(Settings));
-        Price.Content = Item != null ? string.Format(TicketFormat, tickets) : shop.Price == 0 ? Settings.GetString(FreeString) : $"{shop.Price:N0}";
+        Price.Content = Item != null ? string.Format(TicketFormat, tickets) : $"{shop.Price:N0}";
         if (ResText != null)
             ResText.Active = Item == null && shop.CoinType == CurrencyType.ChargePoint;
         if (LimitObj != null)

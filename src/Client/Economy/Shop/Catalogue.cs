@@ -8,7 +8,7 @@ namespace Vyr.Economy;
 /// <summary>What is sold for real money, in the order in which shops list it.</summary>
 internal static class Catalogue
 {
-    /// <summary>Stands for no limit.</summary>
+    /// <summary>Stands for no limit, and for what the player has never bought.</summary>
     private const uint Many = 99;
 
     public static IAPSetting[] GetProducts()
@@ -18,7 +18,7 @@ internal static class Catalogue
         return
         [
             .. GData.Instance.GetRequiredService<GameSettingContext>().IAPs.Where(product => product.IsSale(platform, now, map))
-                .OrderByDescending(product => shops.GetCanBuyAmount(shops.TryGet(product.GroupId, out var record) ? record : null, product, now, Many))
+                .OrderByDescending(product => shops.GetCanBuyAmount(product, now, Many))
                 .ThenByDescending(product => product.Order).ThenBy(product => product.GroupId),
         ];
     }

@@ -1,3 +1,4 @@
+using DrawCardSpace;
 using GameCore;
 using GameCore.BadgesGameCore;
 using GameCore.ItemsGameCore;
@@ -15,6 +16,7 @@ public sealed partial class WarehouseWnd
     private const uint NoBadgeString = 1587;
     private const uint NoLevelsString = 1590;
     private const uint NotSellableString = 2208;
+    private const uint NotUsableString = 2209;
     private const uint LockedString = 2234;
     private const uint NoMoneyString = 2603;
     private const uint ToShopString = 3109;
@@ -28,11 +30,11 @@ public sealed partial class WarehouseWnd
 
     private void BindActions()
     {
+        UseBtn.Clicked = Use;
         SellBtn.Clicked = Sell;
         LockBtn.Clicked = ChangeLock;
         StrengthenBtn.Clicked = OnClickStrengthenBtn;
         GetWayBtn.Clicked = OnClickGetWayBtn;
-        BindUse();
     }
 
     private void Subscribe()
@@ -42,6 +44,14 @@ public sealed partial class WarehouseWnd
         Listen(BadgeManager.AfterSellBadgeSucceed, AfterSellBadge);
         Listen(BadgeManager.recvBadgeLock, RecvBadgeLock);
         Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
+    }
+
+    private void Use()
+    {
+        if (SelectedRow is { IsUseable: false })
+            Refuse(NotUsableString);
+        else if (_selected is ItemData item)
+            Ask<M2C_UseItem>(() => ItemManager.UseItem(item.Id));
     }
 
     private void Sell()
@@ -89,6 +99,25 @@ public sealed partial class WarehouseWnd
         // The warehouse may have been left meanwhile.
         if (Object.Alive())
             ShowAgain(IdOf(_selected));
+    }
+
+    private void AfterUseItem(M2C_UseItem answer)
+    {
+        if (_selected is not ItemData used || ItemManager.GetItem(used.Id) != null)
+        {
+            ShowAgain(IdOf(_selected));
+        }
+        else
+        {
+            // Another thing takes its place. The button goes out of reach meanwhile, so that a quick second click doesn't use that up, too.
+            _selected = null;
+            StartRoutine(SetUpDateData(null, () => ShowAgain(Guid.Empty)));
+        }
+
+        if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
+            return;
+        show.CancelAction = ShowAfterAbsence;
+        show.SetData(rewards);
     }
 
     private void AfterSellItem(M2C_SellItem answer) => ShowAgain(Guid.Empty);

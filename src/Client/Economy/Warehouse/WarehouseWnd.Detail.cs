@@ -38,7 +38,6 @@ public sealed partial class WarehouseWnd
     [Wired] private SceneObject SellBlock = null!;
     [Wired] private SceneObject StrengthenBlock = null!;
 
-    [Wired] private SceneObject UseHint = null!;
     [Wired] private SceneObject BadgeLockPic = null!;
     [Wired] private SceneObject BadgeUnlockPic = null!;
 
@@ -75,7 +74,6 @@ public sealed partial class WarehouseWnd
     {
         UseBtn.Object.Active = Page == PageType.NormalItem;
         UseBlock.Active = row is not { IsUseable: true };
-        UseHint.Active = UseBtn.Object.Active && !UseBlock.Active && _selected is ItemData { Count: > 1 };
         SellBtn.Object.Active = Page is PageType.Badge or PageType.NormalItem;
         SellBlock.Active = row is not { IsSellable: true } || IsLocked(badge);
         LockBtn.Object.Active = StrengthenBtn.Object.Active = badge != null;

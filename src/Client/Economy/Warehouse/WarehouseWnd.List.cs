@@ -19,7 +19,8 @@ public sealed partial class WarehouseWnd
     private const int CellsInRow = 5;
     private const int LeastCells = 15;
     private const uint FirstEmptyString = 2241;
-    private const uint FirstBadgeOrderString = 1801;
+    private const uint RarityString = 1801;
+    private const uint LevelString = 317;
     private const uint FirstItemOrderString = 2211;
     private const uint AscendingString = 26;
     private const uint DescendingString = 27;
@@ -95,7 +96,7 @@ public sealed partial class WarehouseWnd
                 SortBadge(badges, Settings, (BadgeSortType)Options.BadgeSortType, IsAscending);
                 return badges;
             case PageType.NormalItem:
-                var items = ItemManager.GetAll(item => item.GetSetting(Settings)?.ItemType is ItemType.NormalItem or ItemType.EquipMaterial).ToList();
+                var items = ItemManager.GetAll(item => item.GetSetting(Settings)?.ItemType == ItemType.NormalItem).ToList();
                 SortItem(items, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return items;
             case PageType.CharacterFrag:
@@ -159,7 +160,7 @@ public sealed partial class WarehouseWnd
     private void ShowOrder()
     {
         FitterBtn.Caption = Settings.GetString(Page == PageType.Badge
-            ? FirstBadgeOrderString + (uint)Options.BadgeSortType
+            ? (BadgeSortType)Options.BadgeSortType == BadgeSortType.Rare ? RarityString : LevelString
             : FirstItemOrderString + (uint)Options.ItemSortType);
         SortBtn.Caption = Settings.GetString(IsAscending ? AscendingString : DescendingString);
         SortArrow.LocalScale = new Vector3(1, IsAscending ? -1 : 1, 1);

@@ -65,9 +65,10 @@ public sealed class RepeatPressEventTrigger : LongPress
         base.OnUpdate();
         if (!IsHeld || _repeated == null)
             return;
+        // The first act is the click's own, and happens whatever may follow.
         if (!wasHeld)
-            (_heldSince, _lastTime) = (Clock.Time, double.NegativeInfinity);
-        if (Clock.Time - _lastTime < (Clock.Time - _heldSince < TimeUntilFast ? SlowStep : FastStep) || _mayGoOn?.Invoke() == false)
+            _heldSince = Clock.Time;
+        else if (Clock.Time - _lastTime < (Clock.Time - _heldSince < TimeUntilFast ? SlowStep : FastStep) || _mayGoOn?.Invoke() == false)
             return;
         _lastTime = Clock.Time;
         _repeated();

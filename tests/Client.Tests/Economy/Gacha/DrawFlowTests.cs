@@ -108,6 +108,6 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Character.SendChangeStatus(ChangeDataType.ChangeDescription, "Lamplighter", 0);
         Player.WaitFor(() => Character.Description == "Lamplighter");
         ComeIn();
-        Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("Your last summons"));
+        Assert.DoesNotContain(Get<MailManager>().GetAll(), mail => mail.Content.StartsWith("You have summoned"));
     }
 }

@@ -14,7 +14,7 @@ public class M2C_UseItemHandler(ItemManager items) : ProtocolHandler<M2C_UseItem
                 items.RecvSucceed(protocol);
                 // Rewards are shown by whoever follows the event.
                 if (protocol.RewardItemList is not { Length: > 0 })
-                    SimpleTipObj.Create(2226);
+                    AlertMessage.Create(2226);
                 break;
             case M2C_UseItem.ResultType.ItemDataError:
                 AlertMessage.Create(2222);

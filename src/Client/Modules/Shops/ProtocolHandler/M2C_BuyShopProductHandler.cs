@@ -42,6 +42,6 @@ public class M2C_BuyShopProductHandler(ShopManager shops, CoinManager coins, Ite
         shops.ReceiveSucceed(protocol);
         // The tutorial explains the purchase itself.
         if (TutorialWnd.Instance == null)
-            SimpleTipObj.Create(Bought);
+            AlertMessage.Create(Bought);
     }
 }
