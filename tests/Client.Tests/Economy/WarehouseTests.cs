@@ -59,6 +59,9 @@ public sealed class WarehouseTests : SignedInScreenTest
         Open(2);
         var (name, count) = (Player.Read<WarehouseWnd>("ItemName"), badges.GetAll().Count());
         Assert.False(Player.Sees<WarehouseWnd>("SellBlock"));
+        Assert.Equal("Rarity", Player.Read<WarehouseWnd>("FitterBtn"));
+        Player.Press<WarehouseWnd>("FitterBtn");
+        Assert.Equal("Level", Player.Read<WarehouseWnd>("FitterBtn"));
         Player.Press<WarehouseWnd>("LockBtn");
         Player.WaitFor(() => badges.GetAll().Any(IsLocked));
         Assert.Equal(name, Assert.Single(badges.GetAll(), IsLocked).GetGroupSetting(Settings)!.Name);

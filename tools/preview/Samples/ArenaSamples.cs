@@ -28,7 +28,7 @@ internal class ArenaSample : VyrMainSample
         AtkCnt = 27, AtkWinCnt = 19, ContinueAtkWinCnt = 3, DefCnt = 8, DefWinCnt = 5, WinPoint = 4, TicketCnt = 3, RefreshCnt = 10,
         PartyDatas = Defence(i),
         Opponents = [.. Enumerable.Range(0, 3).Select(n => new OpponentData
-            { CharacterName = Names[n], CharacterLv = 9 + (n * 7), MainHeroId = 10005 + (uint)n, Hierarchy = Hierarchy.Silver, SubHierarchy = (SubHierarchy)n + 1, Honor = 45, PartyDatas = Defence(n + 1) })],
+            { CharacterName = Names[n], CharacterLv = 9 + (n * 7), MainHeroId = 10005 + (uint)n, Hierarchy = Hierarchy.Silver, SubHierarchy = (SubHierarchy)n + 1, Honor = 45 })],
     };
 
     private static MonsterPvpPartyData[] Defence(int i) => [.. Enumerable.Range(i * 2, 3 - (i % 2)).Select(kind =>

@@ -63,6 +63,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
         Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
         var (window, points) = (DrawCardWnd.Instance!, Get<CoinManager>().TotalHavePoint);
 
+        // So leaves it a show whose last hero was touched away early.
+        window.ParentSetDrawCardSkipBtn(false);
         // The first is the welcome, which only has ten.
         Player.Press(Player.All<DrawCardGroupObj>()[1]);
         Player.Press(window, "SpOneDrawBtn");
@@ -72,6 +74,8 @@ public sealed class DrawFlowTests : SignedInScreenTest
         // While the heroes are on their way, nothing else can be begun.
         Player.PressInVain(Spot.In(window, "OneDrawBtn"));
         Assert.False(window.DrawCheckAlert.Alive());
+        Player.WaitFor(() => Player.Sees(Spot.In(window, "NextPartBtn")));
+        Assert.True(Player.Sees(Spot.In(window, "SkipBtn")));
         // They are here, and can be looked at without a line.
         Network.Close();
 
