@@ -2,7 +2,6 @@ using Assets.Modules.Battle;
 using Assets.Modules.HeroFrags;
 using GameCore;
 using GameCore.GuildsGameCore;
-using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using CmdType = GameCore.GuildsGameCore.GuildCmd.CmdType;
 
