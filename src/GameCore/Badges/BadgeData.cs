@@ -18,17 +18,7 @@ public class BadgeData : ProtocolBase
     {
     }
 
-    public BadgeData(BadgeData other)
-    {
-        Id = other.Id;
-        CharacterId = other.CharacterId;
-        SettingId = other.SettingId;
-        HeroId = other.HeroId;
-        Slot = other.Slot;
-        Level = other.Level;
-        State = other.State;
-        BadgeAbleDatas = other.BadgeAbleDatas;
-    }
+    public BadgeData(BadgeData other) => RecordCopy.Fill(this, other);
 
     /// <summary>Each ability takes the place of the one with its class, value group and type.</summary>
     public void UpdateBadgeAble(BadgeAbleData[]? ables)

@@ -23,16 +23,5 @@ public class CoinData : ProtocolBase
     {
     }
 
-    public CoinData(CoinData other)
-    {
-        UniqueId = other.UniqueId;
-        Money = other.Money;
-        Point = other.Point;
-        FreePoint = other.FreePoint;
-        TotalPoint = other.TotalPoint;
-        TotalFreePoint = other.TotalFreePoint;
-        PvpCoin = other.PvpCoin;
-        GuildCoin = other.GuildCoin;
-        SoulCoin = other.SoulCoin;
-    }
+    public CoinData(CoinData other) => RecordCopy.Fill(this, other);
 }

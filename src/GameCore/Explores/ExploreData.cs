@@ -20,14 +20,5 @@ public class ExploreData : ProtocolBase
     {
     }
 
-    public ExploreData(ExploreData other)
-    {
-        Id = other.Id;
-        CharacterId = other.CharacterId;
-        ExploreType = other.ExploreType;
-        Hero1Id = other.Hero1Id;
-        Hero2Id = other.Hero2Id;
-        MonsterId = other.MonsterId;
-        FinishTime = other.FinishTime;
-    }
+    public ExploreData(ExploreData other) => RecordCopy.Fill(this, other);
 }

@@ -25,14 +25,5 @@ public class GuildMsgSlaveData : ProtocolBase
     {
     }
 
-    public GuildMsgSlaveData(GuildMsgSlaveData other)
-    {
-        bDelete = other.bDelete;
-        MID = other.MID;
-        Index = other.Index;
-        CharacterId = other.CharacterId;
-        CreateTime = other.CreateTime;
-        Msg = other.Msg;
-        Name = other.Name;
-    }
+    public GuildMsgSlaveData(GuildMsgSlaveData other) => RecordCopy.Fill(this, other);
 }

@@ -34,21 +34,7 @@ public class GuildRequestData : ProtocolBase
     {
     }
 
-    public GuildRequestData(GuildRequestData other)
-    {
-        CharacterId = other.CharacterId;
-        GID = other.GID;
-        Name = other.Name;
-        Level = other.Level;
-        MemberType = other.MemberType;
-        MainHero = other.MainHero;
-        RequestCharaFrag = other.RequestCharaFrag;
-        RequestNum = other.RequestNum;
-        GetNum = other.GetNum;
-        ReceiveFromList = other.ReceiveFromList;
-        CharacterDatas = other.CharacterDatas;
-        FinishTime = other.FinishTime;
-    }
+    public GuildRequestData(GuildRequestData other) => RecordCopy.Fill(this, other);
 
     /// <summary>Pairs of a character id and a count, each joined by "#", separated by "/".</summary>
     public static string TransToReceiveFromStr(IReadOnlyDictionary<Guid, int>? receivedFrom) =>

@@ -22,21 +22,7 @@ public class HeroData : ProtocolBase
     {
     }
 
-    public HeroData(HeroData other)
-    {
-        Id = other.Id;
-        SettingId = other.SettingId;
-        CharacterId = other.CharacterId;
-        Star = other.Star;
-        Level = other.Level;
-        Exp = other.Exp;
-        VictoriousBattle = other.VictoriousBattle;
-        flag = other.flag;
-        LevelUpTime = other.LevelUpTime;
-        CreateTime = other.CreateTime;
-        UpdateTime = other.UpdateTime;
-        SkillDatas = other.SkillDatas;
-    }
+    public HeroData(HeroData other) => RecordCopy.Fill(this, other);
 
     public HeroData(Guid id, Guid characterId, uint settingId, int star)
     {

@@ -16,15 +16,7 @@ public class ItemData : ProtocolBase
     {
     }
 
-    public ItemData(ItemData other)
-    {
-        Id = other.Id;
-        SettingId = other.SettingId;
-        CharacterId = other.CharacterId;
-        Count = other.Count;
-        UpdateTime = other.UpdateTime;
-        CreateTime = other.CreateTime;
-    }
+    public ItemData(ItemData other) => RecordCopy.Fill(this, other);
 
     public ItemData(Guid characterId, uint settingId, uint count)
     {

@@ -23,10 +23,7 @@ public class StageData : ProtocolBase
     {
     }
 
-    public StageData(StageData other)
-        : this(other.CharacterId, other.StageId, other.Rate, other.OpinionPass, other.ClearCnt, other.FinishTime, other.UpdateTime, other.CreateTime)
-    {
-    }
+    public StageData(StageData other) => RecordCopy.Fill(this, other);
 
     public StageData(
         Guid characterId, uint stageId, byte rate, string opinionPass, uint clearCnt, DateTime finishTime, DateTime updateTime, DateTime createTime)

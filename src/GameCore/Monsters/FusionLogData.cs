@@ -14,9 +14,7 @@ public class FusionLogData : ProtocolBase
     {
     }
 
-    public FusionLogData(FusionLogData other) : this(other.CharacterId, other.MaterialId1, other.MaterialId2, other.Log)
-    {
-    }
+    public FusionLogData(FusionLogData other) => RecordCopy.Fill(this, other);
 
     public FusionLogData(Guid characterId, uint materialId1, uint materialId2, string log)
     {

@@ -16,11 +16,7 @@ public class GeneSubValueData : ProtocolBase
     {
     }
 
-    public GeneSubValueData(GeneSubValueData other) : this(other.GeneId, (MonsterGeneSetting.GeneAbleType)other.ableType, other.Value, (State)other.state)
-    {
-        UpdateTime = other.UpdateTime;
-        CreateTime = other.CreateTime;
-    }
+    public GeneSubValueData(GeneSubValueData other) => RecordCopy.Fill(this, other);
 
     public GeneSubValueData(Guid geneId, MonsterGeneSetting.GeneAbleType ableType, float value, State state)
     {

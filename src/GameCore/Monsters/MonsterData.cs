@@ -43,36 +43,7 @@ public class MonsterData : ProtocolBase
         SettingId = settingId;
     }
 
-    /// <summary>Copies every field; the skill and gene lists are shared.</summary>
-    public MonsterData(MonsterData other)
-    {
-        Id = other.Id;
-        SettingId = other.SettingId;
-        CharacterId = other.CharacterId;
-        Name = other.Name;
-        Level = other.Level;
-        Exp = other.Exp;
-        ReinHp = other.ReinHp;
-        ReinMp = other.ReinMp;
-        ReinAtk = other.ReinAtk;
-        ReinPhysicalDef = other.ReinPhysicalDef;
-        ReinMagicDef = other.ReinMagicDef;
-        ReinHit = other.ReinHit;
-        ReinDodge = other.ReinDodge;
-        ReinLuck = other.ReinLuck;
-        LevelUpTime = other.LevelUpTime;
-        State = other.State;
-        InactiveEnchantmentId = other.InactiveEnchantmentId;
-        ActiveEnchantmentId = other.ActiveEnchantmentId;
-        Star = other.Star;
-        FeedTimes = other.FeedTimes;
-        Gene = other.Gene;
-        IsNew = other.IsNew;
-        UpdateTime = other.UpdateTime;
-        CreateTime = other.CreateTime;
-        SkillDatas = other.SkillDatas;
-        GeneDatas = other.GeneDatas;
-    }
+    public MonsterData(MonsterData other) => RecordCopy.Fill(this, other);
 
     public MonsterSkillData? GetSkillData(uint skillId) => SkillDatas.FirstOrDefault(skill => skill?.SkillId == skillId);
 

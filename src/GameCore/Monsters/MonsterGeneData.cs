@@ -17,10 +17,7 @@ public class MonsterGeneData : ProtocolBase
     {
     }
 
-    public MonsterGeneData(MonsterGeneData other) : this(other.Id, other.MonsterId, (GeneType)other.geneType, other.Slot, other.Level, other.SubGeneId)
-    {
-        SubValueDatas = other.SubValueDatas;
-    }
+    public MonsterGeneData(MonsterGeneData other) => RecordCopy.Fill(this, other);
 
     public MonsterGeneData(Guid id, Guid monsterId, GeneType geneType, byte slot, int level, uint subGeneId)
     {

@@ -12,9 +12,7 @@ public class MonsterSkillData : ProtocolBase
     {
     }
 
-    public MonsterSkillData(MonsterSkillData other) : this(other.MonsterId, other.SkillId)
-    {
-    }
+    public MonsterSkillData(MonsterSkillData other) => RecordCopy.Fill(this, other);
 
     public MonsterSkillData(Guid monsterId, uint skillId)
     {

@@ -34,10 +34,7 @@ public class MonsterPvpPartyData : ProtocolBase
         MonsterData = monsterData;
     }
 
-    public MonsterPvpPartyData(MonsterPvpPartyData other)
-        : this(other.CharacterId, other.MonsterId, other.cPartyType, other.PosX, other.PosY, other.ActionOrder, other.MonsterData)
-    {
-    }
+    public MonsterPvpPartyData(MonsterPvpPartyData other) => RecordCopy.Fill(this, other);
 
     /// <summary>The monsters of one party, in their order; none when there are no records at all.</summary>
     internal static MonsterPvpPartyData[]? Select(MonsterPvpPartyData[]? parties, PartyType type) =>

@@ -31,15 +31,7 @@ public class QuestData : ProtocolBase
         FinCount = finCount;
     }
 
-    public QuestData(QuestData other)
-    {
-        CharacterId = other.CharacterId;
-        QuestXid = other.QuestXid;
-        _Step = other._Step;
-        FinCount = other.FinCount;
-        UpdateTime = other.UpdateTime;
-        FinishTime = other.FinishTime;
-    }
+    public QuestData(QuestData other) => RecordCopy.Fill(this, other);
 
     public enum Status
     {
