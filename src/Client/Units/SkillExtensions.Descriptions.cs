@@ -50,11 +50,14 @@ public static partial class SkillExtensions
 
     private static string SetEffectDesc(BonusData bonus, string target, GameSettingContext settings)
     {
+        // Without words of its own, an effect would leave a chance or a duration of nothing.
+        if (EffectDesc(bonus, target, settings) is not { Length: > 0 } effect)
+            return "";
         var condition = bonus.bonusIF == BonusIF.SkillProb && bonus.ReadCondition<float>() is { } chance
             ? settings.Strings.Format(7023, Percent(chance))
             : "";
         var duration = bonus.Bonus_dur is >= 1 and not Forever ? settings.Strings.Format(7024, bonus.Bonus_dur) : "";
-        return condition + EffectDesc(bonus, target, settings) + duration;
+        return condition + effect + duration;
     }
 
     /// <summary>One sentence that, like that of the power, brings its full stop and the space after it along.</summary>
@@ -63,10 +66,12 @@ public static partial class SkillExtensions
     private static string EffectsDesc(IEnumerable<BonusData> bonuses, string skillTarget, ref string named, GameSettingContext settings)
     {
         var effects = new List<string>();
-        foreach (var bonus in bonuses.Where(bonus => bonus.bonusEffect != BonusEffect.None))
+        foreach (var bonus in bonuses)
         {
             var target = TargetDesc(bonus, skillTarget, settings);
-            effects.Add(SetEffectDesc(bonus, target == named ? "" : target, settings));
+            if (SetEffectDesc(bonus, target == named ? "" : target, settings) is not { Length: > 0 } effect)
+                continue;
+            effects.Add(effect);
             named = target;
         }
         return effects.Count == 0 ? "" : Capitalize(string.Join("; ", effects)) + ". ";
@@ -87,26 +92,28 @@ public static partial class SkillExtensions
 
     private static string EffectDesc(BonusData bonus, string target, GameSettingContext settings)
     {
-        switch (bonus.bonusEffect)
-        {
-            case BonusEffect.Buff:
-                return FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name, buff.Comment) : "";
-            case BonusEffect.ImmediateKillRate:
-                return bonus.ReadEffect<float>() is { } rate ? settings.Strings.Format(7042, target, Percent(rate)) : "";
-        }
-        if (bonus.ReadEffect<int>() is not { } value)
+        // Newer tables may know more.
+        if (!Enum.IsDefined(bonus.bonusEffect))
             return "";
+#pragma warning disable CS8524 // Without a default, the compiler asks for the words of a new effect.
         return bonus.bonusEffect switch
+#pragma warning restore CS8524
         {
-            BonusEffect.RemoveLastBuff => settings.Strings.Format(7035, target, value),
-            BonusEffect.RemoveLastDebuff => settings.Strings.Format(7036, target, value),
-            BonusEffect.Knock => settings.Strings.Format(7039, target, value),
-            BonusEffect.RapSteal => settings.Strings.Format(7040, target, value),
-            BonusEffect.AoyiPowerSteal => settings.Strings.Format(7041, target, value),
-            BonusEffect.RapGet => target + settings.Strings.Format(7044, value),
-            BonusEffect.AoyiPowerGet => target + settings.Strings.Format(7045, value),
-            _ => "",
+            BonusEffect.None or BonusEffect.RemoveGroupBuff or BonusEffect.MonsterCaptureRate1K => "",
+            BonusEffect.Buff => FindBuff(bonus, settings) is { } buff ? settings.Strings.Format(7034, target, buff.Name, buff.Comment) : "",
+            BonusEffect.ImmediateKillRate => bonus.ReadEffect<float>() is { } rate ? settings.Strings.Format(7042, target, Percent(rate)) : "",
+            BonusEffect.RemoveLastBuff => Count(7035),
+            BonusEffect.RemoveLastDebuff => Count(7036),
+            BonusEffect.Knock => Count(7039),
+            BonusEffect.RapSteal => Count(7040),
+            BonusEffect.AoyiPowerSteal => Count(7041),
+            BonusEffect.RapGet => Gain(7044),
+            BonusEffect.AoyiPowerGet => Gain(7045),
         };
+
+        string Count(uint text) => bonus.ReadEffect<int>() is { } count ? settings.Strings.Format(text, target, count) : "";
+
+        string Gain(uint text) => bonus.ReadEffect<int>() is { } gain ? target + settings.Strings.Format(text, gain) : "";
     }
 
     /// <summary>What the hit itself does, and to whom.</summary>

@@ -31,10 +31,13 @@ public static partial class SkillExtensions
     public static string GetBonusDifference(GameSettingContext settings, BonusData[] oldBonuses, BonusData[] newBonuses)
     {
         var lines = new StringBuilder();
-        foreach (var bonus in newBonuses)
+        foreach (var bonus in newBonuses.Where(bonus => Enum.IsDefined(bonus.bonusEffect)))
         {
+#pragma warning disable CS8524 // As for the descriptions, the compiler asks for what is missing.
             uint text = bonus.bonusEffect switch
+#pragma warning restore CS8524
             {
+                BonusEffect.None or BonusEffect.Buff or BonusEffect.RemoveGroupBuff => 0,
                 BonusEffect.RemoveLastBuff => 1640,
                 BonusEffect.RemoveLastDebuff => 1641,
                 BonusEffect.Knock => 1637,
@@ -44,7 +47,6 @@ public static partial class SkillExtensions
                 BonusEffect.AoyiPowerGet => 7045,
                 BonusEffect.ImmediateKillRate => 1636,
                 BonusEffect.MonsterCaptureRate1K => 1638,
-                _ => 0,
             };
             var old = oldBonuses.FirstOrDefault(old => old.bonusEffect == bonus.bonusEffect);
             if (bonus.bonusEffect == BonusEffect.Buff)

@@ -90,6 +90,15 @@ public sealed class SampleRuleTests
         where !text.TrimEnd().EndsWith('.')
         select $"{skill.Id}: {text}");
 
+    /// <summary>Some effects have no words: a skill that has one needs a comment.</summary>
+    [Fact]
+    public void NoDescriptionLeavesAnEffectOut() => Assert.Empty(
+        from skill in Settings.Skills
+        where skill.Comment == ""
+        from effect in EffectsOf(skill)
+        where effect.SetEffectDesc(Settings) == ""
+        select $"{skill.Id}: {effect.bonusEffect}");
+
     internal static IEnumerable<uint> BuffsOf(SkillSetting skill) =>
         EffectsOf(skill).Where(effect => effect.bonusEffect == BonusEffect.Buff).SelectMany(effect => effect.ReadIds());
 
