@@ -1,3 +1,4 @@
+using System.Xml;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -53,6 +54,23 @@ public static class ContentPacker
 
         // The key comes first: worked out after the packing, it would hide what was saved meanwhile.
         bool IsPacked(BundlePlan plan) => plan.SourceKey == record.Bundles.GetValueOrDefault(plan.Name)?.Source && File.Exists(FileOf(plan.Name));
+    }
+
+    /// <summary>What is wrong with the rows that files grow from. One wrong row spoils many files.</summary>
+    public static string[] FindMistakes(string content) =>
+        [.. new ContentFolder(content).Files.AsParallel().AsOrdered().Select(MistakeOf).OfType<string>().Distinct()];
+
+    private static string? MistakeOf(AssetFile file)
+    {
+        try
+        {
+            file.ReadBytes();
+            return null;
+        }
+        catch (Exception mistake) when (mistake is FormatException or XmlException)
+        {
+            return mistake.Message;
+        }
     }
 
     private static byte[] ManifestOf(IReadOnlyList<BundlePlan> plans, PackRecord record)

@@ -25,8 +25,8 @@ try
 }
 catch (AggregateException error) when (error.Flatten().InnerExceptions.All(mistake => mistake is FormatException))
 {
-    // One wrong row spoils many files.
-    foreach (var mistake in error.Flatten().InnerExceptions.Select(mistake => mistake.Message).Distinct())
+    // The packing has ended at the first of them.
+    foreach (var mistake in ContentPacker.FindMistakes(args[0]))
         EngineLog.Error(mistake);
 }
 

@@ -54,6 +54,23 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void AllWrongRowsOfAllSeriesAreNamedAtOnce()
+    {
+        foreach (var kind in (string[])["Heroes", "Monsters"])
+        {
+            _content.Write($"Drawings/{kind}/all.series.xml", $$"""
+                <series>
+                  <rows name="all"><row id="1" hat="cap"/><row id="2" hat="hood"/></rows>
+                  <drawing path="Bundles/{{kind}}/{id}" each="all" part="{hat}" size="8 8" view="0 0 8 8"/>
+                </series>
+                """);
+        }
+
+        string[] expected = ["Heroes/all.series.xml, row 1", "Heroes/all.series.xml, row 2", "Monsters/all.series.xml, row 1", "Monsters/all.series.xml, row 2"];
+        Assert.Equal(expected, ContentPacker.FindMistakes(_content.Root).Select(mistake => mistake.Split(':')[0]["Drawings/".Length..]));
+    }
+
+    [Fact]
     public void WhatIsSavedWhilePackingIsPackedNextTime()
     {
         _content.Write("Bundles/Word/Hint.txt", "Soon");
