@@ -213,6 +213,10 @@ public sealed class MapEditorTests : ToolTest
         Press("ShownEventBtn");
         Assert.Equal("901", Player.Read<MapEditor>("EventParamInput3"));
         Type("EventParamInput2", 1);
+        Type("EventDialog", 7999);
+        Press("EventUpdateBtn");
+        Assert.Contains("there is no talk 7999", Warning);
+        Type("EventDialog", 0);
         Press("EventUpdateBtn");
         Assert.Equal("", Warning);
         Type("ExportStageInput", 7);
@@ -244,6 +248,13 @@ public sealed class MapEditorTests : ToolTest
         Assert.Contains("far from its land", Warning);
 
         LoadMap("19001");
+        Assert.Contains("19001 needs a row in Grounds/grounds.series.xml", Warning);
+        Directory.CreateDirectory(Files.PathOf("BattleMap/map19001"));
+        File.WriteAllText(Files.PathOf("BattleMap/map19001/map19001.xml"), "<scene/>");
+        // As for a designer, whose tools read the content itself.
+        Get<Vyr.Net.ServerOption>().AssetLoaderSource = Vyr.Net.AssetSource.AssetDatabase;
+        LoadMap("19001");
+        Assert.Equal("", Warning);
         Press("ExportBattleInfo", "StageEditorSwitchBtn");
         Type("ExportStageInput", 190010);
         Press("ExportStageInfo");

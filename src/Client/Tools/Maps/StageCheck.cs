@@ -60,6 +60,8 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
             yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.";
         else if (thing?.CellPass == Solution.NO && stage.BirthPoints.Exists(birth => birth.vPos == boardEvent.vPos))
             yield return $"{At(boardEvent.vPos)}: {thing.Name} stands where somebody begins.";
+        if (boardEvent.uTriggerDialog != 0 && !ToolFolders.Talks.Has($"{boardEvent.uTriggerDialog}"))
+            yield return $"{At(boardEvent.vPos)}: there is no talk {boardEvent.uTriggerDialog} for the event.";
     }
 
     private IEnumerable<string> CheckEnds(StageLayout stage)

@@ -38,6 +38,9 @@ public abstract class ToolScene : GameComponent
     {
         m_battleBase = null;
         NoMapHint?.Active = false;
+        // Its ground may have been added since the start.
+        if (!HasScene(mapId))
+            Asset.Refresh();
         if (HasScene(mapId))
             yield return AssetLoader.LoadSceneAsync(SceneOf(mapId));
         else
