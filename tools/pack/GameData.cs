@@ -27,7 +27,7 @@ internal static class GameData
         {
             // The game can be played all the same.
             var notes = SettingNotes.Find(tables, out var settings);
-            foreach (var note in notes.Concat(StageFiles.FindMissing(content, settings)))
+            foreach (var note in notes.Concat(new MissingFiles(content, settings).Find()))
                 EngineLog.Warning(note);
             var stream = new MemoryStream();
             settings.SaveToSerializeStream(stream);

@@ -28,7 +28,7 @@ public sealed class SettingDictionary<TIndex, TSetting> : ISettingTable<TSetting
                 taken.Add(setting.Index);
         }
         if (taken.Count > 0)
-            throw new ArgumentException($"More than one row has the id {string.Join(", ", taken)}.");
+            throw new DoubledIdException(string.Join(", ", taken));
     }
 
     void ISettingTable<TSetting>.Clear() => Proxy.Clear();

@@ -22,6 +22,9 @@ public sealed class XmlRecordSerializer
     /// </summary>
     public event Action<object, string, XmlException>? UnreadableValue;
 
+    /// <summary>Raised with every record and the place where it begins, before its values are read.</summary>
+    public event Action<object, XmlException>? RecordFound;
+
     /// <exception cref="InvalidOperationException">The document is malformed, or a value does not convert.</exception>
     public object Deserialize(ReadOnlySpan<char> xml)
     {
@@ -53,6 +56,7 @@ public sealed class XmlRecordSerializer
     private object ReadRecord(ref XmlScanner scanner, XmlRecordMap map)
     {
         var record = map.CreateRecord();
+        RecordFound?.Invoke(record, scanner.Error("A record."));
         var last = -1;
         while (scanner.ReadAttribute())
         {

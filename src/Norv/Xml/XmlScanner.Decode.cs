@@ -19,7 +19,7 @@ internal ref partial struct XmlScanner
             {
                 var length = lines[i..].IndexOf(';');
                 if (length < 0)
-                    throw Error("A reference does not end.");
+                    throw Error("A reference does not end. For the sign & itself, write &amp;.");
                 text.Append(Resolve(lines.Slice(i + 1, length - 1)));
                 i += length;
             }
@@ -60,6 +60,6 @@ internal ref partial struct XmlScanner
             && Rune.IsValid(code)
             && (code > char.MaxValue || XmlConvert.IsXmlChar((char)code)))
             return new Rune(code).ToString();
-        throw Error($"The reference &{reference}; is unknown.");
+        throw Error($"The reference &{reference}; is unknown. For the sign & itself, write &amp;.");
     }
 }

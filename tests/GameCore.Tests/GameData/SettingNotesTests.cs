@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using GameCore.Tests.Sample;
 
 namespace GameCore.Tests.GameData;
@@ -26,6 +27,53 @@ public sealed class SettingNotesTests : IDisposable
         Assert.Matches(@"^hero\.xml #\d+: there is no skill group 999\d+\.$", notes[1]);
         Assert.Equal($"stage.xml #{stage.Id}: there is no enemy 999.", notes[2]);
         Assert.Equal(3, notes.Length);
+    }
+
+    [Theory]
+    [InlineData("stage.xml", "<stage id='9' name='Hill' open='true'/>", "stage.xml #9: there is no battle_info, no stage_info.")]
+    [InlineData("stage.xml", "<stage id='9' name='Hill' battle_info='1' stage_info='1'/>", "stage.xml #9: it is closed to all without open=\"true\".")]
+    [InlineData("hero.xml", "<hero id='10001' name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
+        "hero.xml #10001: there is no status_id_3, no status_id_4, no status_id_5.", "hero.xml #10001: there is no sort_num, no skill_group_id1, no aoyi_group_id.")]
+    [InlineData("skill.xml", "<skill id='91' skill_group_id='9' name='Hop' icon='x'/><skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE'/>",
+        "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
+    [InlineData("monster.xml", "<monster id='9' name='Newt'/>",
+        "monster.xml #9: there is no sort_num, no atkskill, no base_hp, no base_atk, no rap, no max_rap, no base_move.")]
+    [InlineData("enemy.xml", "<enemy id='9' name='Newt' picid='1' level='1' atkskill='1011' hp='1' atk='1' rap='1' max_rap='1' ai_group_id='999' drop='998' dropnum='1'/>",
+        "enemy.xml #9: there is no group in battle_ai.xml 999.", "enemy.xml #9: there is no item 998.")]
+    [InlineData("item.xml", "<item id='9' item_name='Keepsake' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
+    [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
+    public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
+    {
+        var path = Path.Combine(_folder.FullName, table);
+        // The new row takes the place of those with its id.
+        File.WriteAllText(path, $"<root>{row}{string.Concat(XDocument.Load(path).Root!.Elements().Where(old => !row.Contains($"id='{old.Attribute("id")?.Value}'")))}</root>");
+
+        Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
+    }
+
+    [Fact]
+    public void AHeroWhoNeverSpeaksIsNamed()
+    {
+        Change("dialog_2.xml", "id=\"10001", "id=\"77701", isEach: true);
+
+        var note = Assert.Single(SettingNotes.Find(_folder.FullName, out _), note => note.Contains("speaks"));
+
+        Assert.Equal("hero.xml #10001: Rowan never speaks. Write rows 100010002 (the greeting) and 100010007 to 100010013 (answers to a touch) in dialog_2.xml.", note);
+    }
+
+    [Fact]
+    public void ADoubledIdHidesNoOtherMistake()
+    {
+        var stage = SampleData.Settings.Stages.First();
+        Change("stage.xml", "<stage ", $"<stage id=\"{stage.Id}\"/><stage ");
+        Change("hero.xml", "status_id_1=\"", "status_id_1=\"99");
+        Change("hero.xml", "skill_group_id2=\"", "skill_group_id2=\"999");
+
+        var mistakes = FindMistakes();
+
+        Assert.Equal($"stage.xml: More than one row has the id {stage.Id}.", mistakes[0]);
+        Assert.Matches(@"^hero\.xml #\d+: .*hero_status\.xml has no 99", mistakes[1]);
+        Assert.Contains(mistakes, mistake => mistake.Contains("there is no skill group 999"));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class SettingContextTests
 
     [Fact]
     public void AKeyMayStandOnlyOnceInATableAndTheErrorKnowsItsFile() =>
-        Assert.StartsWith("unit_more.xml: ", SettingContext.Describe(Assert.Throws<ArgumentException>(() => UnitContext.Load(more: "<root><unit id='5'/></root>"))));
+        Assert.StartsWith("unit_more.xml: ", SettingContext.Describe(Assert.Throws<DoubledIdException>(() => UnitContext.Load(more: "<root><unit id='5'/></root>"))));
 
     [Theory]
     [InlineData(false, null)]

@@ -31,7 +31,7 @@ internal static partial class SettingDataCheck
         foreach (var stage in settings.Stages)
         {
             if (stage.StageAreaId != 0 && settings.StageAreas.Find(stage.StageAreaId) == null)
-                yield return new SettingDataException(stage, $"{stage} stage area setting not found.");
+                yield return new SettingDataException(stage, $"{stage} stage area setting not found. (stage_area.xml has no {stage.StageAreaId} for its stage_area_id)");
         }
         foreach (var misfit in CheckAiChains(settings))
             yield return misfit;

@@ -17,16 +17,23 @@ namespace GameCore;
 /// <remarks>The ids by which rows name each other. Those that a load refuses anyway are not among them.</remarks>
 public static partial class SettingNotes
 {
-    private static IEnumerable<string> FindLostIds(GameSettingContext tables) =>
+    /// <param name="tables">Their indexes need not be built.</param>
+    /// <param name="lines">Where the rows of summons stand, which share an id.</param>
+    private static IEnumerable<string> FindLostIds(GameSettingContext tables, Dictionary<object, int> lines) =>
     [
-        .. Lost(tables.Heros, "skill group", hero => [.. hero.SkillGroups, hero.AoyiGroupId], tables.GroupOfSkill.ContainsKey),
-        .. Lost(tables.Heros, "equipment group", hero => [hero.EquipCombineGroupId], tables.HeroCombineGroupLists.ContainsKey),
+        .. Lost(tables.Heros, "skill group", hero => [.. hero.SkillGroups, hero.AoyiGroupId], AnyOf(tables.Skills, skill => skill.GroupID)),
+        .. Lost(tables.Heros, "equipment group", hero => [hero.EquipCombineGroupId], AnyOf(tables.HeroEquipCombines, combine => combine.Group)),
         .. Lost(tables.Heros, "keepsake in item.xml", hero => [hero.Id], Has(tables.Items)),
+        .. Lost(tables.Heros, "group in battle_ai.xml", hero => [hero.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.HeroStatus, "skill", status => [status.TacticsSkillId], Has(tables.Skills)),
         .. Lost(tables.Skills, "item", skill => (skill.StrengthenCostItem ?? []).Take(1), Has(tables.Items)),
         .. Lost(tables.Skills, "buff", BuffsOf, Has(tables.Buffs)),
         .. Lost(tables.Monsters, "skill", monster => [.. monster.AllRandomSkills.Select(skill => skill.SkillId), monster.AtkSkill], Has(tables.Skills)),
+        .. Lost(tables.Monsters, "group in battle_ai.xml", monster => [monster.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.Enemys, "skill", SkillsOf, Has(tables.Skills)),
+        .. Lost(tables.Enemys, "group in battle_ai.xml", enemy => [enemy.AiGroupId], Has(tables.BattleAis)),
+        .. Lost(tables.Enemys, "item", enemy => enemy.DropItem, Has(tables.Items)),
+        .. Lost(tables.Items, "hero", item => item.ItemFunction == ItemFunction.CharacterFrag ? [item.FuncValue1] : [], Has(tables.Heros)),
         .. Lost(tables.MonsterFusions, "monster", fusion => fusion.AllResult.Select(result => result.MonsterId), Has(tables.Monsters)),
         .. Lost(tables.Stages, "item", stage => stage.DropGroups.SelectMany(group => group.DropProbs.Select(drop => drop.uItemId)), Has(tables.Items)),
         .. Lost(tables.Stages, "enemy", stage => [.. stage.AlertMonsters, .. stage.helping_hero], Has(tables.Enemys)),
@@ -45,7 +52,8 @@ public static partial class SettingNotes
         .. Lost(tables.Quests, "quest", quest => quest.PreQuests ?? [], Has(tables.Quests)),
         .. Lost(tables.SpecialValues, "item", ItemsOf, Has(tables.Items)),
         .. Lost(tables.Shops, "item", goods => goods.EffectType == Effect.GiveItem ? [goods.Value1] : [], Has(tables.Items)),
-        .. Lost(tables.DrawCard.GetGroups().SelectMany(pool => pool.Value), "hero", row => [row.HeroXid], Has(tables.Heros)),
+        .. tables.DrawCard.Where(row => row.HeroXid != 0 && tables.Heros.Find(row.HeroXid) == null)
+            .Select(row => $"{SettingDataException.PlaceOf(row)}, line {lines[row]}: there is no hero {row.HeroXid}."),
         .. Lost(tables.Badges, "item", badge => [badge.Id], Has(tables.Items)),
         .. Lost(tables.ActivityLoginGift, "row of special_value.xml", gift => [gift.SpecialValueId], Has(tables.SpecialValues)),
         .. Lost(tables.ActivityLoginGift, "line", gift => [(gift.CharacterId * 10000) + gift.CharacterDialogue], Has(tables.Dialog)),
@@ -61,6 +69,11 @@ public static partial class SettingNotes
 
     private static Func<uint, bool> Has<TRow>(SettingDictionary<uint, TRow> table)
         where TRow : class, IIndexableSettingEntry<uint> => id => table.Find(id) != null;
+
+    private static Func<uint, bool> Has<TRow>(SettingGroup<uint, TRow> table)
+        where TRow : class, IGroupingSettingEntry<uint> => id => table.Find(id) != null;
+
+    private static Func<uint, bool> AnyOf<TRow>(IEnumerable<TRow> rows, Func<TRow, uint> group) => rows.Select(group).ToHashSet().Contains;
 
     private static IEnumerable<uint> BuffsOf(SkillSetting skill) => skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS)
         .Where(bonus => bonus.bonusEffect == BonusEffect.Buff)

@@ -1,12 +1,13 @@
 using System.Xml;
+using GameCore.DrawCardGameCore;
 using Norv.Settings;
 
 namespace GameCore;
 
 /// <summary>
 /// Reads the tables for whoever fills them, who wants to know of all mistakes at once, and of what the tables say in vain:
-/// fields that the game doesn't know, and ids that no row has. A load stops at the first mistake, and leaves the rest out
-/// without a word, since older games read newer tables.
+/// fields that the game doesn't know, ids that no row has, and rows that lack what they need. A load stops at the first
+/// mistake, and leaves the rest out without a word, since older games read newer tables.
 /// </summary>
 public static partial class SettingNotes
 {
@@ -17,11 +18,14 @@ public static partial class SettingNotes
     public static string[] Find(string folder, out GameSettingContext settings)
     {
         var (file, fields, mistakes) = ("", new List<string>(), new List<string>());
+        var (misread, lines, hasAllRows) = (new HashSet<object>(), new Dictionary<object, int>(), true);
         var unreadable = new List<(object Row, string Name, XmlException Place)>();
         settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {
-            XmlSerializerBuilder = (_, serializer) =>
+            XmlSerializerBuilder = (type, serializer) =>
             {
+                if (type == typeof(DrawCardSetting))
+                    serializer.RecordFound += (row, place) => lines[row] = place.LineNumber;
                 serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}.");
                 serializer.UnreadableValue += (row, name, place) => unreadable.Add((row, name, place));
             },
@@ -39,17 +43,26 @@ public static partial class SettingNotes
             catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException)
             {
                 refusal = [$"{file}: {error.GetBaseException().Message}"];
+                hasAllRows &= error is DoubledIdException;
             }
 
             // Only now are the ids of the rows known.
             mistakes.AddRange([.. unreadable.Select(value => $"{file}{SettingDataException.IdOf(value.Row)}, {value.Name}: {value.Place.Message}"), .. refusal]);
+            misread.UnionWith(unreadable.Select(value => value.Row));
+            hasAllRows &= unreadable.TrueForAll(value => value.Name != "id");
         }
 
-        if (mistakes.Count == 0)
+        // A row that can't be read would be missed wherever it is named.
+        string[] notes = [];
+        if (hasAllRows)
+        {
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
+            notes = [.. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread)];
+        }
+
         if (mistakes.Count > 0)
-            throw new SettingDataException(mistakes);
+            throw new SettingDataException([.. mistakes, .. notes]);
         settings.OnLoadFinished();
-        return [.. fields, .. FindLostIds(settings)];
+        return notes;
     }
 }

@@ -48,7 +48,7 @@ public partial class BattleBase
         if (!m_bEditor)
             PayCosts(attacker, attacker.m_BHero!, skill, kind);
         Guard.Run(this, () => OnUnitSkillPos?.Invoke(attacker, skill, kind));
-        var show = TimeLineEditor.Create(load.Result, Object, $"Attacker#{attacker} skill#{skill.Id} not loaded");
+        var show = TimeLineEditor.Create(load.Result, Object, $"Attacker#{attacker.m_BHero!.pName} skill#{skill.Id} not loaded");
         (show.isEditor, show.isGuard, show.SkillSettingHasMoveToCastPos) = (m_bEditor, guard != null, DashesThrough(attacker, attacker.m_Pos, skill, centre));
         Cast(show, attacker, skill, hits, centre);
         m_TLSkill = skill.Id;

@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using GameCore;
+using GameCore.MapGameCore;
+using Vyr.Engine;
+
+namespace Vyr.Packer;
+
+/// <summary>Finds files that rows name and nobody has made, which would be missed only when somebody comes to them.</summary>
+internal sealed partial class MissingFiles(ContentFolder content, GameSettingContext settings)
+{
+    private readonly Dictionary<string, AssetFile> _files = content.Files.DistinctBy(file => file.Key).ToDictionary(file => file.Key);
+
+    public IEnumerable<string> Find() =>
+    [
+        .. settings.Stages.SelectMany(stage => NamesOf(stage).Where(name => name.Name != "" && FileOf($"{name.Folder}/{name.Name}") == null)
+            .Select(name => $"stage.xml #{stage.Id}: {name.Complaint}")),
+        .. settings.BattleEvents.SelectMany(row => new[] { row.BeforeDialog, row.AfterDialog }
+            .Where(talk => talk != 0 && FileOf($"DialogVyr/{talk}") == null).Select(talk => $"battle_event.xml #{row.Id}: {NoTalk(talk)}")),
+        .. settings.Skills.DistinctBy(skill => skill.SkpicID)
+            .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)
+            .Select(skill => $"skill.xml #{skill.Id}: there is no timeline {skill.SkpicID} for its skpic_id."),
+        .. settings.Heros.Where(hero => FileOf($"HeroHead/HeroHead_{hero.GetPicId}") == null)
+            .Select(hero => $"hero.xml #{hero.Id}: {NoLooks(hero.GetPicId, "Heroes/heroes")}"),
+        .. settings.Monsters.Where(monster => FileOf($"HeroHeadMonster/{monster.Id}") == null)
+            .Select(monster => $"monster.xml #{monster.Id}: {NoLooks(monster.Id, "Monsters/monsters")}"),
+        .. settings.Enemys.DistinctBy(enemy => enemy.picId).Where(enemy => enemy.picId != 0 && FileOf($"HeroHeadMonster/{enemy.picId}") == null)
+            .Select(enemy => $"enemy.xml #{enemy.Id}, picid: {NoLooks(enemy.picId, "Monsters/monsters")}"),
+    ];
+
+    private static string NoTalk(object talk) => $"there is no talk {talk} (Bundles/DialogVyr/{talk}.txt).";
+
+    private static string NoLooks(uint id, string series) => $"{id} can't be seen without a row in Drawings/{series}.series.xml.";
+
+    private AssetFile? FileOf(string name) => _files.GetValueOrDefault($"bundles/{name}".ToLowerInvariant());
+
+    private IEnumerable<(string Folder, string Name, string Complaint)> NamesOf(StageSetting stage)
+    {
+        var (map, layout) = (stage.BattleInfo, stage.StageInfo);
+        yield return ("BattleVyr", map, $"there is no map {map} (Bundles/BattleVyr/{map}.txt) to fight on.");
+        yield return ($"BattleMap/map{map}", map == "" ? "" : $"map{map}", $"the map {map} has no row in Grounds/grounds.series.xml.");
+        // With a comma it is no file's name, but the layout itself.
+        yield return ("StageInfoVyr", layout.Contains(',') ? "" : layout, $"there is no stage file {layout} (Bundles/StageInfoVyr/{layout}.txt).");
+        foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Concat(TalksIn(layout)).Distinct())
+            yield return ("DialogVyr", talk, NoTalk(talk));
+    }
+
+    /// <summary>Those that the events of a stage file begin.</summary>
+    private IEnumerable<string> TalksIn(string layout) => FileOf($"StageInfoVyr/{layout}") is { } file
+        ? TalkPattern().Matches(file.ReadText()).Select(match => match.Groups[1].Value) : [];
+
+    [GeneratedRegex("\"uTriggerDialog\":([1-9][0-9]*)")]
+    private static partial Regex TalkPattern();
+}
