@@ -17,6 +17,7 @@ using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Social;
 using Vyr.Ui;
+using Vyr.Ui.Tabs;
 using Vyr.Units;
 
 namespace Client.Tests.Units;
@@ -211,6 +212,11 @@ public sealed class HeroWndTests : SignedInScreenTest
 
         Player.WaitFor(() => TextOf("StrengthValue") == "+1");
         Assert.Equal(1, Get<HeroEquipManager>().FindEquipByHeroId(_hero, EquipClass.Weapon)!.Step);
+        // Nobody has to wait until the show is over, whose rays reach over the tabs.
+        Player.Await<LevelUpAnim>();
+        Player.Pass(0.5f);
+        var tab = Spot.In<HeroFunctionPage>("TabBox").Target!.GetBelow<TabBox>()!.GetTab((int)HeroFunctionPage.PageType.Badge)!;
+        Assert.Null(Player.WhyNot(Spot.In(tab, "BtnVal")));
     }
 
     [Fact]
