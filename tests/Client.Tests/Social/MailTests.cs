@@ -29,4 +29,14 @@ public sealed class MailTests : SignedInScreenTest
         Player.Press(mail, "GetGiftButton");
         Player.WaitFor(() => Get<HeroManager>().GetAll().Any(own => own.SettingId == hero));
     }
+
+    [Fact]
+    public void LettersWithoutGiftsAreClaimedWithTheOthers()
+    {
+        ComeBackWith(record => record.Mails = [new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, Title = "Only words" }]);
+        Player.Press<TopStatusBar>("MailBtn");
+        Assert.Equal("Only words", Player.Read(Player.Await<MailObj>(), "TitleVal"));
+        Player.Press<MailWnd>("GetAllGiftBtn");
+        Player.WaitFor(() => Player.Sees<MailWnd>("NoGiftWarning"));
+    }
 }

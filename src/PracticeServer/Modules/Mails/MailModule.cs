@@ -39,7 +39,7 @@ public class MailModule(RewardGiver rewards) : Module
     public ProtocolBase Claim(C2M_GetMailItem request, Player player) => Claim(player, Find(player, request.MailId));
 
     public ProtocolBase ClaimAll(C2M_GetAllMailItem request, Player player) =>
-        Claim(player, [.. GetShown(player).Where(HasGifts)]);
+        Claim(player, [.. GetShown(player).Where(mail => !mail.IsGet)]);
 
     public M2C_UpdateMail Delete(C2M_DeleteMail request, Player player)
     {
