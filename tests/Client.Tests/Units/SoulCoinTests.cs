@@ -30,14 +30,14 @@ public sealed class SoulCoinTests : SignedInScreenTest
         Assert.False(Player.CanPress<AlertGetSoulCoin>("ChangeToSoulBtn"));
 
         Player.Press(prompt, "SelectAllBtn");
-        Assert.Equal("32", Player.Read(prompt, "GetSoulTatalNum"));
+        Assert.Equal("13", Player.Read(prompt, "GetSoulTatalNum"));
         Player.Press(prompt.GetAllBelow<ItemObj>().Single(cell => Player.Read(cell, "ItemNumber") == "3"));
-        Assert.Equal("20", Player.Read(prompt, "GetSoulTatalNum"));
+        Assert.Equal("10", Player.Read(prompt, "GetSoulTatalNum"));
         var sent = Network.SentCount;
         Player.PressTwice<AlertGetSoulCoin>("ChangeToSoulBtn");
 
-        Assert.Equal("You received 20 Soul Crystals.", Player.ReadMessage());
-        Assert.Equal((sent + 1, 20), (Network.SentCount, Get<CoinManager>().SoulCoin));
+        Assert.Equal("You received 10 Soul Crystals.", Player.ReadMessage());
+        Assert.Equal((sent + 1, 10), (Network.SentCount, Get<CoinManager>().SoulCoin));
         Assert.Equal([3u, 7u], Get<HeroFragManager>().GetAll().Select(frag => frag.Count).Where(count => count > 0).Order());
         Assert.False(Assert.Single(prompt.GetAllBelow<ItemObj>()).IsOnSelect);
         Assert.Equal("0", Player.Read(prompt, "GetSoulTatalNum"));
