@@ -5,7 +5,7 @@ using Vyr.Units;
 
 namespace MonsterSpace;
 
-/// <summary>How questions name the player's monsters: with their levels, as several may have the same name.</summary>
+/// <summary>How questions name the player's monsters: with their levels and stars, as several may have the same name.</summary>
 public static class MonsterNames
 {
     private const uint NameString = 2333;
@@ -17,7 +17,7 @@ public static class MonsterNames
         return
         [
             .. monsters.OrderByDescending(monster => monster.HeroPower(settings))
-                .Select(monster => settings.Strings.Format(NameString, TextMarkup.Escape(monster.pName), monster.Level)),
+                .Select(monster => settings.Strings.Format(NameString, TextMarkup.Escape(monster.pName), monster.Level, monster.nStar)),
         ];
     }
 }

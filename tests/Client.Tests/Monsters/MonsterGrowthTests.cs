@@ -218,7 +218,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Player.Press(Cell(2));
         Player.Press(Cell(3));
         Player.Press<MonsterExceedPage>("ConfirmBtn");
-        Assert.Equal("Use up Moss Slime (Lv.1) for a star?\nThe star adds no HP, attack or defence yet, but every new level will add more.", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("Use up Moss Slime (Lv.1, 1 star) for a star?\nThe star adds no HP, attack or defence yet, but every new level will add more.", Player.Read<AlertYesNo>("Message"));
         PressTwiceForOneRequest(Spot.In<AlertYesNo>("OKClickBtn"));
         // It has had its attack before.
         Player.WaitFor(() => Player.Sees(Spot.In<ExceedResultWnd>("KeptArea")));
@@ -297,7 +297,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         Assert.False(Player.CanPress<MonsterExceedPage>("ConfirmBtn"));
         Player.Press(Player.Await<MonsterExceedMaterialObj>(cell => cell.Monster!.Level == 3));
         Player.Press<MonsterExceedPage>("ConfirmBtn");
-        Assert.Equal("Use up Moss Slime (Lv.3) for a star?", Player.Read<AlertYesNo>("Message"));
+        Assert.Equal("Use up Moss Slime (Lv.3, 1 star) for a star?", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.Await<ExceedResultWnd>();
         Forgive("Reconnect", "Send Relogin");

@@ -51,8 +51,8 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Assert.Equal(("1", "2", "2/20"), (Player.Read(Cell("Ada"), "SelNum"), Player.Read(Cell("Bo"), "SelNum"), Player.Read(List, "CountText")));
         Player.Press(List, "ConfirmBtn");
         var promised = RewardsIn(Player.Await<DropWnd>());
-        Assert.StartsWith("Release Bo (Lv.3) and Ada (Lv.1)?", Player.Read<DropWnd>("Question"));
-        Assert.Equal("Your defence in the arena will lose Ada (Lv.1). Levels, stars, treats and genes are lost for good.", Player.Read<DropWnd>("Loss"));
+        Assert.StartsWith("Release Bo (Lv.3, 1 star) and Ada (Lv.1, 1 star)?", Player.Read<DropWnd>("Question"));
+        Assert.Equal("Your defence in the arena will lose Ada (Lv.1, 1 star). Levels, stars, treats and genes are lost for good.", Player.Read<DropWnd>("Loss"));
         Player.Press<DropWnd>("CancelBtn");
         Assert.Empty(Get<SkillFragManager>().GetAll());
         Player.Press(List, "ConfirmBtn");
