@@ -46,7 +46,7 @@ public sealed partial class BattleWnd
         var (heroes, monsterLimit) = (CountHeroes(party), m_battleBase.MaxMonsterCount);
         var isComplete = heroes == HeroAllowance && party.Count - heroes == monsterLimit;
         // What was chosen in an earlier battle still holds, and would take the first turn out of the player's hands. A defence is only set up.
-        m_EditPartyInfoTittle.Content = Settings.Strings.GetString(m_IsAutoMode && !IsEditingDefence ? 5109u : isComplete ? 5048u : HeroAllowance < 1 && monsterLimit > 0 ? 5097u : 5039u);
+        m_EditPartyInfoTittle.Content = Settings.Strings.GetString(m_IsAutoMode && party.Count > 0 && !IsEditingDefence ? 5109u : isComplete ? 5048u : HeroAllowance < 1 && monsterLimit > 0 ? 5097u : 5039u);
     }
 
     private void AskForPlace() => m_EditPartyInfoTittle.Content = Settings.Strings.GetString(5080);
