@@ -22,6 +22,8 @@ public sealed class ExchangeWnd : OptionPage
         CardNoText.Submitted = _ => SendCardNo();
     }
 
+    protected override void OnStart() => CardNoText.Write();
+
     private void SendCardNo()
     {
         if (CardNoText.Text.Length == 0)

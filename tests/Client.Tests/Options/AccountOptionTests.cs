@@ -17,6 +17,7 @@ public sealed class AccountOptionTests : SignedInScreenTest
         Choose<ExchangeWnd>("ExchangeBtn");
         var mails = Get<MailManager>();
         var before = mails.GetAll().Count();
+        Assert.NotNull(InputField.Current);
         Assert.Equal(Settings.GetString(2536), Send<ExchangeWnd>());
         Player.Type<ExchangeWnd>("CardNoText", "welcome");
         Assert.Equal(Settings.GetString(2534), Send<ExchangeWnd>());
