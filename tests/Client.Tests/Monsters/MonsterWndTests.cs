@@ -43,6 +43,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
         var (money, answers) = (Get<CoinManager>().Money, 0);
         Store.recvReleaseMonster.Add(_ => answers++);
         MonsterWnd.Open();
+        Player.WaitFor(() => MonsterWnd.Instance!.Defenders.Length > 0);
         Player.Press(List, "ReleaseButton");
         Assert.False(Player.CanPress(Spot.In(List, "ConfirmBtn")));
 
