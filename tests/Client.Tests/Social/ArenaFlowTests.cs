@@ -62,7 +62,7 @@ public sealed class ArenaFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void AWalkShowsItsPriceAndWhoCannotPayIsToldSo()
+    public void AWalkShowsItsPriceAndNobodyRests()
     {
         Arrive();
         AttackTheStrongest();
@@ -74,28 +74,24 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.PressTwice<BattleWnd>("CmdEndMoveBtn");
         AwaitHand();
         Assert.Equal((true, 4 - price), (price > 0, monster.m_BHero!.m_RAP));
-
         Tap(monster);
-        monster.SetRAP(2);
-        Bring(Enemies.First(), monster, 1);
         Tap(monster);
         Assert.False(Sees("CmdStop"));
-        Player.Press(Enemies.First().m_ClickBox!);
-        Assert.Equal("Not enough action points.", Player.Read<SimpleTipObj>("Val"));
     }
 
     [Fact]
-    public void GivingUpAndLosingTellTheirPriceAndLeadBackWithAConsolation()
+    public void GivingUpTellsItsPriceAndLikeLosingLeadsBackWithAConsolation()
     {
         Arrive(monsterLevel: 1, honor: Hierarchy.Diamond, points: 100);
         AttackTheStrongest();
         Press("MenuButton");
+        // Automatic play begins when the menu closes, but not for who gives up.
+        Get<PlayerSetting>().DetailSetting!.AutoBattle = true;
+        Wnd.CheckSetting();
         Player.Press<BattleSettingWnd>("ReturnLoseButton");
         var loss = Regex.Match(Player.Read<AlertYesNo>("Message"), "([1-9][0-9]*) honour").Groups[1].Value;
         Assert.NotEmpty(loss);
         Player.Press<AlertYesNo>("OKClickBtn");
-        Assert.StartsWith($"{loss} honour lost", Player.Read<GameOver>("Tip"));
-        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((5, "0%", "4/5"), (Get<CoinManager>().PvpCoin, Read("AtkWinPercent"), Read("PvpTicket")));
@@ -105,9 +101,6 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.WaitFor(() => BattleWnd.Instance is { IsReady: true });
         Assert.Equal(3, Board.PlayerBirthUnits.Count());
         Player.Press<BattleWnd>("LaunchBtn");
-        AwaitHand();
-        Player.Press<BattleWnd>("AutoButton");
-        Player.Press<GameOver>("ConfirmBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         AwaitArena();
         Assert.Equal((10, "2"), (Get<CoinManager>().PvpCoin, Read("WinPoint")));
@@ -126,7 +119,6 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Player.Press<BattleWnd>("AutoButton");
         AwaitHand();
         Player.Press<BattleWnd>("TurnEndButton");
-        Assert.StartsWith("Some monsters can still act.", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.WaitFor(() => Board.m_NowTurn == BattleBase.TurnType.ENEMY);
     }

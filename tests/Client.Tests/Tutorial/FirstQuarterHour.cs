@@ -84,14 +84,12 @@ internal static class FirstQuarterHour
         Follow(526, 526);
         Launch();
         Win();
-        SeeGains(601);
 
         Begin(601);
         Follow(602, 621);
         Launch();
         Follow(702, 703);
         Win();
-        SeeGains(802);
 
         Begin(802);
         Assert.Contains(GData.Instance.GetRequiredService<MonsterManager>().GetAll(), monster => monster.SettingId == Crow);
@@ -142,14 +140,6 @@ internal static class FirstQuarterHour
         Player.Press<BattleWnd>("AutoSetPartyBtn");
         Player.Pass(2);
         Player.Press<BattleWnd>("LaunchBtn");
-    }
-
-    /// <summary>What was won, and the new level.</summary>
-    private static void SeeGains(uint next)
-    {
-        Assert.Contains(Player.Await<AlertRewardList>().Object.GetAllBelow<ItemSpace.ItemObj>(), cell => cell.m_ItemSetting != null);
-        Player.Press<AlertRewardList>("OKClickBtn");
-        Player.PressUntil([Spot.In<PlayerLvUpWnd>("OKClickBtn")], () => Shown == next);
     }
 
     private static void EndTurn()

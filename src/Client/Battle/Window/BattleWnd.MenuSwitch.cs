@@ -49,6 +49,7 @@ public sealed partial class BattleWnd
             StartRoutine(OnClickStageInfoBackAnim(null));
     }
 
+    /// <param name="endDo">Takes the place of going on with the fight.</param>
     public IEnumerator OnClickStageInfoBackAnim(Action? endDo)
     {
         ShowBoard(true);
@@ -62,13 +63,14 @@ public sealed partial class BattleWnd
 
         m_bIsStageInfoing = false;
         m_StageBigInfoArea.Object.Active = false;
-        if (IsDeploying)
+        if (endDo != null)
+            endDo();
+        else if (IsDeploying)
             m_EditPartyArea.Active = true;
         else if (m_IsAutoMode)
             ClickAutoEvent();
         else
             ClickFirstOne();
-        endDo?.Invoke();
     }
 
     /// <summary>The menu makes room for the options.</summary>

@@ -24,9 +24,6 @@ public sealed class AlertRewardList : Popup
     /// <summary>Runs when the list is closed.</summary>
     public Action? ClickAction { get; set; }
 
-    /// <summary>Stands under the list, in place of the usual words.</summary>
-    public string Note { set => NoteText.Content = value; }
-
     /// <summary>Opens a list; the action runs when it is closed.</summary>
     public static void Show(ItemData[] items, Action? then = null) => WindowHost.Open<AlertRewardList>()?.SetData(items, then);
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Assets.Modules.Pvp;
 using GameCore.BattleGameCore;
 using Vyr.Engine;
 using Vyr.SignIn;
@@ -26,8 +25,6 @@ public sealed partial class BattleWnd
     {
         var reconnector = Service<Reconnector>();
         Listen(BattleManager.OnBattleFinish, recvBattleFinish);
-        // Comes before the answer.
-        Listen(Service<PvpManager>().RecvUpdateMonsterPvp, update => _honorNow = update.UpdatePvpPlayerData?.Honor);
         // What could not be sent waits in the network's queue, which needs no more copies.
         Listen(Service<Network>().SendWithDisconnected, _ => _resending?.Stop());
         Listen(reconnector.Restored, AwaitAnswer);

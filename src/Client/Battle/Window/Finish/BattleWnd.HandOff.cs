@@ -14,17 +14,11 @@ public sealed partial class BattleWnd
 {
     private const float CAMERA_SIZE_BATTLE_WIN = 4;
     private const uint RefusedString = 138;
-    private const uint LostHonorString = 8293;
     private const uint TimeRanOutString = 5105;
     private const uint LostStandingString = 5106;
 
-    /// <summary>The player's honour in the arena, if it has changed since the fight began.</summary>
-    private int? _honorNow;
-
     /// <summary>The tutorial shows no result screen after its battles, but for the first.</summary>
     private bool GoesStraightOn => IsTutorialBattle && NowTutorialStep != (byte)TutorialGroup.Battle1;
-
-    private int LostHonor => BattleManager.AtkerMonsterPvpPlayerData is { } before ? Math.Max(0, before.Honor - (_honorNow ?? before.Honor)) : 0;
 
     private IEnumerator recvBattleFinishAni(M2C_BattleFinish receive)
     {
@@ -72,24 +66,21 @@ public sealed partial class BattleWnd
             Leave();
             yield break;
         }
+        if (recv.battleType == BattleType.MonsterPvp)
+        {
+            BattleManager.toTargetWnd = ToTargetWnd.Pvp;
+            yield return ToMainScene();
+            yield break;
+        }
 
         var panel = Layouts.Open<GameOver>(GameOver.Layout, show.Object);
         panel.ToMainSceneAction = Leave;
         if (m_BattleType == BattleType.Dungeon)
             BattleManager.toTargetWnd = ToTargetWnd.Dungeon;
-        if (recv.battleType == BattleType.MonsterPvp)
-        {
-            BattleManager.toTargetWnd = ToTargetWnd.Pvp;
-            panel.SumUp(string.Format(Settings.GetString(LostHonorString), LostHonor));
-        }
-        else if (m_battleBase.HasTimeRunOut)
-        {
+        if (m_battleBase.HasTimeRunOut)
             panel.Explain(Settings.Strings.Format(TimeRanOutString, m_battleBase.LastRound));
-        }
         else if (m_battleBase.IsLostStanding)
-        {
             panel.Explain(Settings.GetString(LostStandingString));
-        }
         StartRoutine(panel.SetData(recv.UpdateStageData));
 
         void Leave()
@@ -110,8 +101,6 @@ public sealed partial class BattleWnd
 
     private IEnumerator ToResult(M2C_BattleFinish receive)
     {
-        if (GoesStraightOn)
-            yield return ShowGains(receive);
         yield return CoverBoard();
         var talk = Settings.Stages.Find(receive.UpdateStageData?.StageId ?? 0)?.firstPassTalk ?? "";
         if (talk != "" && (FirstTalkPlay || !ReadedSkip))
