@@ -47,7 +47,7 @@ public partial class BattleCell
         if (isEditor)
             m_FocusWCell.Active = IsHover || HasArrow;
         var used = 0;
-        foreach (var square in IsHide || _marks == 0 ? [] : Squares.AsSpan())
+        foreach (var square in _marks == 0 || IsBlank ? [] : Squares.AsSpan())
         {
             if (Has(square.Mark) && !Has(square.Unless) && used < m_CellLayer.Length)
                 ShowSquare(m_CellLayer[used++], m_BattleSquareAtlas[square.Sprite], square.Pulses);

@@ -38,7 +38,7 @@ public partial class BattleCell
     private bool HasArrow { get => m_FocusWArrowTwnP.Object.Active; set => m_FocusWArrowTwnP.Object.Active = value; }
 
     /// <summary>A cell that was never set up only carries buffs.</summary>
-    private bool CanShowMarkers => m_BattleSquareAtlas != null && Object.IsActiveInScene && !IsHide;
+    private bool CanShowMarkers => m_BattleSquareAtlas != null && Object.IsActiveInScene && !IsBlank;
 
     /// <summary>Shows one of the markers beside the other, or hides both.</summary>
     public void ShowFocusCell(bool bShow, bool bIsW = true)

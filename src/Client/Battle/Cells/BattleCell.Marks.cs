@@ -64,7 +64,7 @@ public partial class BattleCell
 
     public bool IsLock { get => Has(Marks.Lock); set => Set(Marks.Lock, value); }
 
-    /// <summary>A hidden cell shows nothing. In a battle it can't be clicked ever after, only dragged.</summary>
+    /// <summary>A hidden cell shows nothing. In a battle it can't be clicked ever after, only dragged, unless <see cref="IsTaken"/>.</summary>
     public bool IsHide
     {
         get => Has(Marks.Hide);
@@ -86,6 +86,8 @@ public partial class BattleCell
                 m_FocusWCell.Active = value || HasArrow;
         }
     }
+
+    private bool IsBlank => IsHide && !IsTaken();
 
     public bool IsCanClick => m_bEditor || Has(Ranges | Marks.PlayerEdit | Marks.EnemyEdit);
 

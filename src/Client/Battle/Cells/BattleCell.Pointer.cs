@@ -45,7 +45,14 @@ public partial class BattleCell
     private void StopTakingClicks()
     {
         if (Get<PointerEvents>() is { } pointer)
-            pointer.Clicked = pointer.Entered = pointer.Exited = null;
+        {
+            pointer.Entered = pointer.Exited = null;
+            pointer.Clicked = _ =>
+            {
+                if (IsTaken())
+                    OnClickFloor?.Invoke(this);
+            };
+        }
         Get<LongPress>()?.Remove();
     }
 

@@ -24,6 +24,9 @@ public partial class BattleCell : Component
     /// <summary>What a move here does to the chosen unit's action points: 0 or less.</summary>
     public int m_NowCostRAP { get; set; }
 
+    /// <summary>Whether somebody is there. Those who fly may stand on a hidden cell.</summary>
+    public Func<bool> IsTaken { get; set; } = () => false;
+
     /// <summary>Closed on all sides, to those who fly too. Only tools show it.</summary>
     public bool m_AllLock { get; set; }
 

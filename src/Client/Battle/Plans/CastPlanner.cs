@@ -48,15 +48,12 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
     }
 
     private Cast? CastAt(FindMoveData path, GridPos aim) =>
-        IsShown(aim) && AreasFrom(path.vTo).TryGetValue(aim, out var area) && TargetsOn(area, path.vTo) is [_, ..] targets ? new Cast(path, aim, targets) : null;
+        battle.CanBeAimedAt(aim) && AreasFrom(path.vTo).TryGetValue(aim, out var area) && TargetsOn(area, path.vTo) is [_, ..] targets ? new Cast(path, aim, targets) : null;
 
     private Cast? CastOver(FindMoveData path, GridPos cell) => !_row.SpreadShape.IsStraight() ? null :
-        AreasFrom(path.vTo).Where(cast => IsShown(cast.Key) && cast.Value.Contains(cell))
+        AreasFrom(path.vTo).Where(cast => battle.CanBeAimedAt(cast.Key) && cast.Value.Contains(cell))
             .Select(cast => new Cast(path, cast.Key, TargetsOn(cast.Value, path.vTo)))
             .Where(cast => cast.Targets.Count > 0 && CanLand(cast)).MaxBy(cast => cast.Targets.Count);
-
-    /// <summary>The range has no cell on which nobody can stand, so nothing is aimed there either.</summary>
-    private bool IsShown(GridPos aim) => battle.m_BattleMap.CheckCellCanStayUnit(aim.x, aim.y);
 
     private bool IsStaying(FindMoveData path) => path.vTo == battle.m_MoveTmpPos;
 

@@ -115,6 +115,19 @@ public sealed class BoardCellTests : StageTest
     }
 
     [Fact]
+    public void Whoever_hovers_over_water_is_marked_and_can_be_clicked_there()
+    {
+        _sample.Deploy();
+        var (bird, water) = (Battle.GetEnemyBattleUnitList[0], Battle.AllCells.First(cell => cell.IsHide));
+        bird.SetPos(water.m_Pos.x, water.m_Pos.y, true);
+        Battle.SetCellsStatus([water.m_Pos], SetCellType.Atk, true);
+        BattleCell? clicked = null;
+        Battle.OnClickbattleCell += cell => clicked = cell;
+        Click(water);
+        Assert.Equal(("SquareRed", water), (Shown(water), clicked));
+    }
+
+    [Fact]
     public void Holding_a_cell_is_told_once()
     {
         var held = 0;

@@ -103,8 +103,9 @@ public sealed class ForecastTests : SkirmishTest
         List<FindMoveData> stay = [.. Battle.GetAllFindMovePath(_hero).Where(path => path.vTo == _hero.m_Pos)];
         Assert.Null(planner.PlanCast(stay, At(2, 7), 0));
         Assert.Null(planner.PlanCast(stay, At(x, y), walked: -5));
-        // The range shows no rock, so nothing is aimed past one.
+        // The range shows no rock unless somebody hovers there, so nothing is aimed past one.
         Map.GetBattlePoint(cast.Aim)!.m_PointType = PointType.LOCK;
+        Battle.GetAliveBattleUnitByPos(cast.Aim)!.UpdateHP(-9999, 1, false);
         Assert.Null(planner.PlanCast(stay, At(x, y), 0));
     }
 

@@ -20,6 +20,9 @@ public partial class BattleBase
 
     public static bool IsOverlap(IEnumerable<GridPos> v1PosS, IEnumerable<GridPos> v2PosS) => v1PosS.Intersect(v2PosS).Any();
 
+    /// <summary>Nothing is aimed at a closed cell, unless somebody who flies is there.</summary>
+    public bool CanBeAimedAt(GridPos pos) => m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y) || GetAliveBattleUnitByPos(pos) != null;
+
     /// <summary>The first cell of the board, short of its last row and column.</summary>
     public BattleCell? GetCanUseBattleCell() => AllCells.FirstOrDefault(cell => cell.m_Pos.x < MapSize.x && cell.m_Pos.y < MapSize.y);
 
@@ -47,8 +50,7 @@ public partial class BattleBase
         var (nearMark, farMark) = row.aTarget == SkillEffectTarget.Player
             ? (SetCellType.Cure, SetCellType.CureFar)
             : (SetCellType.SkillNear, SetCellType.SkillFar);
-        var cells = near.Union(far).Where(pos => m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y));
-        foreach (var ring in cells.GroupBy(RingsAround(start)).OrderBy(ring => ring.Key))
+        foreach (var ring in near.Union(far).Where(CanBeAimedAt).GroupBy(RingsAround(start)).OrderBy(ring => ring.Key))
         {
             if (m_NowFocusUnit != unit)
                 yield break;
@@ -66,7 +68,6 @@ public partial class BattleBase
     public void ShowAnotherUnits(bool bShow) => ShowAnotherUnits(bShow, HeroElement.None, [m_NowFocusUnit]);
 
     /// <summary>Dims the living units and lets the pointer through them, or restores them.</summary>
-    /// <remarks>Who acts is never dimmed: it is seen as well as those whom it aims at.</remarks>
     /// <param name="battleUnits">Those that stay as they are. The enemies show what the first of them has over them.</param>
     public void ShowAnotherUnits(bool bShow, HeroElement RestElement, IReadOnlyList<BattleUnit?>? battleUnits)
     {
@@ -87,9 +88,8 @@ public partial class BattleBase
 
         void Dim(BattleUnit unit, Color shown)
         {
-            var isDim = !bShow && unit != m_NowFocusUnit;
-            unit.SetColor(isDim ? DimTint : shown);
-            unit.UnitAlpha = isDim ? DimAlpha : 1;
+            unit.SetColor(bShow ? shown : DimTint);
+            unit.UnitAlpha = bShow ? 1 : DimAlpha;
             unit.BlockArea?.IsPointerTarget = bShow;
         }
     }

@@ -93,6 +93,7 @@ public partial class BattleBase
         cell.OnDragFloor += DragbattleCell;
         cell.OnDragOverFloor += DragOverbattleCell;
         cell.OnScrollFloor += ScrollbattleCell;
+        cell.IsTaken = () => GetAliveBattleUnitByPos(cell.m_Pos) != null;
         cell.OnLongPressFloor += LongPressBattleCell;
         if (m_BattleMap.GetBattlePoint(x, y) is { } point)
         {
