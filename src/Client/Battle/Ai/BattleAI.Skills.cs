@@ -14,7 +14,9 @@ public partial class BattleAI
         routine = null;
         if (targets.FirstOrDefault() is not { } target)
             return false;
-        var ready = Ready(skills).Where(CanPay).ToList();
+        var ready = skills
+            .Where(skill => skill is { cBSKType: > BSKType.AtkSkill, nCD: 0, xmlData: { Skilltype: SkillType.ACTIVE, SkpicID: not 0 } } && CanPay(skill))
+            .ToList();
         if (ready.Find(skill => skill.uXID == act.SkillID) is { } named)
             routine = Use(FindBestUse([named], target, withArea: false), BattleCommand.Skill);
         // The log knows a skill that the AI chose by itself as an attack.
@@ -56,9 +58,6 @@ public partial class BattleAI
     public static int GetSkillEffectOrder(BattleUnit attacker, BSkill skill) => skill.xmlData is { Atktype: AtkType.Dmg or AtkType.Cure } row
         ? (int)(row.ATKAdd + (row.ATKScale + 1) * attacker.m_BHero!.TotalAtkIncludeEquip)
         : int.MinValue;
-
-    private static IEnumerable<BSkill> Ready(IEnumerable<BSkill> skills) =>
-        skills.Where(skill => skill is { cBSKType: > BSKType.AtkSkill, nCD: 0, xmlData: { Skilltype: SkillType.ACTIVE, SkpicID: not 0 } });
 
     private bool CanPay(BSkill skill) => skill.xmlData != null && Owner.HasSkillRAP(skill, 0, Base.m_TeamTactics);
 

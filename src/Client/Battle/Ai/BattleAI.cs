@@ -47,18 +47,6 @@ public partial class BattleAI
     /// <summary>The last condition was about the unit itself, which makes it the action's target.</summary>
     public bool CondSelf { get; private set; }
 
-    /// <summary>Whether the unit ever leaves its place.</summary>
-    public bool Walks => AiSettings.Any(row => row.ActType == AiActType.CloseToTarget);
-
-    /// <summary>What its rules let the unit strike with, as far as that has rested.</summary>
-    public IEnumerable<BSkill> Blows => AiSettings.SelectMany(row => row switch
-    {
-        { ActType: AiActType.Attack } => Hero.GetSkillS(BSKType.AtkSkill),
-        { ActType: AiActType.CastSkill, AiAct: AiActSkill act } => Ready(Hero.AllSkill.Where(skill => skill.xmlData is { IsAtk: true }))
-            .Where(skill => act.NotFoundRule == SkillNotFoundRule.AutoSelect || skill.uXID == act.SkillID),
-        _ => [],
-    }).Distinct();
-
     private BHero Hero => Owner.m_BHero!;
 
     public void IncrementDefendTimes() => DefendTimes++;

@@ -29,7 +29,8 @@ public readonly record struct ActionCost(int Rap, int Aoyi, int Tactics, int Hp,
             Rap = row.costType switch { CostType.Fixed => row.Cost, CostType.CostAllRAP or CostType.CostAllRapAoyiPower => rapAfterWalk, _ => 0 },
             Aoyi = row.costType == CostType.CostAllRapAoyiPower ? hero.m_MaxAoyi : 0,
             Hp = (int)(row.CostHpPercent * hero.TotalHPMax + row.CostHp),
-            LeastRap = row.Cost,
+            // The blow is multiplied by the points: without any it would be nothing.
+            LeastRap = row.costType == CostType.CostAllRAP ? Math.Max(1, row.Cost) : row.Cost,
         };
     }
 

@@ -87,11 +87,10 @@ public class MoveRangeTests : SkirmishTest
     public void AnEnemyThatCanStrikeTwiceIsTheGreatestDanger(int rap, bool twice)
     {
         Fighter(UnitType.Player, 5, 6);
-        Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 5, 5, rap: rap, ai: Hunter);
-        Play(Battle.ShowStrikeCells(null));
-        Assert.Equal((true, twice), (Cell(5, 6).IsEnemyDanger, Cell(5, 6).IsEnemyVeryDanger));
-        // Its next step would leave it nothing to strike with.
-        Assert.Equal((twice, false), (Cell(5, 1).IsEnemyDanger, Cell(5, 5).IsEnemyDanger));
+        Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 5, 5, rap: rap);
+        Play(Battle.ShowMoveCells());
+        Assert.Equal((twice, !twice), (Cell(5, 6).IsEnemyVeryDanger, Cell(5, 6).IsEnemyDanger));
+        Assert.True(Cell(5, 2).IsEnemyDanger && !Cell(5, 5).IsEnemyDanger);
 
         Battle.GetAllMoveCellsByUnitType(UnitType.Enemy, out var go, out var once, out var plural);
         Assert.Equal(twice, plural.Contains(At(5, 6)));
@@ -99,36 +98,29 @@ public class MoveRangeTests : SkirmishTest
         Assert.Equal((At(5, 5), false), (go[^1], go.Contains(At(5, 6))));
     }
 
-    [Fact]
-    public void AHeroInAGapProtectsWhoStandsBehindItAndOpensTheGapIfItLeaves()
+    [Theory]
+    [InlineData(UnitType.Player), InlineData(UnitType.Other)]
+    public void OfNeitherAMonsterThatActsAloneNorAThirdSideIsAnythingShown(UnitType side)
     {
-        Wall(4, 1, 10, gap: 5);
-        var (guard, ward) = (Fighter(UnitType.Player, 4, 5), Fighter(UnitType.Player, 2, 5));
-        var enemy = Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 6, 5, rap: 6, ai: Hunter);
-        Assert.Equal((true, false, false), Struck(null));
-        Assert.Equal((true, false, true), Struck(guard));
-        guard.IsStandBy = true;
-        Assert.Equal((true, false, false), Struck(guard));
-        guard.UpdateHP(-9999, 1, false);
-        Assert.Equal((true, true, true), Struck(null));
-
-        (bool Guard, bool Ward, bool Behind) Struck(BattleUnit? mover)
-        {
-            var cells = new StrikeRange(Battle, enemy, mover).Rings().SelectMany(ring => ring).ToHashSet();
-            return (cells.Contains(guard.m_Pos), cells.Contains(ward.m_Pos), cells.Contains(At(3, 5)));
-        }
+        Battle.m_NowFocusUnit = Fighter(side, 5, 5, isLed: false);
+        Fighter(UnitType.Enemy, 5, 6);
+        Play(Battle.ShowMoveCells());
+        Assert.NotEmpty(Battle.m_FocusUnitFMD);
+        Assert.Empty(Marked(cell => cell.IsMove || cell.IsAtk || cell.IsEnemyDanger || cell.IsEnemyVeryDanger));
     }
 
-    [Theory]
-    [InlineData(BattleType.Normal, true), InlineData(BattleType.MonsterPvp, false)]
-    public void AMonsterBarsTheWayWhereThePlayerCommandsIt(BattleType type, bool mayLeave)
+    [Fact]
+    public void WhoHoversOverAClosedCellCanBeAimedAtThere()
     {
-        Manager.SetSrtting(new M2C_BattleStart { battleType = type });
-        Wall(4, 1, 10, gap: 5);
-        var (guard, ward) = (Fighter(UnitType.Player, 4, 5, ai: Hunter, isLed: false), Fighter(UnitType.Player, 2, 5, ai: Hunter, isLed: false));
-        var enemy = Battle.m_NowFocusUnit = Fighter(UnitType.Enemy, 6, 5, rap: 6, ai: Hunter);
-        var cells = new StrikeRange(Battle, enemy, null).Rings().SelectMany(ring => ring).ToHashSet();
-        Assert.Equal((true, mayLeave), (cells.Contains(guard.m_Pos), cells.Contains(ward.m_Pos)));
+        Wall(3, 1, 10, gap: 0);
+        Battle.m_NowFocusUnit = Fighter(UnitType.Player, 2, 2);
+        Fighter(UnitType.Enemy, 3, 2);
+        Play(Battle.ShowMoveCells());
+        Assert.Equal([At(3, 2)], Marked(cell => cell.IsAtk));
+        var strike = new BSkill(BSKType.HeroSKill, Strike, 0, Battle.m_Settings);
+        Play(Battle.ShowSkillCells(strike));
+        Assert.Equal([At(3, 2)], Marked(cell => cell.IsSkill && cell.m_Pos.x == 3));
+        Assert.NotNull(new SkillPlan(Battle, Battle.m_NowFocusUnit, strike).AimAt(At(3, 2)));
     }
 
     [Fact]

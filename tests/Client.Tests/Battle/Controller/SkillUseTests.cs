@@ -60,6 +60,7 @@ public class SkillUseTests : SkirmishTest
         Assert.Equal((rap, hp, tactics), (hero.m_RAP - price.Rap, Hp(_hero) - price.Hp, Battle.m_TeamTactics - price.Tactics));
         Use(used, Fighter(UnitType.Enemy, 6, 5).m_Pos);
         Assert.Equal((rap, hp, tactics), (_hero.m_BHero!.m_RAP, Hp(_hero), Battle.m_TeamTactics));
+        Assert.Equal(skill == Bloody, _hero.HasSkillRAP(used, 0, Battle.m_TeamTactics));
     }
 
     [Fact]

@@ -1,13 +1,12 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
-using GameCore.BattleGameCore;
 
 namespace BattleSpace;
 
 /// <remarks>
-/// The range of the unit in focus spreads over the board ring by ring: where it can go and whom it can strike, or, if it plays
-/// by itself, what it threatens. The caller clears the cells before. A range stops spreading when another unit is chosen.
+/// The range of the unit in focus spreads over the board ring by ring: where it can go and whom it can strike, or, for an
+/// enemy, what it threatens. The caller clears the cells before. A range stops spreading when another unit is chosen.
 /// </remarks>
 public partial class BattleBase
 {
@@ -24,18 +23,19 @@ public partial class BattleBase
         if (hero.GetSkill(BSKType.AtkSkill) is not { xmlData: not null } attack)
             yield break;
 
-        foreach (var ring in FindRings(unit, attack, other => IsTarget(unit.UnitType, other.UnitType, false), false))
+        foreach (var ring in FindRings(unit, attack, other => unit.UnitType != UnitType.Other && IsTarget(unit.UnitType, other.UnitType, false), false))
         {
             if (m_NowFocusUnit != unit)
                 yield break;
-            if (hero.CannotAction)
-                continue;
-            if (!hero.CannotMove)
+            if (unit.UnitType == UnitType.Enemy)
+                ShowDanger(ring, ctrlState == CtrlState.ViewSkill ? default : unit.m_Pos);
+            else if (unit.UnitType == UnitType.Player)
             {
-                SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
-                SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
+                if (hero.CannotAction)
+                    continue;
+                if (IsLedByPlayer(unit) || IsMonsterPvp)
+                    ShowReach(ring, hero);
             }
-            SetCellsStatus(ring.Targets, SetCellType.Atk, true);
             yield return BattleCellShowDelay;
         }
         yield return BattleCellShowDelay;
@@ -54,60 +54,67 @@ public partial class BattleBase
         {
             if (m_NowFocusUnit != unit)
                 yield break;
-            if (IsMonsterPvp)
-                SetCellsStatus(ring.Near.Concat(ring.Far).Where(pos => pos != unit.m_Pos), SetCellType.MoveNear, true);
-            SetCellsStatus(ring.Targets, SetCellType.Atk, true);
+            if (unit.UnitType == UnitType.Enemy)
+                ShowDanger(ring, unit.m_Pos);
+            else if (unit.UnitType == UnitType.Player)
+            {
+                if (IsMonsterPvp)
+                    SetCellsStatus(ring.Walks(unit.m_Pos), SetCellType.MoveNear, true);
+                SetCellsStatus(ring.Once, SetCellType.Atk, true);
+            }
             yield return BattleCellShowDelay;
         }
         yield return BattleCellShowDelay;
     }
 
-    /// <summary>The cells on which the unit in focus, which plays by itself, can strike in its next turn. Whom it reaches there is marked.</summary>
-    /// <inheritdoc cref="StrikeRange"/>
-    public IEnumerator ShowStrikeCells(BattleUnit? mover)
+    private static bool IsOwnedHere(BattleUnit unit) => unit.m_PlayerID == GData.Instance.GetService<Character>()?.Id;
+
+    private void ShowReach(Ring ring, BHero hero)
     {
-        if (m_NowFocusUnit is not { m_BHero: not null } unit)
-            yield break;
-        // The window moves its own markers in this frame, and would take those of the first ring along.
-        yield return null;
-        var aimsNow = unit.m_BHero.GetSkill(BSKType.AtkSkill)?.xmlData is { } attack && CanAttackTwice(unit, attack) ? AimsOf(unit, attack, unit.m_Pos, false) : [];
-        foreach (var ring in new StrikeRange(this, unit, mover).Rings())
+        if (!hero.CannotMove)
         {
-            if (m_NowFocusUnit != unit)
-                yield break;
-            SetCellsStatus(ring, SetCellType.Danger, true);
-            foreach (var pos in ring.Where(pos => IsTarget(unit.UnitType, HasUnitInPos(pos, out _), false)))
-            {
-                GetBattleCell(pos)?.ShowFocusCell(true, bIsW: false);
-                SetCellsStatus([pos], SetCellType.Dangerest, aimsNow.ContainsKey(pos));
-            }
-            yield return BattleCellShowDelay;
+            SetCellsStatus(ring.Near, SetCellType.MoveNear, true);
+            SetCellsStatus(ring.Far, SetCellType.MoveFar, true);
         }
+        SetCellsStatus(ring.Once, SetCellType.Atk, true);
     }
 
-    private static bool IsOwnedHere(BattleUnit unit) => unit.m_PlayerID == GData.Instance.GetService<Character>()?.Id;
+    private void ShowDanger(Ring ring, GridPos spared)
+    {
+        ring.Once.RemoveAll(ring.Twice.Contains);
+        SetCellsStatus(ring.Walks(spared).Concat(ring.Once), SetCellType.Danger, true);
+        SetCellsStatus(ring.Twice, SetCellType.Dangerest, true);
+    }
 
     /// <summary>Sorts the ways in <see cref="m_FocusUnitFMD"/> and what can be struck from them into rings, the nearest first.</summary>
     private IEnumerable<Ring> FindRings(BattleUnit unit, BSkill attack, Func<BattleUnit, bool> isOpponent, bool isArena)
     {
         var row = attack.xmlData!;
-        var ringOf = RingsAround(unit.m_Pos);
+        var isFoe = isArena ? !IsOwnedHere(unit) : unit.UnitType == UnitType.Enemy;
+        var (ringOf, ends, aimsNow) = (RingsAround(unit.m_Pos), EndsOf(m_FocusUnitFMD), AimsOf(unit, row, unit.m_Pos, false));
         var rings = new SortedDictionary<int, Ring>();
         m_canATKV2s.Clear();
         foreach (var path in m_FocusUnitFMD)
         {
-            // A way up to an opponent may end on a friend's cell or on a ledge. Only blows that can be dealt are offered.
-            if (HoldsOpponent(path.vTo, out var occupant))
-                continue;
             var cost = GetMoveBeforeUseRAP(unit, path);
+            if (HoldsOpponent(path.vTo, out var occupant))
+            {
+                cost = aimsNow.ContainsKey(path.vTo) ? 0 : cost;
+                // A way up to an opponent may end on a friend's cell or on a ledge. The player is offered only blows that can be dealt.
+                if (isFoe && (isArena || unit.HasATKRAP(cost)))
+                    AddTarget(path.vTo, cost);
+                continue;
+            }
             GetBattleCell(path.vTo)?.m_NowCostRAP = cost;
             if (occupant != null && occupant != unit)
                 continue;
             (cost >= -ActionCost.RapOfAMove ? RingAt(path.vTo).Near : RingAt(path.vTo).Far).Add(path.vTo);
             foreach (var pos in unit.HasATKRAP(cost) ? ReachOf(unit, row, path.vTo) : [])
             {
-                if ((!isArena || m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y)) && HoldsOpponent(pos, out _) && !RingAt(pos).Targets.Contains(pos))
-                    (m_canATKV2s[ringOf(pos)] = RingAt(pos).Targets).Add(pos);
+                if (HoldsOpponent(pos, out _))
+                    AddTarget(pos, cost);
+                else if (isArena && isFoe && m_BattleMap.CheckCellCanStayUnit(pos.x, pos.y) && ends.Add(pos))
+                    RingAt(pos).Far.Add(pos);
             }
         }
         return rings.Values;
@@ -115,6 +122,14 @@ public partial class BattleBase
         bool HoldsOpponent(GridPos pos, out BattleUnit? occupant) => HasUnitInPos(pos, out occupant) != UnitType.None && isOpponent(occupant!);
 
         Ring RingAt(GridPos pos) => rings.TryGetValue(ringOf(pos), out var ring) ? ring : rings[ringOf(pos)] = new Ring();
+
+        void AddTarget(GridPos pos, int cost)
+        {
+            var ring = RingAt(pos);
+            var targets = cost == 0 && isFoe && CanAttackTwice(unit, row) ? ring.Twice : m_canATKV2s[ringOf(pos)] = ring.Once;
+            if (!targets.Contains(pos))
+                targets.Add(pos);
+        }
     }
 
     /// <summary>The cells of a range that are equally far from the unit.</summary>
@@ -126,6 +141,11 @@ public partial class BattleBase
         public List<GridPos> Far { get; } = [];
 
         /// <summary>Opponents within reach.</summary>
-        public List<GridPos> Targets { get; } = [];
+        public List<GridPos> Once { get; } = [];
+
+        /// <summary>Those that can be struck twice without a step.</summary>
+        public List<GridPos> Twice { get; } = [];
+
+        public IEnumerable<GridPos> Walks(GridPos spared) => Near.Concat(Far).Where(pos => pos != spared);
     }
 }

@@ -12,7 +12,7 @@ public partial class BattleBase
     {
         List<GridPos> go = [], once = [], twice = [];
         foreach (var unit in GetSide(unitType)?.Where(unit => unit.IsAlive) ?? [])
-            AddThreats(unit, go, once, twice);
+            m_FocusUnitFMD = AddThreats(unit, go, once, twice);
         (canGOV2s, canATKV2s, canPluralATKV2s) = ([.. go.Distinct()], [.. once.Distinct()], [.. twice.Distinct()]);
     }
 
@@ -32,17 +32,18 @@ public partial class BattleBase
         SetCellsStatus(twice, SetCellType.Dangerest, true);
     }
 
-    private void AddThreats(BattleUnit unit, List<GridPos> go, List<GridPos> once, List<GridPos> twice)
+    /// <returns>The unit's ways.</returns>
+    private List<FindMoveData> AddThreats(BattleUnit unit, List<GridPos> go, List<GridPos> once, List<GridPos> twice)
     {
         // Who makes way is judged from the unit in focus, not from the one that walks. The AI's choices rest on that.
-        m_FocusUnitFMD = FindMoves(unit, unit.m_Pos, 0, other =>
+        var paths = FindMoves(unit, unit.m_Pos, 0, other =>
             CanUnitCross(other) || (m_NowFocusUnit?.UnitType == UnitType.Other && m_AllOtherList.Contains(other)));
         if (unit.m_BHero?.GetSkill(BSKType.AtkSkill)?.xmlData is not { } attack)
-            return;
+            return paths;
         var aimsNow = AimsOf(unit, attack, unit.m_Pos, false);
-        var ends = EndsOf(m_FocusUnitFMD);
+        var ends = EndsOf(paths);
         var examined = new HashSet<GridPos>(Vector2IntComparer.Instance);
-        foreach (var path in m_FocusUnitFMD)
+        foreach (var path in paths)
         {
             var isOpposed = IsTarget(unit.UnitType, HasUnitInPos(path.vTo, out var occupant), false);
             var isFree = isOpposed ? aimsNow.ContainsKey(path.vTo) : occupant != null && occupant == m_NowFocusUnit;
@@ -61,6 +62,7 @@ public partial class BattleBase
                     struck.Add(pos);
             }
         }
+        return paths;
     }
 
     /// <summary>Not even those who fly come there.</summary>

@@ -1,4 +1,3 @@
-using Assets.Modules.Battle;
 using GameCore;
 using GameCore.SkillGameCore;
 
@@ -12,9 +11,6 @@ public partial class BattleBase
 
     /// <summary>Whether a unit can rest for this turn. Monsters of the arena have no such turn.</summary>
     public bool CanRest => m_NowTurn == TurnType.PLAYER;
-
-    /// <summary>What the pool comes to if the player's turn ends now.</summary>
-    public uint TacticsAfterTurn => Pooled(m_AllPlayerList.Where(unit => unit.IsAlive).Sum(WorthInTactics));
 
     /// <summary>Takes what is left to those of the player's side whose turn it is.</summary>
     public void ChangeAllPlayerRapToTactics()
@@ -35,20 +31,14 @@ public partial class BattleBase
 
     private void GatherTactics(BattleUnit unit)
     {
-        unit.SetWait();
-        m_TeamTactics = Pooled(WorthInTactics(unit));
-        unit.UpdateRAP(-unit.m_BHero!.m_RAP);
-    }
-
-    private int WorthInTactics(BattleUnit unit)
-    {
         var hero = unit.m_BHero!;
+        unit.SetWait();
         uint worth = 0;
         if (hero.m_RAP > 0)
             m_Settings.TryGetSysVal(SysValSetting.ID.RapToTactics1 + (uint)Math.Min(hero.m_RAP, MostRapToTactics) - 1, out worth);
         hero.GetBuffBonus(BuffType.TACTIC_CHANGE_ADD, out var scale, out var add);
-        return (int)(add + (scale + 1) * worth);
+        var gain = (int)(add + (scale + 1) * worth);
+        m_TeamTactics = (uint)Math.Clamp(m_TeamTactics + gain, 0, m_TacticsLimit == 0 ? uint.MaxValue : m_TacticsLimit);
+        unit.UpdateRAP(-hero.m_RAP);
     }
-
-    private uint Pooled(int gain) => (uint)Math.Clamp(m_TeamTactics + gain, 0, m_TacticsLimit == 0 ? uint.MaxValue : m_TacticsLimit);
 }

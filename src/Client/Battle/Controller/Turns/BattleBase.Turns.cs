@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using GameCore.BattleGameCore;
 using Vyr.Engine;
 
 namespace BattleSpace;
@@ -11,14 +10,6 @@ public partial class BattleBase
     public TurnType PlayersTurn => IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
 
     public bool IsPlayersTurn => m_NowTurn == PlayersTurn;
-
-    /// <summary>The turn in which the unit acts.</summary>
-    public static TurnType TurnOf(BattleUnit unit) => unit.UnitType switch
-    {
-        UnitType.Player => IsLedByPlayer(unit) ? TurnType.PLAYER : TurnType.PLAYERPET,
-        UnitType.Other => TurnType.OTHER,
-        _ => TurnType.ENEMY,
-    };
 
     /// <summary>Those whose turn it is, living or not.</summary>
     private IEnumerable<BattleUnit> UnitsOfTurn => m_NowTurn switch

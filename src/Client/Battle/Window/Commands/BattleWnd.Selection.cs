@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Modules.Battle;
-using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using Vyr.Engine;
@@ -14,7 +13,7 @@ public sealed partial class BattleWnd
     /// <summary>The range that is still spreading over the board.</summary>
     private Routine? _range;
 
-    /// <summary>Whom the player commanded last. What others threaten is shown for this one, who may still go elsewhere.</summary>
+    /// <summary>The player's unit that was chosen last, until somebody else or nobody is.</summary>
     public BattleUnit? LastClickPlayerUnit { get; set; }
 
     /// <summary>Nobody has tapped the unit, so a panel that still slides is no reason to refuse.</summary>
@@ -40,7 +39,7 @@ public sealed partial class BattleWnd
         if (!MaySelect(evenIfAniming: bForAlertBack))
             return;
         // Resting can't be taken back. Only a second tap offers it: nobody who clicks on may find it where another button was.
-        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit && unit == m_battleBase.m_NowFocusUnit;
+        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit;
         Select(unit, bForAlertBack, !bDontMoveCamera);
         m_CmdStop.Object.Active = isSecondTap && MayRest;
     }
@@ -51,6 +50,7 @@ public sealed partial class BattleWnd
         if (unit is not { IsAlive: true } || IsDeafToTaps)
             return;
         var battle = m_battleBase;
+        LastClickPlayerUnit = null;
         m_CmdEndMoveBtn.Object.Active = m_CmdStop.Object.Active = m_TacticsArea.Active = false;
         battle.m_NowFocusUnit?.RestoreTransPosAndDirect(true);
         if (IsCommanded(unit))
@@ -83,8 +83,7 @@ public sealed partial class BattleWnd
             if (!aClickUnit.CannotAction)
                 aClickUnit.SetMove();
         }
-        Spread(!IsCommanded(aClickUnit) ? battle.ShowStrikeCells(LastClickPlayerUnit)
-            : m_BattleType == BattleType.MonsterPvp ? battle.ShowMoveCellsForMonsterPvp() : battle.ShowMoveCells());
+        Spread(m_BattleType == BattleType.MonsterPvp ? battle.ShowMoveCellsForMonsterPvp() : battle.ShowMoveCells());
     }
 
     /// <summary>Goes through the side of the chosen unit, backwards.</summary>

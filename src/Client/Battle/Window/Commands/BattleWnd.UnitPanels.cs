@@ -11,7 +11,6 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint ActsAloneString = 5087;
-    private const uint StripesString = 5102;
 
     [Wired] private SceneObject m_BottomInfo = null!;
     [Wired] private TweenPosition m_BottomInfoTweenPosiition = null!;
@@ -38,6 +37,8 @@ public sealed partial class BattleWnd
     [Wired] private Button m_LeftInfoBtn = null!;
     [Wired] private SceneObject m_LeftInfoAoyiSkillLock = null!;
 
+    private BattleCell? _markedCell;
+
     public Atlas BattleHeroTableAtlas { get; set; } = null!;
 
     public Atlas IconBuffAtlas { get; set; } = null!;
@@ -59,12 +60,7 @@ public sealed partial class BattleWnd
         }
 
         var battle = m_battleBase;
-        if (m_BottomUnit != unit)
-        {
-            if (m_BottomUnit != null)
-                battle.GetBattleCell(m_BottomUnit.m_Pos)?.ShowFocusCell(false);
-            battle.GetBattleCell(unit.m_Pos)?.ShowFocusCell(true);
-        }
+        MarkOnly(battle.GetBattleCell(unit.m_Pos));
         m_BottomUnit = unit;
         m_BottomInfo.Active |= !m_IsAutoMode;
         ShowLooksAtBottom(unit.UnitType, hero);
@@ -74,12 +70,12 @@ public sealed partial class BattleWnd
         m_BottomInfoHPBar.FillAmount = (float)hero.m_HP / hero.TotalHPMax;
         m_BottomInfoShield.Object.Active = hero.Shield >= 1;
         m_BottomInfoShield.Content = $"{hero.Shield}";
-        m_BottomInfoRAP.Content = $"{hero.m_RAP}";
+        m_BottomInfoRAP.Content = $"{hero.m_RAP}/{hero.TotalMaxRAP}";
         m_BottomRAPCrystal.Show(hero.m_RAP);
         m_BottomInfoBuffGrid.Show<BuffIcon, BBuff>(
             [.. hero.GetAliveBuffS().Where(buff => buff.XmlData is { IsBattleShow: true })], (icon, buff) => icon.Show(IconBuffAtlas[buff.XmlData!.Icon], buff.DurTime == 1));
-        _bottomNote.Active = IsControllableTurn && !IsCommanded(unit);
-        _bottomNoteText.Content = Settings.Strings.GetString(unit.UnitType == UnitType.Player ? ActsAloneString : StripesString);
+        _bottomNote.Active = IsControllableTurn && unit.UnitType == UnitType.Player && !IsCommanded(unit);
+        _bottomNoteText.Content = Settings.GetString(ActsAloneString);
         battle.ResetAllCellFocus();
         if (unit.UnitType is UnitType.Player or UnitType.Enemy)
             m_NextUnitBtn.Object.Active = (unit.UnitType == UnitType.Player ? battle.AllPlayerControlUnit : battle.GetEnemyBattleUnitList).Count(other => other.IsAlive) > 1;
@@ -134,6 +130,16 @@ public sealed partial class BattleWnd
         m_NextUnitBtn.Clicked = onClickNextUnit;
         m_LeftInfoBtn.Clicked = onClickLeftInfo;
         m_LeftInfoAoyiSkillLock.Active = false;
+    }
+
+    /// <summary>Where the unit of the panel stands. Choosing somebody clears the board of all markers, also if it is the same one again.</summary>
+    private void MarkOnly(BattleCell? cell)
+    {
+        if (_markedCell != cell)
+            _markedCell?.ShowFocusCell(false);
+        if (cell is { IsFocusedWhite: false })
+            cell.ShowFocusCell(true);
+        _markedCell = cell;
     }
 
     private void ShowLooksAtBottom(UnitType side, BHero hero)
