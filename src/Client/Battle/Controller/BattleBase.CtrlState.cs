@@ -19,13 +19,9 @@ public partial class BattleBase
             CtrlState.None, CtrlState.Moving, CtrlState.MovingCheck, CtrlState.ViewSkill, CtrlState.ViewSpread, CtrlState.Skilling, CtrlState.SkillTimeLineEnd,
             CtrlState.AutoCheckFloorObjIng,
         ],
-        [CtrlState.Moving] =
-        [
-            CtrlState.None, CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.ViewSpread, CtrlState.ATKCheck, CtrlState.SpreadCheck, CtrlState.AutoCheckFloorObjIng,
-        ],
-        [CtrlState.MovingCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.ATKCheck, CtrlState.SkillCheck, CtrlState.FloorObjTriggering],
+        [CtrlState.Moving] = [CtrlState.None, CtrlState.ViewMove, CtrlState.ViewSpread, CtrlState.ATKCheck, CtrlState.SpreadCheck, CtrlState.AutoCheckFloorObjIng],
+        [CtrlState.MovingCheck] = [CtrlState.FloorObjTriggering],
         [CtrlState.ATKCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
-        [CtrlState.SkillCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
         [CtrlState.ViewSkill] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Moving, CtrlState.ViewSpread, CtrlState.SkillTimeLineEnd],
         [CtrlState.ViewSpread] = [CtrlState.None, CtrlState.Moving],
         [CtrlState.SpreadCheck] = [CtrlState.None, CtrlState.ViewMove, CtrlState.Skilling],
@@ -53,14 +49,14 @@ public partial class BattleBase
 
         Moving = 4,
 
-        /// <summary>The move is done; an attack or the end is awaited.</summary>
+        /// <summary>The player ends the move where the figure stands.</summary>
         MovingCheck = 5,
 
-        // A target is chosen and waits to be confirmed.
+        /// <summary>The target of an attack is chosen and waits to be confirmed.</summary>
         ATKCheck = 6,
-        SkillCheck = 7,
 
-        /// <summary>Never entered.</summary>
+        // Never entered.
+        SkillCheck = 7,
         SelectSkill = 8,
 
         ViewSkill = 9,
@@ -86,9 +82,12 @@ public partial class BattleBase
 
     public bool IsDeploying => ctrlState == CtrlState.PrepareToSetPlayerUnit;
 
+    /// <summary>A command waits for the player's yes.</summary>
+    public bool AwaitsYes => ctrlState is CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SpreadCheck;
+
     /// <summary>Nothing runs that must come to its own end first.</summary>
-    public bool AwaitsPlayer => ctrlState is CtrlState.None or CtrlState.PrepareToSetPlayerUnit or CtrlState.ViewMove or CtrlState.ViewSkill or CtrlState.ViewSpread
-        or CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
+    public bool AwaitsPlayer => AwaitsYes
+        || ctrlState is CtrlState.None or CtrlState.PrepareToSetPlayerUnit or CtrlState.ViewMove or CtrlState.ViewSkill or CtrlState.ViewSpread;
 
     /// <summary>The only way from one state to another. Tells nobody; who wants the window to react raises <see cref="OnCtrlStateChange"/>.</summary>
     public void SetCtrlState(CtrlState state)

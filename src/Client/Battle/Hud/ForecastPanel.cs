@@ -36,8 +36,6 @@ public sealed class ForecastPanel : Component
             : target.bIsCanControl ? "BattleHeroTableHP4" : "BattleHeroTableHP5");
         m_PreviewRightInfoCounterIcon.Active = forecast.Target.Skill != null;
         ShowPreviewRight(isAttack);
-        // The red frame tells an enemy already. A skull says that he will fall.
-        m_PreviewRightInfoEnemyMark.Active = isAttack && forecast.Target.HpAfter <= 0;
 
         CardsOf(m_PreviewLeftSubView, forecast.Supporters.Count).Show(forecast.Supporters, (SubTargetObj card, (BattleUnit Unit, int Height) helper) => card.SetData(helper.Unit, helper.Height));
         CardsOf(m_PreviewRightSubView, forecast.Others.Count).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int Height) other) =>
@@ -49,7 +47,7 @@ public sealed class ForecastPanel : Component
 
     public void ShowPreviewRight(bool bIsEnemy)
     {
-        m_PreviewRightFightIcon1.Active = bIsEnemy;
+        m_PreviewRightInfoEnemyMark.Active = m_PreviewRightFightIcon1.Active = bIsEnemy;
         m_PreviewRightFightIcon2.Active = !bIsEnemy;
         m_PreviewRightObj.ShowSide(bIsEnemy);
     }

@@ -35,8 +35,8 @@ public abstract class Plan(BattleBase battle, BattleUnit unit)
     /// <summary>The state of the battle while the player is asked.</summary>
     public abstract CtrlState Question { get; }
 
-    /// <summary>The string of the question.</summary>
-    public abstract uint Words { get; }
+    /// <summary>The string of the question. A walk alone is confirmed without one.</summary>
+    public virtual uint Words => 0;
 
     /// <summary>What the unit has before the walk and after the action, or nothing if action points are not what it is about.</summary>
     public virtual (int Before, int After)? Rap
@@ -45,7 +45,7 @@ public abstract class Plan(BattleBase battle, BattleUnit unit)
         {
             var hero = unit.m_BHero!;
             var there = hero.m_RAP + GetMoveBeforeUseRAP(unit, Walk);
-            return (hero.m_RAP, Skill == null ? there : there - ActionCost.Of(hero, Skill, there).Rap);
+            return (hero.m_RAP, there - ActionCost.Of(hero, Skill!, there).Rap);
         }
     }
 

@@ -5,9 +5,5 @@ namespace BattleSpace;
 /// <summary>The unit stays where its figure has walked to.</summary>
 public sealed class WalkPlan(BattleBase battle, BattleUnit unit) : Plan(battle, unit)
 {
-    private const uint MoveHereString = 5037;
-
     public override CtrlState Question => CtrlState.MovingCheck;
-
-    public override uint Words => MoveHereString;
 }

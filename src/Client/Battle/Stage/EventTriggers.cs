@@ -17,7 +17,7 @@ public sealed class EventTriggers(BattleBase battle, IReadOnlyList<BattleEventPo
     /// <summary>In place of a count: all there are. In place of a round: within any one.</summary>
     public const int All = -1;
 
-    private bool IsConfirming => battle.ctrlState is CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
+    private bool IsConfirming => battle.ctrlState is CtrlState.ATKCheck or CtrlState.SpreadCheck;
 
     /// <summary>Whom the command that is being confirmed will hit.</summary>
     private List<BattleUnit> Aimed => battle.m_NowFocusTarget is { } target ? [target, .. battle.m_TempNowFocusTargets] : battle.m_TempNowFocusTargets;

@@ -2,12 +2,11 @@ using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
-using GameCore.SkillGameCore;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
 
-// The states of one action: its confirmation, what it will hit, and who is next when it is over.
+// The states of one action: what it will hit, and who is next when it is over.
 public sealed partial class BattleWnd
 {
     private const uint AoyiLeftString = 5229;
@@ -22,22 +21,6 @@ public sealed partial class BattleWnd
     }
 
     public void CheckAllUnitState() => m_battleBase.CheckAllUnitState();
-
-    /// <summary>The figure has arrived.</summary>
-    private void AskToConfirm()
-    {
-        var battle = m_battleBase;
-        if (battle.Plan is SkillPlan)
-        {
-            battle.SetCtrlState(CtrlState.SkillCheck);
-        }
-        else if (battle.m_NowFocusUnit is { } unit)
-        {
-            battle.Plan ??= new WalkPlan(battle, unit);
-            battle.SetCtrlState(battle.Plan.Question);
-            Ask(battle.Plan);
-        }
-    }
 
     /// <summary>Leaves on the board only what the plan is about.</summary>
     private void ShowSpread()
@@ -118,8 +101,4 @@ public sealed partial class BattleWnd
         return m_battleBase.m_NowTurn == TurnType.PLAYER && !units.Exists(unit => unit.HasMoveRAP())
             && units.Exists(unit => unit.HasFullAoyi);
     }
-
-    /// <summary>Somebody can still strike or use a skill. Points that are good only for a step are no reason to ask.</summary>
-    private bool IsSomebodyReady => m_battleBase.AllPlayerUnitList.Any(unit => IsCommanded(unit) && unit is { IsAlive: true, IsEnd: false }
-        && unit.m_BHero!.AllSkill.Any(skill => skill is { SkillType: SkillType.ACTIVE, nCD: 0 } && (!unit.CannotSkill || skill.cBSKType == BSKType.AtkSkill) && unit.HasSkillRAP(skill, 0, 0)));
 }

@@ -33,9 +33,6 @@ public sealed partial class BattleWnd
     /// <summary>A unit walks or strikes, or the battle plays itself.</summary>
     private bool IsActing => IsBusy || (!IsDeploying && (m_IsAutoMode || m_battleBase.IsPlayedByAi));
 
-    /// <summary>A command waits for the player's yes.</summary>
-    private bool IsConfirming => m_battleBase.ctrlState is CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck or CtrlState.SpreadCheck;
-
     private bool IsDeafToTaps => m_bIsAniming || m_bIsStageInfoing || IsActing || !IsControllableTurn;
 
     private bool MayEndTurn => IsControllableTurn && !IsBusy && m_battleBase.ctrlState is not (CtrlState.PrepareToSetPlayerUnit or CtrlState.ATKCheck);

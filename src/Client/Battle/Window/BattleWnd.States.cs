@@ -1,4 +1,3 @@
-using Assets.Modules.Battle;
 using Assets.Modules.Items;
 using GameCore.BattleGameCore;
 using GameCore.ItemsGameCore;
@@ -23,10 +22,6 @@ public sealed partial class BattleWnd
                 break;
             case CtrlState.BattleStart:
                 BeginBattle();
-                break;
-            case CtrlState.MovingCheck:
-                AskToConfirm();
-                CheckNextTutorial();
                 break;
             case CtrlState.ViewSpread:
                 ShowSpread();

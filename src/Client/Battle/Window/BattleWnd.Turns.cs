@@ -9,7 +9,6 @@ namespace BattleSpace;
 public sealed partial class BattleWnd
 {
     private const uint EndTurnString = 5066;
-    private const uint EndArenaTurnString = 5115;
     private const uint WalkLeftString = 5088;
 
     public void OnClickTurnEndBtn()
@@ -19,8 +18,8 @@ public sealed partial class BattleWnd
         // A walk that was not confirmed does not count. Who answers no keeps it.
         if (TurnEndAlert && IsWalkOpen)
             AlertYesNo.Create(null, string.Format(Settings.GetString(WalkLeftString), m_battleBase.m_NowFocusUnit!.m_BHero!.pName), okFunc: TurnEnd);
-        else if (TurnEndAlert && IsSomebodyReady)
-            AlertYesNo.Create(null, IsArena ? EndArenaTurnString : EndTurnString, okFunc: TurnEnd);
+        else if (TurnEndAlert)
+            AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
         else
             TurnEnd();
     }

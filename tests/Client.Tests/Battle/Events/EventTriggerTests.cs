@@ -50,12 +50,12 @@ public sealed class EventTriggerTests : TestBattle
         var attack = Event(new() { TrigType1 = type, TrigNPC1 = by, TargetNPC1 = Boss });
         Battle.m_NowFocusUnit = _knight;
         Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf] };
-        Pass(CtrlState.ViewMove, CtrlState.MovingCheck, CtrlState.SkillCheck);
+        Pass(CtrlState.ViewMove, CtrlState.Moving, CtrlState.SpreadCheck);
         Assert.False(Fires(attack));
         Battle.Plan = new WalkPlan(Battle, _knight) { Targets = [_wolf, _boss] };
-        Pass(CtrlState.ViewMove, CtrlState.MovingCheck);
+        Pass(CtrlState.ViewMove, CtrlState.Moving);
         Assert.False(Fires(attack));
-        Pass(CtrlState.SkillCheck);
+        Pass(CtrlState.SpreadCheck);
         Assert.Equal(fires, Fires(attack));
     }
 

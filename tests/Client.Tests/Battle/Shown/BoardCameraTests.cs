@@ -110,7 +110,7 @@ public sealed class BoardCameraTests : StageTest
     }
 
     [Theory]
-    [InlineData(BattleBase.CtrlState.None, 3, 2.5f)]
+    [InlineData(BattleBase.CtrlState.None, 4, 0.5f)]
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
     [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]

@@ -174,7 +174,7 @@ public class TurnTests() : TestBattle(Rows)
         Manager.SetSrtting(new M2C_BattleStart { battleType = type });
         (Battle.m_NowTurn, Battle.m_IsAutoMode, Battle.m_NowFocusUnit) = (turn, isAuto, Led(1, 1));
         Place(UnitType.Enemy, 5, 5);
-        Pass(CtrlState.ViewMove, CtrlState.Moving);
+        Pass(CtrlState.ViewMove);
 
         Battle.OnAIMoveEnd(isAiMove);
 

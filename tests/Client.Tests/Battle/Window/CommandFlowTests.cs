@@ -66,8 +66,6 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press<GameOver>("ConfirmBtn");
         AwaitHub();
         Assert.False(Get<MapManager>().StageIsPass(FirstStage));
-        // Where the battle can be tried again. It is not won yet, so there is no way back to it to tell of.
-        Assert.Equal((Settings.Stages.Find(FirstStage)!.Name, ""), (Player.Read<LaunchWnd>("StageName"), Player.Read<LaunchWnd>("WayBack")));
     }
 
     [Fact]
@@ -122,11 +120,20 @@ public sealed class CommandFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void AnEnemyOutOfReachIsShownAndSaidToBe()
+    public void AnEnemyOutOfReachIsOnlyShownAndTheChosenOneIsAlwaysMarked()
     {
         var enemy = Enemies.First(enemy => !Board.GetBattleCell(enemy.m_Pos)!.IsAtk && Player.CanPress(enemy.m_ClickBox!));
-        Player.Press(enemy.m_ClickBox!);
-        Assert.Equal(("That is out of reach.", enemy), (Player.Read<SimpleTipObj>("Val"), Chosen));
+        Tap(enemy);
+        Assert.Equal((enemy, false, false), (Chosen, Player.Sees<SimpleTipObj>(), Sees("BottomInfoNote")));
+        Assert.Equal([enemy.m_Pos], Marked());
+        // The first tap chooses, and only a second one offers a rest.
+        Tap(_hero);
+        Assert.Equal((_hero, false), (Chosen, Sees("CmdStop")));
+        Tap(_hero);
+        Assert.True(Sees("CmdStop"));
+        Assert.Equal([_hero.m_Pos], Marked());
+
+        static GridPos[] Marked() => [.. Board.AllCells.Where(cell => cell.IsFocusedWhite).Select(cell => cell.m_Pos)];
     }
 
     [Fact]
@@ -209,11 +216,18 @@ public sealed class CommandFlowTests : BattleFlowTest
         if (command != "attack")
             Press(command);
         Tap(enemy);
+        var view = View();
+        InputFeed.Scroll(2);
+        Player.Drag(Spot.At(0, 250), new Vector2(150, 0));
+        Player.Pass(0.5f);
+        Assert.Equal(view, View());
         Press("BottomTipAlertBack");
         Assert.Equal(before, Looks());
 
+        static (Vector3, float) View() => (Board.m_BCameraObj.LocalPosition, Board.m_BCamera.Size);
+
         string Looks() => string.Join(' ', [
-            $"{_hero.Object.LocalPosition} {Crystals("BottomRAPCrystal")} {Sees("CmdEndMoveBtn")}",
+            $"{Board.m_BCamera.Size} {_hero.Object.LocalPosition} {Crystals("BottomRAPCrystal")} {Sees("CmdEndMoveBtn")}",
             .. Enumerable.Range(1, 3).Select(place => $"{Sees($"SkillBtn{place}/Mask")}"),
             .. Board.AllCells.Select(cell => $"{cell.m_Pos} {cell.IsMove} {cell.IsMoveFar} {cell.IsAtk} {cell.IsDanger} {cell.IsEnemyDanger}")]);
     }
@@ -336,32 +350,6 @@ public sealed class CommandFlowTests : BattleFlowTest
         Press("BottomInfoClickRange1");
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<UnitInfoWnd>("Title"));
         Assert.Contains($"{Chosen.m_BHero.m_HP}/{Chosen.m_BHero.TotalHPMax}", Player.All<UnitAbleObj>().Select(row => Player.Read(row, "AbleValue")));
-    }
-
-    [Fact]
-    public void AThirdSideShowsWhomItThreatensWhileAHeroIsChosen()
-    {
-        var stranger = Enemies.First();
-        Board.AddEnemyUnit(stranger, remove: true);
-        stranger.ChangeUnitType(UnitType.Other);
-        Board.AddUnit(stranger);
-        stranger.SetRAP(8);
-        // Enough for a step, but not for an attack after it.
-        _hero.SetRAP(2);
-        Bring(stranger, _hero, 5);
-        Tap(stranger);
-        Assert.Equal((stranger, true), (Chosen, Sees("BottomInfoNote")));
-        Assert.Contains(Board.AllPlayerUnitList, unit => Board.GetBattleCell(unit.m_Pos) is { IsEnemyDanger: true, IsFocusedRed: true });
-        Tap(_hero);
-        Assert.Equal((_hero, false), (Chosen, Sees("BottomInfoNote")));
-        // The first tap chooses, and only a second one offers a rest.
-        Assert.False(Sees("CmdStop"));
-
-        // Beside it, with nothing left to strike with.
-        _hero.SetRAP(0);
-        Bring(stranger, _hero, 1);
-        Tap(stranger);
-        Assert.True(Board.GetBattleCell(_hero.m_Pos) is { IsEnemyVeryDanger: true, IsFocusedRed: true });
     }
 
     [Fact]

@@ -58,20 +58,23 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void OnlyAWalkThatWouldBeLostIsAReasonToAskWhoCanNoLongerStrike()
+    public void AQuestionComesBeforeEveryEndOfATurnAndNoKeepsAnOpenWalk()
     {
         Enter();
         Launch();
-        foreach (var unit in Board.AllPlayerUnitList)
-            unit.SetRAP(2);
         var walker = Board.AllPlayerControlUnit.First();
+        walker.SetRAP(2);
         Hand.Choose(walker);
         Hand.Tap(Hand.NearCells());
         Player.Press<BattleWnd>("TurnEndButton");
         Assert.StartsWith($"{walker.m_BHero!.pName} goes back", Player.Read<AlertYesNo>("Message"));
         Player.Press<AlertYesNo>("CancelClickBtn");
         Hand.Press("CmdEndMoveBtn");
+        foreach (var unit in Board.AllPlayerControlUnit)
+            unit.SetRAP(0);
         Player.Press<BattleWnd>("TurnEndButton");
+        Assert.Equal("End the turn?", Player.Read<AlertYesNo>("Message"));
+        Player.Press<AlertYesNo>("OKClickBtn");
         AwaitTurn(2);
     }
 
@@ -106,9 +109,9 @@ public sealed class TurnFlowTests : BattleFlowTest
         var monster = Board.AllPlayerUnitList.First(unit => unit.m_BHero!.dataType == BHero.DataType.Monster);
         var home = monster.m_Pos;
         Hand.Tap(monster);
-        Assert.StartsWith("Acts alone after your turn.", Player.Read<BattleWnd>("BottomInfoNoteText"));
+        Assert.Equal("Acts alone after your turn.", Player.Read<BattleWnd>("BottomInfoNoteText"));
         Assert.DoesNotContain(Board.AllCells, cell => cell.IsMove || cell.IsAtk);
-        Hand.Tap(Board.AllCells.Where(cell => cell.IsEnemyDanger && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
+        Hand.Tap(Board.AllCells.Where(cell => Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
         Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
 
         Wnd.TurnEndAlert = false;

@@ -13,8 +13,7 @@ public partial class BattleBase
 
     private const float BaseOrthographicSize = 4;
 
-    // Any nearer, and too few cells are seen to move the view.
-    private const float NearestZoom = 2.5f;
+    private const float NearestZoom = 0.5f;
     private const float FarthestZoom = 10;
 
     /// <summary>The camera's place of rest on its rig.</summary>
@@ -26,8 +25,8 @@ public partial class BattleBase
     /// <summary>The size to return to after a blow or a forecast has zoomed in: the player's own.</summary>
     public float m_OldCameraSize { get; set; } = BaseOrthographicSize;
 
-    /// <summary>While a move or an attack is under way, the view keeps its size.</summary>
-    private bool CanZoom => HasScene && ctrlState is < CtrlState.Moving or > CtrlState.SkillCheck;
+    /// <summary>From the first step to the last blow the view keeps its size.</summary>
+    private bool CanZoom => HasScene && !AwaitsYes && ctrlState is not (CtrlState.Moving or CtrlState.Skilling);
 
     public void SetCameraZoom(float fSize)
     {

@@ -87,7 +87,7 @@ public sealed partial class BattleWnd
 
     public void DragFloor(Vector2 delta)
     {
-        if (IsDeploying || (!IsDeafToTaps && m_battleBase.ctrlState is not (CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck)))
+        if (IsDeploying || !(IsDeafToTaps || m_battleBase.AwaitsYes))
             m_battleBase.MoveWorldCamera(delta);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class BattleWnd
         var battle = m_battleBase;
         if (IsCarryingOut || !IsControllableTurn)
             return;
-        if (IsConfirming)
+        if (m_battleBase.AwaitsYes)
         {
             DropPlan();
             battle.SetCtrlState(CtrlState.ViewMove);

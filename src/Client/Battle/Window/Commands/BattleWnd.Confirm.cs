@@ -1,7 +1,5 @@
 using System.Collections;
 using Assets.Modules.Battle;
-using GameCore;
-using GameCore.BattleGameCore;
 using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
@@ -51,7 +49,7 @@ public sealed partial class BattleWnd
     /// <summary>The unit rests on its own cell; what it has left goes to the tactics.</summary>
     public void onClickCmdStop()
     {
-        if (!MayRest || m_battleBase.m_NowFocusUnit is not { } unit || IsActing || IsConfirming)
+        if (!MayRest || m_battleBase.m_NowFocusUnit is not { } unit || IsActing || m_battleBase.AwaitsYes)
             return;
         DropPlan();
         ClearMarks();
@@ -70,19 +68,11 @@ public sealed partial class BattleWnd
 
     public IEnumerator onClickAlertOKCon()
     {
-        if (!IsConfirming || m_battleBase.Plan is not { } plan)
+        if (!m_battleBase.AwaitsYes || m_battleBase.Plan is not { } plan)
             yield break;
         m_CmdStop.Object.Active = m_CmdEndMoveBtn.Object.Active = false;
         _range?.Stop();
         yield return plan.Skill == null ? CarryOutMove(plan) : CarryOutSkill(plan, plan.Skill);
-    }
-
-    private void ShowMovingEndCheck(uint words, int before, int after)
-    {
-        BottomTipSkillTweenAlpha(false);
-        SetBottomTipAlert(true, Settings.GetString(words), before, after);
-        BottomTipAlertTweenAlpha(true);
-        SetCmdAnim(false);
     }
 
     private IEnumerator CarryOutMove(Plan plan)

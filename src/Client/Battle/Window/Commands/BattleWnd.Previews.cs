@@ -1,9 +1,7 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using GameCore;
-using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
-using Vyr.Engine;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
@@ -23,12 +21,7 @@ public sealed partial class BattleWnd
 
     public IEnumerator ShowATKPreview(BattleUnit atkUnit, BattleUnit TargetUnit, BattleCell battleCell)
     {
-        if (AttackPlan.On(m_battleBase, atkUnit, TargetUnit, battleCell.m_Pos) is not { } plan)
-        {
-            SimpleTipObj.Create(Settings.GetString(NoRapString));
-            yield break;
-        }
-        if (SetOut(plan))
+        if (AttackPlan.On(m_battleBase, atkUnit, TargetUnit, battleCell.m_Pos) is { } plan && SetOut(plan))
             yield return Propose(plan);
     }
 
@@ -91,19 +84,14 @@ public sealed partial class BattleWnd
     /// <summary>Tells what the plan will come to and what it costs, and waits for the player's yes.</summary>
     private void Ask(Plan plan)
     {
-        var (before, after) = plan.Rap ?? (-1, -1);
-        if (plan.Skill?.xmlData is not { } row)
-        {
-            ShowMovingEndCheck(plan.Words, before, after);
-            return;
-        }
         if (!BattlePredictionAlert)
         {
             onClickAlertOK();
             return;
         }
 
-        var (battle, unit) = (m_battleBase, plan.Unit);
+        var (battle, unit, row) = (m_battleBase, plan.Unit, plan.Skill!.xmlData!);
+        var (before, after) = plan.Rap ?? (-1, -1);
         var results = battle.AsIfWalked(unit, plan.Walk, () => battle.m_BattleCalc.CalculateAttackResult(battle, unit, unit.m_Pos, row, false, plan.Targets));
         SetPreviewInfo(unit, [.. results], battle.GetBattleCell(plan.Aim)!, plan.Skill);
         ShowPreviewInfo(true, plan.Words, before, after);

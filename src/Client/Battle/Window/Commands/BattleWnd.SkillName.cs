@@ -1,3 +1,4 @@
+using System.Numerics;
 using Assets.Modules.Battle;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
@@ -6,9 +7,13 @@ using Vyr.Units;
 
 namespace BattleSpace;
 
-// What is seen while a skill plays: its name on a strip, which also tells who has come, and the count of its hits.
+// What is seen while a skill plays: its name on a strip, which also tells news, and the count of its hits.
 public sealed partial class BattleWnd
 {
+    // The middle of the strip. News stand above the panels, which are there again when a command has ended.
+    private const float SkillHeight = 58;
+    private const float NewsHeight = 176;
+
     private static readonly Curve ComeStayAndGo = Curve.Parse("0 0|0.16 1|0.84 1|1 0");
 
     [Wired] private TweenAlpha m_SkillTipTwnA = null!;
@@ -37,8 +42,12 @@ public sealed partial class BattleWnd
         });
     }
 
-    private void ShowStrip(string words, Color color, float seconds = 1.5f)
+    /// <summary>Tells who has come, and what was found.</summary>
+    private void ShowNews(string words, float seconds) => ShowStrip(words, Color.White, seconds, NewsHeight);
+
+    private void ShowStrip(string words, Color color, float seconds = 1.5f, float height = SkillHeight)
     {
+        m_SkillTipTwnA.Object.Box!.AnchoredPosition = new Vector2(0, height);
         (m_SkillTipVal.Content, m_SkillTipVal.Color, m_SkillTipTwnA.duration) = (words, color, seconds);
         // The player's skill is named when it is confirmed and again when it begins: it stays instead of blinking.
         var isShown = m_SkillTipTwnA is { IsRunning: true, value: >= 1 };

@@ -3,8 +3,6 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.HerosGameCore;
 using GameCore.SkillGameCore;
-using Vyr.Engine;
-using Vyr.Tutorial;
 using static BattleSpace.BattleBase;
 
 namespace BattleSpace;
@@ -22,7 +20,7 @@ public sealed partial class BattleWnd
             SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             return;
         }
-        if (IsConfirming)
+        if (m_battleBase.AwaitsYes)
         {
             onClickAlertBack();
             return;
@@ -70,19 +68,8 @@ public sealed partial class BattleWnd
         }
         else
         {
-            if (m_battleBase.m_NowFocusUnit is { CannotAction: false } chosen && IsCommanded(chosen) && IsTarget(chosen.UnitType, aClickUnit.UnitType, false))
-                SimpleTipObj.Create(Settings.GetString(LacksOnlyPoints(chosen, aClickUnit) ? NoRapString : OutOfReachString));
             ClickOtherUnit(aClickUnit, true);
         }
-    }
-
-    /// <summary>Whether the chosen unit could strike another from where its figure stands, had it the action points for it.</summary>
-    private bool LacksOnlyPoints(BattleUnit unit, BattleUnit target)
-    {
-        if (unit.m_BHero!.GetSkill(BSKType.AtkSkill) is not { xmlData: { } row } attack)
-            return false;
-        return !unit.HasSkillRAP(attack, RapAfterWalk(unit) - unit.m_BHero.m_RAP, 0)
-            && SkillAreas.GetSkillCastEffectPos(row, m_battleBase, m_battleBase.m_BattleMap, unit.m_MovePos, unit.m_BHero.TotalJump, unit.MoveType, false).ContainsKey(target.m_Pos);
     }
 
     public void ClickNoUnitEvent(BattleCell aBattleCell)
