@@ -41,6 +41,9 @@ public sealed class PracticeServerHost : IDisposable
     /// <summary>Ends when players can come in, or with the error that keeps them out.</summary>
     public Task Opening { get; }
 
+    /// <inheritdoc cref="PlayerStore.CanSave"/>
+    public bool CanSave => _app.Services.GetRequiredService<PlayerStore>().CanSave;
+
     /// <summary>Returns when players can come in.</summary>
     /// <inheritdoc cref="Begin"/>
     public static PracticeServerHost Start(PracticeServerOptions options)

@@ -12,6 +12,9 @@ public static class OwnServer
 
     public static bool IsRunning => _starting != null;
 
+    /// <summary>The disk refuses what players do, so it ends their connections.</summary>
+    public static bool CannotSave => _starting is { IsCompletedSuccessfully: true } starting && !starting.Result.CanSave;
+
     /// <summary>
     /// Starts it beside the frames, unless it runs or the options name another. Who knows early that it will be needed
     /// has less to wait for later.

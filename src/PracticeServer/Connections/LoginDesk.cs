@@ -30,7 +30,8 @@ public sealed class LoginDesk(
         player ??= CreatePlayer(request.AccountName, now);
         player.BeginRequest(now);
         var firstToday = CountLogin(player.Character, now);
-        var missed = request.Reconnect && connection.Note is { } note ? _sessions.GetValueOrDefault(player.AccountName)?.FindMissed(note.Received) : null;
+        var before = _sessions.GetValueOrDefault(player.AccountName);
+        var missed = request.Reconnect && connection.Note is { } note ? before?.FindMissed(note.Received) : null;
         foreach (var module in modules)
         {
             if (!request.Reconnect)
@@ -47,6 +48,8 @@ public sealed class LoginDesk(
         var key = request.Reconnect ? request.ReconnectKey : Guid.NewGuid();
         player.ReconnectKeyDigest = GetDigest(key);
 
+        // Whoever has asked for nothing since may never have received the login with which the day began.
+        var beginsDay = firstToday || (!request.Reconnect && before is { BeginsDay: true, Received: 0 });
         var reply = new M2C_ClientLogin
         {
             Result = result,
@@ -54,13 +57,15 @@ public sealed class LoginDesk(
             CharacterData = player.Character,
             ServerTime = now,
             ReconnectKey = key,
-            FirstLoginToday = firstToday,
+            FirstLoginToday = beginsDay,
             UseWorldChatChannelId = player.WorldChannel,
         };
         var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
         players.Save([player, .. player.Changes.OtherPlayers]);
         TakeOver(player, connection, isSameClient: request.Reconnect);
-        foreach (var frame in GoOn(player, connection, missed, request.Reconnect, frames.Length).Concat(frames))
+        var missedFrames = GoOn(player, connection, missed, request.Reconnect, frames.Length);
+        connection.Session!.BeginsDay = beginsDay;
+        foreach (var frame in missedFrames.Concat(frames))
             connection.Send(frame);
     }
 

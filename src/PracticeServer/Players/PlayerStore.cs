@@ -16,9 +16,12 @@ public sealed class PlayerStore
     {
         _path = folder.PlayersFile;
         WholeFile.ClearDrafts(_path);
-        if (File.Exists(_path))
+        if (File.Exists(_path) || File.Exists(CopyPath))
             Load(settings);
     }
+
+    /// <summary>False from an attempt that the disk has refused to the next that succeeds.</summary>
+    public bool CanSave { get; private set; } = true;
 
     private string CopyPath => _path + ".good";
 
@@ -40,8 +43,16 @@ public sealed class PlayerStore
 
     private void Write(string shared, Dictionary<string, string> players)
     {
-        WholeFile.Write(_path, stream => SavedFile.Write(stream, shared, players.Values));
-        (_shared, _players) = (shared, players);
+        try
+        {
+            WholeFile.Write(_path, stream => SavedFile.Write(stream, shared, players.Values));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            CanSave = false;
+            throw;
+        }
+        (_shared, _players, CanSave) = (shared, players, true);
         try
         {
             File.Copy(_path, CopyPath, overwrite: true);
@@ -58,11 +69,9 @@ public sealed class PlayerStore
         (_shared, _players) = (saved.Shared ?? _shared, saved.Players);
         if (saved.Damage == null)
             return;
-#pragma warning disable RS0030 // Only the name of a file.
-        var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmssfff}.damaged";
-#pragma warning restore RS0030
-        File.Copy(_path, aside);
-        Logger.Instance.Error("Some of the saved players can't be read: {0} The file is kept as {1}, and its last good copy is used for them.", saved.Damage, aside);
+        Logger.Instance.Error("Some of the saved players can't be read: {0} The last good copy is used for them.", saved.Damage);
+        if (File.Exists(_path))
+            KeepAside();
         if (File.Exists(CopyPath))
         {
             var copy = new SavedFile(CopyPath, settings);
@@ -71,5 +80,14 @@ public sealed class PlayerStore
                 _players.TryAdd(account, json);
         }
         Write(_shared, _players);
+    }
+
+    private void KeepAside()
+    {
+#pragma warning disable RS0030 // Only the name of a file.
+        var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmssfff}.damaged";
+#pragma warning restore RS0030
+        File.Copy(_path, aside);
+        Logger.Instance.Notice("The damaged file is kept as {0}.", aside);
     }
 }

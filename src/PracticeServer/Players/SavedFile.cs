@@ -66,7 +66,7 @@ internal sealed class SavedFile
         {
             read();
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException or NullReferenceException)
+        catch (Exception error) when (error is FileNotFoundException or JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException or NullReferenceException)
         {
             Damage ??= error.Message;
         }

@@ -44,6 +44,17 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatWasAheadTakesNoTickets()
+    {
+        _now += TimeSpan.FromDays(2);
+        Defend();
+        Fight("1", Monster);
+        Assert.Equal(4u, Info.TicketCnt);
+        _now -= TimeSpan.FromDays(2);
+        Assert.Equal(5u, Info.TicketCnt);
+    }
+
+    [Fact]
     public void EndingTheGameInAFightLosesItButGoingBackFromTheBoardIsFree()
     {
         Defend();

@@ -89,6 +89,17 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(2u, again.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
     }
 
+    [Fact]
+    public void ALostStartCostsNoTicketAndAClockThatWasAheadNone()
+    {
+        _files.Now += TimeSpan.FromDays(2);
+        foreach (var _ in Enumerable.Range(0, 4))
+            Assert.Equal(BattleStartResult.Success, Start(_ann).Result);
+        Assert.Equal(2u, Self().WarTicketCnt);
+        _files.Now -= TimeSpan.FromDays(2);
+        Assert.Equal(3u, Self().WarTicketCnt);
+    }
+
     [Theory]
     [InlineData(0, false, 3u)]
     [InlineData(0, true, 2u)]

@@ -122,12 +122,13 @@ public sealed class RequestTests : EngineTest
         Directory.CreateDirectory(_files.SavedPlayers);
         Items.SellItem(Items.GetItem(Fruit).First().Id, 1);
         PracticeClient.StepUntil(() => !_client.Network.Connected);
+        Assert.False(_server.CanSave);
         Directory.Delete(_files.SavedPlayers);
         File.Move(_files.SavedPlayers + ".kept", _files.SavedPlayers);
 
         var had = Items.GetItemCount(Fruit);
         _client.SignIn(_server.Address, "ann");
-        Assert.Equal(had, Items.GetItemCount(Fruit));
+        Assert.Equal((had, true), (Items.GetItemCount(Fruit), _server.CanSave));
     }
 
     public override void Dispose()

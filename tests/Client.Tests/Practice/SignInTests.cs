@@ -2,6 +2,7 @@ using Engine.Tests;
 using GameCore.CharactersGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.MailsGameCore;
+using GameCore.QuestsGameCore;
 
 namespace Client.Tests.Practice;
 
@@ -102,6 +103,34 @@ public sealed class SignInTests : EngineTest
             using var server = _files.StartServer();
             using PlainClient ann = new(server.Address, "ann"), ben = new(server.Address, "ben");
             return [ann.Login.Result, ben.Login.Result];
+        }
+    }
+
+    [Fact]
+    public void PlayersAreBackFromTheCopyWhenTheirFileIsGone()
+    {
+        using (var server = _files.StartServer())
+            new PlainClient(server.Address, "ann").Dispose();
+        File.Delete(_files.SavedPlayers);
+        using var next = _files.StartServer();
+        using var ann = new PlainClient(next.Address, "ann");
+        Assert.Equal(ClientLoginResult.Success, ann.Login.Result);
+    }
+
+    /// <summary>Who has asked for nothing may not have received the login.</summary>
+    [Fact]
+    public void TheDayBeginsWithTheLoginThatArrives()
+    {
+        using var server = _files.StartServer();
+        Assert.True(SignIn(asks: false) && SignIn(asks: true));
+        Assert.False(SignIn(asks: false));
+
+        bool SignIn(bool asks)
+        {
+            using var client = new PlainClient(server.Address, "ann");
+            if (asks)
+                client.Ask<M2C_AcceptQuest>(new C2M_AcceptQuest());
+            return client.Login.FirstLoginToday;
         }
     }
 

@@ -36,6 +36,15 @@ public partial class BattleModule
         return Begin(reply, player, default);
     }
 
+    /// <summary>Nobody comes back to a battle before its first round: the answer to its start may have been lost.</summary>
+    private void ForgetUnfoughtWar(Player player)
+    {
+        if (player.Battle is not { IsOpen: true, Type: BattleType.GuildWar, HasBegun: false })
+            return;
+        player.Battle = null;
+        war.ReturnTicket(player);
+    }
+
     /// <summary>Who leaves before the first round has not fought, and gets the ticket back.</summary>
     private M2C_BattleFinish LeaveWar(C2M_BattleFinish request, RunningBattle battle, Player player)
     {

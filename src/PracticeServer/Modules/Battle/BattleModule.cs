@@ -23,6 +23,7 @@ public partial class BattleModule(
 
     public M2C_BattleStart Start(C2M_BattleStart request, Player player)
     {
+        ForgetUnfoughtWar(player);
         if (request.battleType == BattleType.MonsterPvp)
             return StartArena(request, player);
         if (request.battleType == BattleType.GuildWar)
@@ -40,12 +41,11 @@ public partial class BattleModule(
     /// <summary>Who ends the game while placing the party has not fought. Later, an arena fight is lost, and the ticket of the war is spent.</summary>
     public override void StartAnew(Player player)
     {
+        ForgetUnfoughtWar(player);
         if (player.Battle is not { IsOpen: true } battle)
             return;
         player.Battle = null;
-        if (battle.Type == BattleType.GuildWar && !battle.HasBegun)
-            war.ReturnTicket(player);
-        else if (battle.Type == BattleType.GuildWar)
+        if (battle.Type == BattleType.GuildWar)
             TellOfLoss(player, $"It cost a ticket of the guild war, and what you did at \"{settings.Stages.Find(battle.StageId)?.Name}\" earns no honour.");
         else if (battle is { HasBegun: true, Type: BattleType.MonsterPvp } && players.Find(battle.DefenderId) is { } defender)
             LoseUnfinishedArena(player, defender);

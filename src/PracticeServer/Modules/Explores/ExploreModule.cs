@@ -7,6 +7,17 @@ namespace PracticeServer.Modules.Explores;
 
 public class ExploreModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
 {
+    /// <summary>Nobody is away for longer than the way takes, though the clock may have been ahead when they left.</summary>
+    public override void SignIn(Player player, bool firstToday)
+    {
+        foreach (var explore in player.Explores.GetAll())
+        {
+            var latest = player.Now + ExploreRules.GetNeedTime(settings, explore.ExploreType);
+            if (explore.FinishTime > latest)
+                explore.FinishTime = latest;
+        }
+    }
+
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) => [new M2C_LoadExploreList { ExploreDatas = [.. player.Explores.GetAll()] }];
 
     public M2C_StartExplore Start(C2M_StartExplore request, Player player)

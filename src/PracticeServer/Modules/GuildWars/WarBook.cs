@@ -28,11 +28,13 @@ public sealed partial class WarBook(GameSettingContext settings, PlayerBook play
             LetFolkFight(player.Now);
         }
         var fighter = GetFighter(player.Id);
-        if (player.Now >= fighter.NextReset)
+        var nextReset = Settings.GetNextDailyRefreshTime(player.Now, settings.DefaultRefreshTime);
+        // A clock that was ahead has named a later one.
+        if (fighter.NextReset != nextReset)
         {
             fighter.Tickets = DailyTickets;
             (fighter.Heros, fighter.Monsters) = ([], []);
-            fighter.NextReset = Settings.GetNextDailyRefreshTime(player.Now, settings.DefaultRefreshTime);
+            fighter.NextReset = nextReset;
         }
         return fighter;
     }

@@ -10,13 +10,14 @@ public sealed partial class Arena(GameSettingContext settings, PlayerBook player
     /// <summary>An opponent is drawn from so many who stand nearest.</summary>
     private const int Choice = 4;
 
-    /// <summary>The player's record as it is now. A day brings new tickets, and new win points to earn.</summary>
+    /// <summary>The player's record as it is now. A day brings new tickets, and new win points to earn; so does the end of a clock that was ahead.</summary>
     public MonsterPvpPlayerData GetRecord(Player player, DateTime now)
     {
         var record = Refresh(player);
-        if (now >= record.NextResetTime)
+        var nextReset = Settings.GetNextDailyRefreshTime(now, settings.DefaultRefreshTime);
+        if (record.NextResetTime != nextReset)
         {
-            record.NextResetTime = Settings.GetNextDailyRefreshTime(now, settings.DefaultRefreshTime);
+            record.NextResetTime = nextReset;
             (record.TicketCnt, record.RefreshCnt, record.WinPoint) = (Math.Max(record.TicketCnt, PvpDefine.MaxPvpTicketCnt), PvpDefine.MaxPvpRefreshCount, 0);
         }
         var ranking = GetRanking();
