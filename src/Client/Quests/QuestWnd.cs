@@ -83,7 +83,6 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         OtherQuestScroller.Object.Active = !isDaily;
         OtherNoQuest.Active = QuestSettings.Count == 0;
         (isDaily ? DailyQuestScroller : OtherQuestScroller).Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
-        DailyGetAllBtn.IsInteractable = FindClaimable().Length > 0;
         ShowCounts();
     }
 

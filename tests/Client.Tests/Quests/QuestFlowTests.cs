@@ -148,7 +148,10 @@ public sealed class QuestFlowTests : SignedInScreenTest
         Player.Press<AlertRewardList>("OKClickBtn");
         Player.Press<PlayerLvUpWnd>("OKClickBtn");
         Player.AwaitGone<PlayerLvUpWnd>();
-        Assert.False(Player.CanPress<QuestWnd>("DailyGetAllBtn"));
+        // Nothing is left to claim.
+        Player.Press<QuestWnd>("DailyGetAllBtn");
+        Player.Pass(1);
+        Assert.False(Player.Sees<AlertRewardList>());
     }
 
     [Fact]
