@@ -64,7 +64,8 @@ public sealed partial class MonsterFunctionPage : GrowthHost
 
     protected override BHero Preview(BHero unit, ExpBatch items) => OwnedMonsters.Build(items.Preview(unit.dbMonster!, Character.Level));
 
-    protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) => m_MonsterManager.SendStrengthenMonster(unitId, items);
+    protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) =>
+        AskAndGoOn<M2C_StrengthenMonster>(() => m_MonsterManager.SendStrengthenMonster(unitId, items));
 
     protected override void PlayGrowth(BHero grown) => StrengthenMonsterPage.PlayAddExpAni(grown.dbMonster);
 

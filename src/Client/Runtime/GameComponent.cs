@@ -42,4 +42,12 @@ public abstract class GameComponent : Component
         request.Send(send);
         return request;
     }
+
+    /// <summary>
+    /// Sends a request that outlives this component, as when a window closes with it and others show the answer. Any number may
+    /// wait, and the player hears of it if no answer comes.
+    /// </summary>
+    protected static void AskAndGoOn<TAnswer>(Action send)
+        where TAnswer : ProtocolBase =>
+        new ServerRequest(Service<Network>(), message => message is TAnswer, _ => { }, failed: null, isQuiet: false).Send(send);
 }

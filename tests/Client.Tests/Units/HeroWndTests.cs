@@ -15,6 +15,7 @@ using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
+using Vyr.Runtime;
 using Vyr.Social;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
@@ -58,6 +59,27 @@ public sealed class HeroWndTests : SignedInScreenTest
         Player.Press(Player.Await<HeroListObj>(cell => cell.Hero?.Id == _hero), "Button");
         Player.WaitFor(() => Player.Sees(book));
         Assert.Equal(count - 4, book.ItemCount);
+    }
+
+    [Fact]
+    public void WhoHasMovedOnHearsThatARestartedServerKnowsNothingOfTheExperience()
+    {
+        var (isLost, isRestarted) = (false, false);
+        using var relay = new Relay(message =>
+        {
+            isLost |= message is C2M_StrengthenHero;
+            return isLost && !Volatile.Read(ref isRestarted) ? Fate.BreaksTheLine : Fate.Arrives;
+        });
+        ComeBackWith(record => record.Character.Level = 9);
+        OpenHero(HeroFunctionPage.PageType.Strengthen);
+        Player.Press(HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!);
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.WaitFor(() => Get<Vyr.SignIn.Reconnector>().IsReconnecting);
+        StopServer();
+        RestartServer();
+        Volatile.Write(ref isRestarted, true);
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        Assert.Equal(1, Hero.Level);
     }
 
     [Fact]

@@ -83,12 +83,13 @@ public sealed class SideContentFlowTests : MapTest
     }
 
     [Fact]
-    public void AnExplorationWhoseAnswerIsLostPaysOnceTheLineIsBack()
+    public void AnExplorationPaysThePlayerWhoLooksAgainAfterALostAnswer()
     {
         ComeBackWith(record =>
         {
             record.Heros = [.. new uint[] { 10001, 10003 }.Select(id => new HeroData(Guid.NewGuid(), record.Character.Id, id, 3))];
-            record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 1, Hero1Id = record.Heros[0].Id, Hero2Id = record.Heros[1].Id, FinishTime = DateTime.Now.AddHours(1) }];
+            // The clock was ahead when they left.
+            record.Explores = [new() { Id = Guid.NewGuid(), ExploreType = 1, Hero1Id = record.Heros[0].Id, Hero2Id = record.Heros[1].Id, FinishTime = DateTime.Now.AddDays(2) }];
         });
         Player.Press<TopStatusBar>("ToExploreBtn");
         FirstKind();
@@ -98,6 +99,9 @@ public sealed class SideContentFlowTests : MapTest
         Get<ServerTimeManager>().ServerTime += TimeSpan.FromHours(2);
         Player.WaitFor(() => !Network.Connected);
         ServerAhead = TimeSpan.FromHours(2);
+        Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
+        Player.AwaitGone<ExploreWnd>();
+        Player.Press<TopStatusBar>("ToExploreBtn");
         Player.Press<AlertRewardList>("OKClickBtn");
         Player.AwaitGone<AlertRewardList>();
         Assert.Empty(Get<ExploreManager>().GetAll());

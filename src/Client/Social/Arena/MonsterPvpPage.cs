@@ -91,7 +91,7 @@ public sealed partial class MonsterPvpPage : GameComponent
     protected override void OnEnabled()
     {
         ResetAndShowAll();
-        m_PvpManager.SendGetPvpInfo();
+        Ask<M2C_GetMonsterPvpInfo>(m_PvpManager.SendGetPvpInfo);
     }
 
     protected override void OnStart()

@@ -94,7 +94,8 @@ public sealed partial class HeroFunctionPage : GrowthHost
 
     protected override BHero Preview(BHero unit, ExpBatch items) => OwnedHeroes.Build(items.Preview(unit.dbHero!, Character.Level));
 
-    protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) => HeroManager.SendStrengthenHero(unitId, items);
+    protected override void SendStrengthen(Guid unitId, List<ItemCnt> items) =>
+        AskAndGoOn<M2C_StrengthenHero>(() => HeroManager.SendStrengthenHero(unitId, items));
 
     protected override void PlayGrowth(BHero grown)
     {

@@ -104,7 +104,7 @@ public sealed class ExploreObj : GameComponent
 
         ShowTime(TimeSpan.Zero);
         if (Claimed.Add(explore.Id))
-            _explores.SendCheckExploreFinish(explore.Id);
+            AskAndGoOn<M2C_CheckExploreFinish>(() => _explores.SendCheckExploreFinish(explore.Id));
     }
 
     private void ShowTime(TimeSpan time) => m_ExploreSpendTime.Content = $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";

@@ -7,7 +7,6 @@ using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
-using Vyr.SignIn;
 using Vyr.Story;
 
 namespace ExploreSpace;
@@ -49,9 +48,6 @@ public sealed partial class ExploreWnd : MapWindow
         Then(ShowAni(true, withBackground: true));
         Listen(ExploreManager.UpdateExploreAction, StartExploreAction);
         Listen(ExploreManager.CheckExploreAction, FinishExplore);
-        // Not every server brings their answers when the line is back.
-        Listen(Service<Network>().Disconnected, _ => _claimed.Clear());
-        Listen(Service<Reconnector>().Restored, () => Then(RefreashData(null)));
     }
 
     private void StartExploreAction(M2C_StartExplore started) => Then(RefreashData(FindRelationship(started.exploreData)?.ToExploreTalkId));

@@ -97,7 +97,7 @@ public sealed partial class VillageWnd
         if (_asked == quest || _quests.GetQuestData(quest.Id) != null)
             return;
         _asked = quest;
-        _quests.SendAcceptQuest(quest.Id);
+        AskAndGoOn<M2C_AcceptQuest>(() => _quests.SendAcceptQuest(quest.Id));
     }
 
     private IEnumerator ShowCOMPLETEDialogCon(QuestSetting quest)
@@ -115,7 +115,7 @@ public sealed partial class VillageWnd
         {
             // After a talk on a battle map, it is a new window that hears the answer.
             WindowHost.Find<VillageWnd>()?.rewards.Begin();
-            _quests.SendGetQuestReward(quest.Id);
+            AskAndGoOn<M2C_GetQuestReward>(() => _quests.SendGetQuestReward(quest.Id));
         }
 
         void Finish()

@@ -4,6 +4,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Items;
 using Assets.Modules.Quests;
 using Client.Tests.World.Map;
+using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
@@ -78,6 +79,25 @@ public class VillageTests : MapTest
         Assert.False(Player.Sees<TopStatusBar>("FocusNextStageAreaBtn") || Player.Sees<TopStatusBar>("ToLeftPageBtn"));
         TalkTo(Oswin);
         TakeReward(Wolves);
+    }
+
+    [Fact]
+    public void A_quest_is_accepted_fought_and_paid_though_the_line_falls_silent()
+    {
+        HashSet<Type> silenced = [];
+        using var relay = new Relay(message =>
+            message is C2M_AcceptQuest or C2M_BattleStart or C2M_GetQuestReward && silenced.Add(message.GetType()) ? Fate.Vanishes : Fate.Arrives);
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Hold((Letter, QuestData.Status.FINISH));
+        Enter();
+        TalkTo(Oswin);
+        Player.Press<VillageLaunchWnd>("AcceptBtn");
+        HearOut(Oswin);
+        Win(500101);
+        AwaitVillage();
+        TalkTo(Oswin);
+        TakeReward(Wolves);
+        Assert.Equal(3, silenced.Count);
     }
 
     [Fact]

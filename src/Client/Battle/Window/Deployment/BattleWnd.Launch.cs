@@ -74,7 +74,7 @@ public sealed partial class BattleWnd
             return;
         }
         // The arena's window hears the answer.
-        Service<PvpManager>().SendEditMonsterPvpParty(type, [.. m_PvpPartyDatas]);
+        AskAndGoOn<M2C_EditMonsterPvpParty>(() => Service<PvpManager>().SendEditMonsterPvpParty(type, [.. m_PvpPartyDatas]));
         OnClickHideEditBackBtn();
     }
 

@@ -37,7 +37,7 @@ public sealed class GuildApplyWnd : SlowPopup
             return;
         window.OnClickApply = guild =>
         {
-            window.GuildManager.SendGuildCmd(new GuildCmd(CmdType.WantJoinGuild, guild.GID));
+            AskAndGoOn<M2C_GuildAction>(() => window.GuildManager.SendGuildCmd(new GuildCmd(CmdType.WantJoinGuild, guild.GID)));
             window.Close();
         };
         window.OnClickClose = window.Close;

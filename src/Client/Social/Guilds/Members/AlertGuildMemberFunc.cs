@@ -108,7 +108,7 @@ public sealed class AlertGuildMemberFunc : Popup
 
     private void Send(GuildCmd command)
     {
-        Service<GuildManager>().SendGuildCmd(command);
+        AskAndGoOn<M2C_GuildAction>(() => Service<GuildManager>().SendGuildCmd(command));
         Close();
     }
 }

@@ -74,6 +74,6 @@ public sealed class VillageLaunchWnd : Popup
         var battles = Service<BattleManager>();
         if (m_VillageID != 0)
             (battles.toTargetWnd, battles.villageId) = (ToTargetWnd.Village, m_VillageID);
-        Service<MapManager>().SendBattleStart(_quest.QuestStage, BattleType.Normal);
+        AskAndGoOn<M2C_BattleStart>(() => Service<MapManager>().SendBattleStart(_quest.QuestStage, BattleType.Normal));
     }
 }
