@@ -98,22 +98,12 @@ public sealed partial class WarehouseWnd
     {
         // The warehouse may have been left meanwhile.
         if (Object.Alive())
-            ShowAgain(IdOf(_selected));
+            Redraw(IdOf(_selected));
     }
 
     private void AfterUseItem(M2C_UseItem answer)
     {
-        if (_selected is not ItemData used || ItemManager.GetItem(used.Id) != null)
-        {
-            ShowAgain(IdOf(_selected));
-        }
-        else
-        {
-            // Another thing takes its place. The button goes out of reach meanwhile, so that a quick second click doesn't use that up, too.
-            _selected = null;
-            StartRoutine(SetUpDateData(null, () => ShowAgain(Guid.Empty)));
-        }
-
+        ShowAgain(_selected is ItemData used && ItemManager.GetItem(used.Id) != null ? used.Id : Guid.Empty);
         if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
             return;
         show.CancelAction = ShowAfterAbsence;
@@ -124,8 +114,17 @@ public sealed partial class WarehouseWnd
 
     private void AfterSellBadge(M2C_SellBadge answer) => ShowAgain(Guid.Empty);
 
-    /// <param name="kept">What stays chosen, if the player still has it.</param>
+    /// <summary>Slides the page out, and in again as it is now.</summary>
+    /// <param name="kept">What stays chosen. Without it nothing is until then, so that a quick second click doesn't use up what comes next.</param>
     private void ShowAgain(Guid kept)
+    {
+        if (kept == Guid.Empty)
+            _selected = null;
+        m_TargetItemId = kept;
+        TabBox.ClickTab((int)Page);
+    }
+
+    private void Redraw(Guid kept)
     {
         m_TargetItemId = kept;
         UpdatePage();
@@ -136,7 +135,7 @@ public sealed partial class WarehouseWnd
         if (answer.result != M2C_BadgeLock.Result.SUCCESS)
             EngineLog.Warning($"{answer.result}");
         else if (Page == PageType.Badge)
-            ShowAgain(IdOf(_selected));
+            Redraw(IdOf(_selected));
     }
 
     private void RecvStrengthenBadge(M2C_StrengthenBadge answer)

@@ -188,7 +188,7 @@ public sealed partial class WarehouseWnd
         DetailTwnP.ResetToPlay(false);
         PanelSlide.Of(ItemList.Object).Swap(() =>
         {
-            ShowAgain(Page == PageType.Badge ? IdOf(_selected) : Guid.Empty);
+            Redraw(Page == PageType.Badge ? IdOf(_selected) : Guid.Empty);
             DetailTwnP.Play();
         });
     }

@@ -27,6 +27,8 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
 
     private readonly CommonSettingInfo Options = Service<PlayerSetting>().CommonSetting ?? new();
 
+    private Routine? _turning;
+
     private enum PageType : byte
     {
         Badge = 2,
@@ -67,7 +69,12 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
         }
 
         TabBox.SetSelect((int)PageType.Badge);
-        TabBox.OnClickTab += _ => StartRoutine(SetUpDateData(ListTwnP, ShowPage));
+        TabBox.OnClickTab += _ =>
+        {
+            // Of two answers that follow each other closely, only the last turns the page, or the choice would be lost.
+            _turning?.Stop();
+            _turning = StartRoutine(SetUpDateData(ListTwnP, ShowPage));
+        };
         FitterBtn.Clicked = OnClickFitter;
         SortBtn.Clicked = OnClickSort;
         BindActions();
