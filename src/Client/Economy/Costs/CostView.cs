@@ -29,8 +29,8 @@ public sealed class CostView : GameComponent
 
     /// <summary>Hides itself where there is no price.</summary>
     /// <param name="offersWay">False for materials that no stage is known for.</param>
-    /// <param name="isReduced">It takes less gold than on other days.</param>
-    public void Show(Price? quoted, bool offersWay = true, bool isReduced = false)
+    /// <param name="isReduced">Whether it takes less gold than on other days; where that is told, the gold's colour says nothing else.</param>
+    public void Show(Price? quoted, bool offersWay = true, bool? isReduced = null)
     {
         Object.Active = quoted != null;
         if (quoted is not { } price)
@@ -46,11 +46,10 @@ public sealed class CostView : GameComponent
         MaterialCount.Color = ColorOf(have >= price.Count);
         NeedMaterialCount.Content = $"/ {price.Count}";
         CostMoney.Content = price.Money.ToString("N0");
-        CostMoney.Color = ColorOf(purse.HasMoney(price.Money));
-        var isBargain = isReduced && purse.HasMoney(price.Money);
-        if (isBargain)
+        CostMoney.Color = ColorOf(isReduced != null || purse.HasMoney(price.Money));
+        if (isReduced == true)
             CostMoney.SetHexColor(BaseValue.BounsColorCode);
         // So bright a colour can't be read on paper without one.
-        CostMoney.OutlineWidth = isBargain ? BargainOutline : 0;
+        CostMoney.OutlineWidth = isReduced == true ? BargainOutline : 0;
     }
 }

@@ -109,7 +109,7 @@ public sealed class BadgePage : GrowthPage
         StrengthenValue.Content = $"+{badge.Level}";
         AbleGrid.Show<AbleListObj, AbleEntry>(badge.GetAbles(Settings, showsNext: false), (row, able) => row.SetData(able, hero, ShowSkill));
         var cost = BadgeCost.Of(badge, Settings);
-        CostArea.Show(cost.Price, isReduced: cost.IsReduced);
+        CostArea.Show(cost.Price);
         ErrorTipVal.Content = cost.Problem == 0 ? "" : Settings.GetString(cost.Problem);
         StrengthenBtnBlock.Active = StrengthenNoPreviewBtnBlock.Active = cost.Problem != 0;
     }
