@@ -373,7 +373,7 @@ public sealed class MapEditorTests : ToolTest
     [Fact]
     public void A_lent_hero_needs_room_and_monsters_get_no_more_than_theirs()
     {
-        LoadMap("10002");
+        LoadMap("10106");
         Press("StageEditorSwitchBtn");
         LoadStage(100106);
         Type("MonsterCountInput", 0);

@@ -24,14 +24,14 @@ public sealed class StageEventTests : BattleWndTest
     public void AChestOpensOnceForWhoStandsBesideIt()
     {
         Begin(100102);
-        Arrive(Unit(Rowan), 4, 2);
-        (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(6, 3, true);
+        Arrive(Unit(Rowan), 2, 7);
+        (Board.m_NowFocusUnit = Board.GetEnemyBattleUnitList[0]).SetPos(4, 8, true);
         Wnd.ChangeState(CtrlState.AutoCheckFloorObjIng);
         // The enemy acts in the player's turn here, which then goes on.
         Until(() => Board.ctrlState == CtrlState.ViewMove);
         Assert.Empty(Wnd.m_TempGetBoxs);
-        Arrive(Unit(Rowan), 4, 3);
-        Arrive(Unit(Rowan), 5, 3);
+        Arrive(Unit(Rowan), 3, 7);
+        Arrive(Unit(Rowan), 4, 7);
         Assert.Equal([901u], Wnd.m_TempGetBoxs);
         Assert.False(Board.AllBattleObjs[0].Object.Active);
     }
@@ -127,11 +127,11 @@ public sealed class StageEventTests : BattleWndTest
 
     [Theory]
     [InlineData(100202, Rowan, 11, 4, false, BattleResultType.Player_Win)]
-    [InlineData(500102, Rowan, 10, 1, false, BattleResultType.Player_Win)]
+    [InlineData(500102, Rowan, 11, 3, false, BattleResultType.Player_Win)]
     [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
     [InlineData(700102, 10004222, 5, 6, true, BattleResultType.Enemy_Win)]
     [InlineData(100205, 20004182, 2, 8, true, BattleResultType.Enemy_Win)]
-    [InlineData(500101, 30004040, 1, 2, false, BattleResultType.Enemy_Win)]
+    [InlineData(500101, 30004040, 2, 4, false, BattleResultType.Enemy_Win)]
     [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]
     public void ACellOrAFallEndsTheBattle(uint stage, uint row, int x, int y, bool falls, BattleResultType result)
     {
