@@ -156,4 +156,22 @@ public sealed class PlacingTests : DeploymentTest
         Assert.True(list.Offset.X > 0);
         Assert.Null(Wnd.m_OnSelectEditPartyObj);
     }
+
+    [Fact]
+    public void ASidewaysPullCarriesNobodyEvenWhereNothingScrolls()
+    {
+        Enter();
+        Settle();
+        Player.Drag(Slot(Hero1), new Vector2(300, 150), 0.6f);
+        Settle();
+        Assert.Null(Wnd.m_OnSelectEditPartyObj);
+        Assert.Empty(Board.PlayerBirthUnits);
+
+        Carry(Slot(Hero1), Birth(0));
+        Player.Press(Slot(Hero1));
+        Assert.True(Slot(Hero1).IsSelect);
+        // Chosen already, it has nothing more to say.
+        Player.Press(Slot(Hero1));
+        Assert.False(Player.Sees<SimpleTipObj>());
+    }
 }

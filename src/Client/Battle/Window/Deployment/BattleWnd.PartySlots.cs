@@ -31,14 +31,9 @@ public sealed partial class BattleWnd
     public void ClickOnEditPartyObj(EditPartyObj? slot)
     {
         // A quick flick of the list ends on the slot on which it began.
-        if (slot is not { Hero: { } member } || DragEditPartyType != SlotGesture.Undecided || IsDragEditPartyObj)
+        if (slot is not { Hero: { } member, IsSelect: false } || DragEditPartyType != SlotGesture.Undecided || IsDragEditPartyObj)
             return;
-        if (slot.IsSelect)
-        {
-            if (slot.IsLaunch)
-                TellHowToRemove(member);
-        }
-        else if (slot.IsLock)
+        if (slot.IsLock)
         {
             SimpleTipObj.Create(string.Format(Settings.Strings.GetString(5100), member.pName));
         }
@@ -114,9 +109,7 @@ public sealed partial class BattleWnd
         if (DragEditPartyType == SlotGesture.Undecided)
         {
             var way = Vector2.Abs(position - DradStartPos);
-            // Where all slots are in view, a flat pull can only be meant for the board.
-            var scrolls = way.X > ScrollWay && ListOf(member).View.Hidden.X > 0;
-            DragEditPartyType = way.Y > LiftWay ? SlotGesture.Lift : scrolls ? SlotGesture.Scroll : SlotGesture.Undecided;
+            DragEditPartyType = way.Y > LiftWay ? SlotGesture.Lift : way.X > ScrollWay ? SlotGesture.Scroll : SlotGesture.Undecided;
         }
         else if (IsDragEditPartyObj)
         {

@@ -127,8 +127,9 @@ public sealed partial class BattleWnd
 
     private void Inspect(BattleCell cell, BattleUnit? unit)
     {
+        // Who presses a placed member again may want it gone.
         if (unit?.m_BHero is { } member && m_LeftInfo.Active && unit == m_LeftUnit && m_battleBase.PlayerBirthUnits.Contains(unit))
-            TellHowToRemove(member);
+            SimpleTipObj.Create(Settings.Strings.Format(HowToRemoveString, member.pName));
         m_LeftInfo.Active = false;
         m_battleBase.ResetCellsStatus(false, true);
         // With the chosen member goes the question where to put it.
@@ -141,9 +142,6 @@ public sealed partial class BattleWnd
         cell.IsEditPartyTip = true;
         HighlightSlotOf(unit);
     }
-
-    /// <summary>Who presses a placed member again may want it gone.</summary>
-    private static void TellHowToRemove(BHero member) => SimpleTipObj.Create(Settings.Strings.Format(HowToRemoveString, member.pName));
 
     private void HighlightSlotOf(BattleUnit unit) => PartySlots.FirstOrDefault(slot => slot.Hero == unit.m_BHero)?.IsSelect = true;
 }
