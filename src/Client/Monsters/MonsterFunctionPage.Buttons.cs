@@ -58,7 +58,7 @@ public sealed partial class MonsterFunctionPage
     {
         LockBtn.SetData(monster);
         // Greyed, but still to be pressed: the tip says why not.
-        ReleaseBtn.Object.GetOrAdd<CanvasGroup>().Alpha = monster.IsFree() ? 1 : 0.45f;
+        ReleaseBtn.FixedState = monster.IsFree() ? null : ControlState.Disabled;
     }
 
     private IEnumerator LeaveForFusion(BHero? monster)

@@ -105,4 +105,19 @@ public class ButtonTests : ControlTest
         Assert.Equal([ControlState.Normal, ControlState.Pressed, ControlState.Over, ControlState.Normal], seen);
         Assert.Equal(1, button.Object.LocalScale.X);
     }
+
+    [Fact]
+    public void A_button_that_looks_switched_off_has_its_own_ink_and_takes_clicks()
+    {
+        var button = AddButton(0, 0);
+        var caption = Add("Caption", 0, 0, 80, 20, button.Object).Add<Text>();
+        (caption.Color, caption.OutlineWidth) = (Color.White, 2);
+        (button.CaptionText, button.DisabledSprite, button.DisabledInk) = (caption, Sprite.Plain, Color.Black);
+        button.FixedState = ControlState.Disabled;
+        Click(0, 0);
+        Assert.Equal((1, Color.Black, 0f), (_clicks, caption.Color, caption.OutlineWidth));
+        button.FixedState = null;
+        Step();
+        Assert.Equal((Color.White, 2f), (caption.Color, caption.OutlineWidth));
+    }
 }

@@ -6,6 +6,7 @@ namespace Vyr.Engine;
 public sealed class Button : Control
 {
     private float _sunk;
+    private (Color Color, float Outline)? _usualInk;
 
     /// <summary>Called for every click on any button, before the button's own handlers: for the common click sound.</summary>
     public static Action<Button>? AnyClicked { get; set; }
@@ -25,6 +26,9 @@ public sealed class Button : Control
 
     /// <summary>How far the caption sinks with a button that is pressed or switched off.</summary>
     public float Depth { get; set; }
+
+    /// <summary>The caption's colour on the sprite of a button that is switched off, without an outline. Otherwise it keeps its own.</summary>
+    public Color? DisabledInk { get; set; }
 
     [Wired("Caption")]
     public Text? CaptionText { get; set; }
@@ -49,5 +53,15 @@ public sealed class Button : Control
         if (CaptionText.Alive())
             CaptionText.Box.AnchoredPosition += new Vector2(0, _sunk - sunk);
         _sunk = sunk;
+        ShowInk(state == ControlState.Disabled && DisabledSprite != null);
+    }
+
+    private void ShowInk(bool isOff)
+    {
+        if (!CaptionText.Alive() || isOff == _usualInk.HasValue || DisabledInk is not { } ink)
+            return;
+        var usual = _usualInk;
+        _usualInk = isOff ? (CaptionText.Color, CaptionText.OutlineWidth) : null;
+        (CaptionText.Color, CaptionText.OutlineWidth) = usual ?? (ink, 0);
     }
 }

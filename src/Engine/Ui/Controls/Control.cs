@@ -45,7 +45,7 @@ public abstract class Control : Component, IPointerReceiver
     public bool IsInReach =>
         CanReact && Pointer.HitAt(Pointer.ToScreen(Object, (new Vector2(0.5f) - Object.Box!.Pivot) * Object.Box.Size))?.GetAbove<Control>() == this;
 
-    /// <summary>Keeps the look of one state, whatever the pointer does: for pictures of controls.</summary>
+    /// <summary>Keeps the look of one state, whatever the pointer does. It changes nothing about what the control takes.</summary>
     public ControlState? FixedState { get; set; }
 
     public ControlState State => FixedState is { } state ? state

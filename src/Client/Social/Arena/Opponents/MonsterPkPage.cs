@@ -39,6 +39,7 @@ public sealed class MonsterPkPage : PvpTabPage
         RefreshBtn.Caption = $"{Settings.GetString(RefreshString)}({record!.RefreshCnt})";
         RefreshBtnBlock.Active = record.RefreshCnt == 0
             || Service<ServerValueManager>().GetServerValue(ServerValueData.Type.MonsterPvp) is not { status: (byte)PvpStatus.Open };
+        RefreshBtn.IsInteractable = !RefreshBtnBlock.Active;
         WinPoint.Content = $"{record.WinPoint}";
         PvpTicket.Content = $"{record.TicketCnt}/{PvpDefine.MaxPvpTicketCnt}";
         var opponents = record.HasDefence() ? record.Opponents ?? [] : [];
