@@ -9,6 +9,7 @@ namespace HeroSpace;
 public sealed class ComparedSide : GameComponent
 {
     private const uint NothingString = 1600;
+    private const float EmptyAlpha = 0.4f;
 
     [Wired] private Text ThingName = null!;
     [Wired] private Image ThingIcon = null!;
@@ -23,7 +24,11 @@ public sealed class ComparedSide : GameComponent
         ThingName.Content = name;
         ThingIcon.Load(icon);
         StrengthValue.Content = level;
-        var empty = Enumerable.Repeat(new AbleEntry(AbleType.None, Settings.GetString(NothingString)), Math.Max(LeastRows - ables.Count, 0));
-        AbleGrid.Show<AbleListObj, AbleEntry>([.. ables, .. empty], (row, able) => row.SetData(able, hero));
+        var nothing = new AbleEntry(AbleType.None, Settings.GetString(NothingString));
+        AbleGrid.Show<AbleListObj, AbleEntry>([.. ables, .. Enumerable.Repeat(nothing, Math.Max(LeastRows - ables.Count, 0))], (row, able) =>
+        {
+            row.SetData(able, hero);
+            row.Object.GetOrAdd<CanvasGroup>().Alpha = able == nothing ? EmptyAlpha : 1;
+        });
     }
 }
