@@ -73,6 +73,10 @@ public class ListViewTests : ControlTest
         Assert.Equal("0..11", Shown(list));
         Assert.Equal(new Vector3(-100, 200, 0), list.Cells[0].Cell.Position);
         Assert.Equal(new Vector3(100, 100, 0), list.Cells[5].Cell.Position);
+        list.CentersRest = true;
+        list.Show(5, (cell, index) => cell.Name = $"{index}");
+        Assert.Equal([-50, 50], list.Cells.Skip(3).Select(entry => entry.Cell.Position.X));
+        list.Show(100, (cell, index) => cell.Name = $"{index}");
         list.Object.Box!.SizeDelta = new Vector2(500, 200);
         Step();
         Assert.Equal("0..9", Shown(list));

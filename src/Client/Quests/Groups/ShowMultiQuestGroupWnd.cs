@@ -86,6 +86,7 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
     {
         var tab = CommonTabBtnPrefab.Copy<CommonTabBtn>();
         tab.Init(name, index, box);
+        tab.Box.Size = box.CellSize;
         return tab;
     }
 

@@ -93,7 +93,8 @@ public sealed partial class ListView
         {
             // The cells of a row stand in the middle together.
             var (width, step) = (CellWidth, CellWidth + Across(Spacing));
-            var across = (index % RowLength - (RowLength - 1) / 2f) * step;
+            var inRow = CentersRest ? Math.Min(RowLength, _count - row * RowLength) : RowLength;
+            var across = (index % RowLength - (inRow - 1) / 2f) * step;
             if (IsDown)
                 (min.X, max.X, pivot.X, size.X, place.X) = (0.5f, 0.5f, 0.5f, width, across);
             else

@@ -23,6 +23,9 @@ public sealed partial class ListView : Component
     /// <summary>Cells side by side; 0 for as many as fit.</summary>
     public int Columns { get; set; } = 1;
 
+    /// <summary>Whether a last row that is not full stands in the middle, not at the beginning.</summary>
+    public bool CentersRest { get; set; }
+
     /// <summary>How many entries it shows, seen or not.</summary>
     public int Count => _count;
 
