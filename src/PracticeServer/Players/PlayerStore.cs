@@ -71,10 +71,13 @@ public sealed class PlayerStore
             return;
         Logger.Instance.Error("Some of the saved players can't be read: {0} The last good copy is used for them.", saved.Damage);
         if (File.Exists(_path))
-            KeepAside();
+            KeepAside(_path);
         if (File.Exists(CopyPath))
         {
             var copy = new SavedFile(CopyPath, settings);
+            // The write below replaces it.
+            if (copy.Damage != null)
+                KeepAside(CopyPath);
             _shared = saved.Shared ?? copy.Shared ?? _shared;
             foreach (var (account, json) in copy.Players)
                 _players.TryAdd(account, json);
@@ -82,12 +85,12 @@ public sealed class PlayerStore
         Write(_shared, _players);
     }
 
-    private void KeepAside()
+    private static void KeepAside(string path)
     {
 #pragma warning disable RS0030 // Only the name of a file.
-        var aside = $"{_path}.{DateTime.UtcNow:yyyyMMddHHmmssfff}.damaged";
+        var aside = $"{path}.{DateTime.UtcNow:yyyyMMddHHmmssfff}.damaged";
 #pragma warning restore RS0030
-        File.Copy(_path, aside);
+        File.Copy(path, aside);
         Logger.Instance.Notice("The damaged file is kept as {0}.", aside);
     }
 }

@@ -106,15 +106,21 @@ public sealed class SignInTests : EngineTest
         }
     }
 
-    [Fact]
-    public void PlayersAreBackFromTheCopyWhenTheirFileIsGone()
+    [Theory]
+    [InlineData(false, ClientLoginResult.Success)]
+    [InlineData(true, ClientLoginResult.SuccessNew)]
+    public void PlayersAreBackFromTheCopyWhenTheirFileIsGone(bool isCopyDamaged, ClientLoginResult expected)
     {
         using (var server = _files.StartServer())
             new PlainClient(server.Address, "ann").Dispose();
         File.Delete(_files.SavedPlayers);
+        if (isCopyDamaged)
+            File.AppendAllText(_files.SavedPlayers + ".good", "}");
         using var next = _files.StartServer();
         using var ann = new PlainClient(next.Address, "ann");
-        Assert.Equal(ClientLoginResult.Success, ann.Login.Result);
+        Assert.Equal(expected, ann.Login.Result);
+        // What can't be read may still be saved by hand.
+        Assert.Equal(isCopyDamaged ? 1 : 0, Directory.GetFiles(Path.GetDirectoryName(_files.SavedPlayers)!, "*.damaged").Length);
     }
 
     /// <summary>Who has asked for nothing may not have received the login.</summary>
