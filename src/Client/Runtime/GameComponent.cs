@@ -45,9 +45,9 @@ public abstract class GameComponent : Component
 
     /// <summary>
     /// Sends a request that outlives this component, as when a window closes with it and others show the answer. Any number may
-    /// wait, and the player hears of it if no answer comes.
+    /// wait. The player goes on meanwhile, held up only by an answer that takes long, and hears of it if none comes.
     /// </summary>
     protected static void AskAndGoOn<TAnswer>(Action send)
         where TAnswer : ProtocolBase =>
-        new ServerRequest(Service<Network>(), message => message is TAnswer, _ => { }, failed: null, isQuiet: false).Send(send);
+        new ServerRequest(Service<Network>(), message => message is TAnswer, _ => { }, failed: null, isQuiet: false) { Patience = 1 }.Send(send);
 }

@@ -32,6 +32,9 @@ public sealed class ServerRequest : IWaitable
 
     internal double SentAt { get; } = Clock.UnscaledTime;
 
+    /// <summary>Seconds until the mark shows.</summary>
+    internal float Patience { get; init; }
+
     /// <summary>Without a line and somebody to restore it, no answer can come.</summary>
     private bool MayBeAnswered => _network.MayReceive || _network.SendWithDisconnected.HasListeners;
 
@@ -48,7 +51,7 @@ public sealed class ServerRequest : IWaitable
 
         _network.Arrived.Add(Take);
         LoadingCanvas.Instance?.LeavingForTitle.Add(End);
-        ShowMark(true);
+        ShowMark(Patience == 0);
         Routine.StartFree(Watch());
     }
 
@@ -67,7 +70,7 @@ public sealed class ServerRequest : IWaitable
                 _network.Renew();
             }
 
-            ShowMark(isOnline || _network.IsRestoring);
+            ShowMark((isOnline && waited >= Patience) || _network.IsRestoring);
         }
 
         if (IsDone)

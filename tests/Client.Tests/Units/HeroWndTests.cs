@@ -62,6 +62,21 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ExperienceIsGivenOnWhileTheServerThinks()
+    {
+        var isAsked = false;
+        using var relay = new Relay(message => (isAsked |= message is C2M_StrengthenHero) ? Fate.Vanishes : Fate.Arrives);
+        ComeBackWith(record => record.Character.Level = 9);
+        OpenHero(HeroFunctionPage.PageType.Strengthen);
+        var book = HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!;
+        Player.Press(book);
+        Player.WaitFor(() => isAsked);
+        Assert.False(LoadingCanvas.IsWaiting);
+        Player.Press(book);
+        Player.WaitFor(() => LoadingCanvas.IsWaiting);
+    }
+
+    [Fact]
     public void WhoHasMovedOnHearsThatARestartedServerKnowsNothingOfTheExperience()
     {
         var (isLost, isRestarted) = (false, false);
