@@ -56,7 +56,9 @@ public sealed partial class WarehouseWnd
 
     private void Sell()
     {
-        if (SelectedRow is not { IsSellable: true })
+        if (SelectedRow is not { } row)
+            return;
+        if (!row.IsSellable)
             Refuse(NotSellableString);
         else if (IsLocked(_selected as BadgeData))
             Refuse(LockedString);
@@ -98,7 +100,7 @@ public sealed partial class WarehouseWnd
     {
         // The warehouse may have been left meanwhile.
         if (Object.Alive())
-            Redraw(IdOf(_selected));
+            ShowAgain(IdOf(_selected));
     }
 
     private void AfterUseItem(M2C_UseItem answer)

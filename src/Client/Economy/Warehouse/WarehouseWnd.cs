@@ -100,6 +100,8 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
         other?.ResetToPlay(false);
         DetailTwnP.ResetToPlay(false);
         yield return Wait.Seconds(DetailTwnP.duration);
+        if (IsLeaving)
+            yield break;
         change();
         other?.ResetToPlay();
         DetailTwnP.ResetToPlay();
