@@ -43,11 +43,13 @@ public partial class BattleCell
     /// <summary>Shows one of the markers beside the other, or hides both.</summary>
     public void ShowFocusCell(bool bShow, bool bIsW = true)
     {
-        if (!CanShowMarkers)
-            return;
         if (!bShow)
         {
             HideFocus();
+        }
+        else if (!CanShowMarkers)
+        {
+            return;
         }
         else if (bIsW)
         {

@@ -125,6 +125,13 @@ public sealed class BoardCellTests : StageTest
         Battle.OnClickbattleCell += cell => clicked = cell;
         Click(water);
         Assert.Equal(("SquareRed", water), (Shown(water), clicked));
+
+        // Nothing stays behind when it flies on.
+        water.ShowFocusCell(true);
+        bird.SetPos(Open.m_Pos.x, Open.m_Pos.y, true);
+        water.ShowFocusCell(false);
+        bird.SetPos(water.m_Pos.x, water.m_Pos.y, true);
+        Assert.False(water.IsFocusedWhite);
     }
 
     [Fact]
