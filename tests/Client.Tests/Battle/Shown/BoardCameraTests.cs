@@ -114,6 +114,7 @@ public sealed class BoardCameraTests : StageTest
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
     [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]
+    [InlineData(BattleBase.CtrlState.Skilling, 1, 3)]
     public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
     {
         Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);

@@ -25,8 +25,8 @@ public partial class BattleBase
     /// <summary>The size to return to after a blow or a forecast has zoomed in: the player's own.</summary>
     public float m_OldCameraSize { get; set; } = BaseOrthographicSize;
 
-    /// <summary>From the first step to the last blow the view keeps its size.</summary>
-    private bool CanZoom => HasScene && !AwaitsYes && ctrlState is not (CtrlState.Moving or CtrlState.Skilling);
+    /// <summary>While somebody walks and during a question the view keeps its size.</summary>
+    private bool CanZoom => HasScene && !AwaitsYes && ctrlState != CtrlState.Moving;
 
     public void SetCameraZoom(float fSize)
     {
@@ -38,7 +38,7 @@ public partial class BattleBase
     public void ScrollbattleCell(Vector2 scroll)
     {
         if (CanZoom)
-            SetCameraZoom(Math.Clamp(m_BCamera.Size - scroll.Y, NearestZoom, FarthestZoom));
+            SetCameraZoom(Math.Clamp(m_OldCameraSize - scroll.Y, NearestZoom, FarthestZoom));
     }
 
     /// <summary>As much across as a usual screen shows at this size.</summary>
