@@ -21,9 +21,12 @@ public sealed class BattleTalkTests : BattleFlowTest
         Player.Await<DialogWnd>(talk => talk is { m_CanClick: true, bPlaying: false });
         Assert.Equal(0, controls.Alpha);
 
-        Player.PressUntil(Spot.In<DialogWnd>("PlayNextDialog"), () => !Wnd.m_WaitDialoging);
+        Player.Press<DialogWnd>("SkipBtn");
         Player.AwaitGone<DialogWnd>();
+        // A second press, where the battle has its own button.
+        Player.Press(Spot.At(578, 323));
         Player.WaitFor(() => controls.Alpha == 1);
+        Assert.Equal(BattleWnd.NORMAL_SPEED, Wnd.TimeScale);
         Assert.True(GameWindow.StaysAwake);
     }
 

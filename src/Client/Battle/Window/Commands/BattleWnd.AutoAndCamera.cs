@@ -56,7 +56,8 @@ public sealed partial class BattleWnd
 
     public void onClickSpeedUpBtn()
     {
-        if (TimeScale is not (NORMAL_SPEED or FAST_SPEED))
+        // Nobody means a button that has not faded in yet.
+        if (BattleCanvasTwnA.value < 1 || TimeScale is not (NORMAL_SPEED or FAST_SPEED))
             return;
         playerSetting.DetailSetting!.BattleSpeed = TimeScale == NORMAL_SPEED;
         playerSetting.SavePref();

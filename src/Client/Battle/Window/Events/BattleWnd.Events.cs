@@ -84,6 +84,8 @@ public sealed partial class BattleWnd
         BattleCanvasTweenAlpha(BattleCanvasTwnA.value, 0, FadeTime);
         yield return DialogWnd.Create(uDialogID, null, () => m_WaitDialoging = false, endNoShowLoading: true, nowBGM: SoundManager?.GetPlayingBgmName() ?? "");
         yield return Wait.While(() => m_WaitDialoging);
+        // The talk fades out first: a late press on its "Skip" must not find the switch for the speed.
+        yield return Wait.Seconds(FadeTime);
         BattleCanvasTweenAlpha(BattleCanvasTwnA.value, 1, FadeTime);
     }
 
