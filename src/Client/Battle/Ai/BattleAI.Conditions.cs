@@ -6,6 +6,9 @@ namespace Assets.Modules.Battle;
 
 public partial class BattleAI
 {
+    /// <summary>The last condition was about the unit itself, which makes it the action's target.</summary>
+    public bool CondSelf { get; private set; }
+
     /// <summary>Whether the rule applies. A condition about targets keeps those that meet it, and holds if one is left.</summary>
     public bool IsCondClear(BattleAiSetting row, ref IEnumerable<BattleUnit> targets)
     {

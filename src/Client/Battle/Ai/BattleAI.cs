@@ -44,9 +44,6 @@ public partial class BattleAI
 
     public uint AttackTimes { get; private set; }
 
-    /// <summary>The last condition was about the unit itself, which makes it the action's target.</summary>
-    public bool CondSelf { get; private set; }
-
     private BHero Hero => Owner.m_BHero!;
 
     public void IncrementDefendTimes() => DefendTimes++;

@@ -33,8 +33,6 @@ public partial class BattleCell
     [Wired] private Image[] m_CellLayer = null!;
     [Wired] private Image m_CellAnim = null!;
 
-    private Atlas? m_BattleSquareAtlas;
-
     /// <summary>Shows the marks, and takes the path away.</summary>
     public void UpdateCell()
     {

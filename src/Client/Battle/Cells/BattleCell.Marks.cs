@@ -10,6 +10,9 @@ public partial class BattleCell
 
     private Marks _marks;
 
+    /// <summary>What a move here does to the chosen unit's action points: 0 or less.</summary>
+    public int m_NowCostRAP { get; set; }
+
     [Flags]
     private enum Marks
     {

@@ -15,14 +15,12 @@ public partial class BattleCell : Component
     private readonly List<BBuff> m_FieldBuff = [];
     private Camera? m_BCamera;
     private bool m_bEditor;
+    private Atlas? m_BattleSquareAtlas;
 
     /// <summary>What the tools write on the cell.</summary>
     [Wired] public Text m_CellInfo { get; private set; } = null!;
 
     public GridPos m_Pos { get; set; }
-
-    /// <summary>What a move here does to the chosen unit's action points: 0 or less.</summary>
-    public int m_NowCostRAP { get; set; }
 
     /// <summary>Whether somebody is there. Those who fly may stand on a hidden cell.</summary>
     public Func<bool> IsTaken { get; set; } = () => false;

@@ -51,9 +51,6 @@ public partial class BattleBase
     /// <summary>Where the chosen unit can go.</summary>
     public List<FindMoveData> m_FocusUnitFMD { get; set; } = [];
 
-    /// <summary>The ways to cells that a skill could be cast from.</summary>
-    public List<FindMoveData> m_SkillFocusUnitFMD { get; set; } = [];
-
     /// <summary>The cells that the chosen unit can attack, ring by ring.</summary>
     public Dictionary<int, List<GridPos>> m_canATKV2s { get; set; } = [];
 
@@ -71,31 +68,8 @@ public partial class BattleBase
     public FindMoveData WayTo(BattleUnit unit, GridPos pos) =>
         (pos == unit.m_Pos ? null : m_FocusUnitFMD.Find(path => path.vTo == pos)) ?? new FindMoveData { vFrom = pos, vTo = pos };
 
-    public BattleUnit? m_AttackerUnit { get; set; }
-
-    public BattleUnit? m_DefenderUnit { get; set; }
-
-    public List<BattleUnit> m_SupportUnits { get; set; } = [];
-
-    /// <summary>A unit strikes back.</summary>
-    public bool m_IsCounterMode { get; set; }
-
-    /// <summary>A unit helps in another's attack.</summary>
-    public bool m_IsSupportMode { get; set; }
-
-    /// <summary>A unit stands in for <see cref="m_BeGuardUnit"/>.</summary>
-    public bool m_IsGuardMode { get; set; }
-
     public BattleUnit? m_BeGuardUnit { get; set; }
-
-    /// <summary>The skill whose timeline played last.</summary>
-    public uint m_TLSkill { get; set; }
 
     /// <summary>Who spoke last, so that nobody says the same twice in a row.</summary>
     public uint m_LastVoiceHeroId { get; set; }
-
-    public int nCombos { get; set; }
-
-    /// <summary>The combo counter is closing.</summary>
-    public bool bIsCloseing { get; set; }
 }

@@ -9,8 +9,6 @@ namespace BattleSpace;
 /// <remarks>The one place where the running game is handed to the rules.</remarks>
 public partial class BattleBase
 {
-    public BattleContext Context { get; private set; } = null!;
-
     private static BattleContext CreateContext(GameSettingContext settings, BattleManager manager) => new(settings, manager)
     {
         TutorialGroup = () => TutorialWnd.Instance?.TutorialGroupId ?? 0,

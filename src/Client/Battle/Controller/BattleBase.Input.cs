@@ -9,6 +9,9 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
+    /// <summary>The board is being dragged; the next click is not meant.</summary>
+    public bool m_IsDraging { get; set; }
+
     public void ClickbattleCell(BattleCell cell)
     {
         if (!SwallowClick())

@@ -26,24 +26,11 @@ public partial class BattleBase
 
     public Atlas BattleSquareAtlas { get; set; } = null!;
 
-    /// <summary>The scene's camera, or in a tool the template's own.</summary>
-    [Wired] public Camera m_BCamera { get; set; } = null!;
-
-    /// <summary>The rig that carries the camera: it is moved and turned.</summary>
-    public SceneObject m_BCameraObj { get; private set; } = null!;
-
-    /// <summary>Draws what stands over the units' heads above everything else.</summary>
-    public Camera? m_BInfoCamera { get; private set; }
-
     [Wired] public Template InfoCamera { get; set; } = null!;
 
     // Timelines draw on these two layers, over the board.
     [Wired] public Camera m_SpecialCamera { get; private set; } = null!;
     [Wired] public Camera m_CutInCamera { get; private set; } = null!;
-
-    public float SCameraDefaultOrthSize { get; private set; } = 6;
-
-    public float CCameraDefaultOrthSize { get; private set; } = 6;
 
     // Each of the three layers has three kinds of background for timelines.
     [Wired] public MeshView MeshBackgroundBattle { get; private set; } = null!;
@@ -64,9 +51,6 @@ public partial class BattleBase
     // Where the cameras of timelines look, and from how far.
     public Vector3 LookAt { get; set; }
     public float Distance { get; set; } = 1000;
-
-    /// <summary>The timeline that an event of the stage plays.</summary>
-    public TimeLineEditor? nowPlayingTL { get => field.OrNone(); set; }
 
     /// <summary>False for a controller that was made without its template.</summary>
     public bool HasScene => m_Cells != null;

@@ -11,6 +11,8 @@ namespace BattleSpace;
 /// <remarks>Who is on the board when a stage begins. Each routine is over when its start returns; the order of its draws is a rule.</remarks>
 public partial class BattleBase
 {
+    public int m_InitEnemyCount { get; set; }
+
     /// <param name="dungeonDatas">What is left of enemies that an earlier try has hurt.</param>
     public IEnumerator InitBattleUnit(
         IReadOnlyList<MapUnitBirthPos>? births, IReadOnlyList<BattleEventPos>? events, MersenneTwister random, IReadOnlyList<DungeonData>? dungeonDatas)

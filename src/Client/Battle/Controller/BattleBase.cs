@@ -24,11 +24,9 @@ public partial class BattleBase : Component
 
     public BattleCalcs m_BattleCalc { get; private set; } = null!;
 
+    public BattleContext Context { get; private set; } = null!;
+
     public GridPos MapSize => m_BattleMap.m_Size;
-
-    public TurnType m_NowTurn { get; set; }
-
-    public int m_nRound { get; set; }
 
     /// <summary>What the player's side has gathered for tactics.</summary>
     public uint m_TeamTactics { get; set; }
@@ -36,23 +34,8 @@ public partial class BattleBase : Component
     /// <summary>0 for no limit.</summary>
     public uint m_TacticsLimit { get; private set; } = 10000;
 
-    /// <summary>The AI plays the player's turn.</summary>
-    public bool m_IsAutoMode { get; set; }
-
-    /// <summary>Automatic play ends at the next check.</summary>
-    public bool m_IsToCloseAuto { get; set; }
-
-    /// <summary>The AI waits until the window has played the stage's events.</summary>
-    public bool m_WaitBattleEventPlay { get; set; }
-
     /// <summary>An event of the stage plays a skill.</summary>
     public bool m_IsEventing { get; set; }
-
-    /// <summary>The board belongs to a tool: its scene brought no camera.</summary>
-    public bool m_bEditor { get; private set; }
-
-    /// <summary>The board is being dragged; the next click is not meant.</summary>
-    public bool m_IsDraging { get; set; }
 
     protected override void OnCreated()
     {

@@ -22,8 +22,6 @@ public sealed partial class PvpResult
     [Wired("DropWnd")] private TweenAlpha DropWndTweenA = null!;
     [Wired] private Button SkipAniBtn = null!;
 
-    private Routine? m_ShowAni;
-
     private SceneObject Letters => RoutLetters.Active ? RoutLetters : WinLetters;
 
     private IEnumerable<TweenScale> ResultTweenS => Letters.GetAllBelow<TweenScale>();

@@ -41,6 +41,7 @@ public sealed partial class PvpResult : Window
     [Wired] private Template DropObjPrefab = null!;
 
     private Routine? m_ToMainSceneCor;
+    private Routine? m_ShowAni;
 
     /// <summary>Makes the screen, lets it survive the change of scenes and gives it the answer.</summary>
     public static void Open(M2C_BattleFinish receive, IReadOnlyList<BHero> party, bool isRouted = false) =>

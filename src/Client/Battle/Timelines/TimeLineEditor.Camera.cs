@@ -12,6 +12,7 @@ public sealed partial class TimeLineEditor
     public Template? SetInPrefab, SetInReversePrefab;
 
     private Vector3 _CameraRotation;
+    public Template? DamageValuePrefab;
 
     public Camera? MainCamera { get => field.OrNone(); set; }
 

@@ -5,8 +5,6 @@ namespace Assets.Modules.Battle;
 /// <remarks>How a value is spread over the hits of the timeline.</remarks>
 public sealed partial class TimeLineEditor
 {
-    public Template? DamageValuePrefab;
-
     /// <summary>Where the next of several numbers jumps.</summary>
     public DamageValueInfo.Direction NowDirection;
 

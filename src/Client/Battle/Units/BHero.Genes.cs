@@ -21,6 +21,8 @@ public partial class BHero
     private float m_GeneMagicDefPercent;
     private int m_GeneAddRapLimit;
 
+    public MonsterGeneSetting? monsterGene { get; set; }
+
     private void AddGenes(GameSettingContext settings)
     {
         if (dataType != DataType.Monster || dbMonster == null)

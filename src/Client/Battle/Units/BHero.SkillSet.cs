@@ -12,6 +12,9 @@ public partial class BHero
 {
     private const int FullAoyi = 100;
 
+    /// <summary>The power at which the special skill is ready; 0 for units without one.</summary>
+    public int m_MaxAoyi { get; private set; }
+
     private void CalcSkill(GameSettingContext settings, HeroEquipData[] equipDatas)
     {
         if (dataType == DataType.Enemy && xmlEnemy is { } enemy)

@@ -26,9 +26,6 @@ public partial class BHero
     public int m_RAP;
     public int m_AoyiPower;
 
-    /// <summary>The power at which the special skill is ready; 0 for units without one.</summary>
-    public int m_MaxAoyi { get; private set; }
-
     /// <summary>The opponent's monster in a battle between players.</summary>
     private readonly bool m_PVPEnemy;
 
@@ -110,8 +107,6 @@ public partial class BHero
     public MonsterData? dbMonster { get; set; }
 
     public MonsterSetting? xmlMonster { get; set; }
-
-    public MonsterGeneSetting? monsterGene { get; set; }
 
     public EnemySetting? xmlEnemy { get; set; }
 

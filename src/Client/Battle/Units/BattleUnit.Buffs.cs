@@ -8,9 +8,6 @@ public partial class BattleUnit
     /// <summary>A field buff lasts as long as the unit stands on its ground; the ground takes it away.</summary>
     private const int FieldBuffTurns = 99;
 
-    /// <summary>The clock of the battle that the unit has joined. What it got before counts as earliest.</summary>
-    public BattleClock? Clock { get; set; }
-
     public BBuff? ActiveBonusBuff(
         BattleUnit user, BuffSetting setting, bool fromSkill, int durTime, bool permanent, bool field, BattleBase.TurnType turnType) =>
         Activate(user, setting, fromSkill, durTime, permanent, field, turnType, UnitType.None);

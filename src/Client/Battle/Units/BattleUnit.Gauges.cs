@@ -3,6 +3,9 @@ namespace BattleSpace;
 /// <remarks>All changes of the gauges in a battle. The unit's looks follow them.</remarks>
 public partial class BattleUnit
 {
+    /// <summary>The round in which the unit fell.</summary>
+    public int DeadRound { get; set; }
+
     /// <param name="isUpdateHpBar">False while a show of the change is still to come.</param>
     public void UpdateHP(int nAdd, int nowRound, bool isUpdateHpBar)
     {

@@ -12,6 +12,19 @@ public partial class BattleUnit
     /// <summary>The pictures that are solid figures even without a row that says so.</summary>
     private const uint First3DId = 40000, Last3DId = 41000;
 
+    /// <summary>The clock of the battle that the unit has joined. What it got before counts as earliest.</summary>
+    public BattleClock? Clock { get; set; }
+
+    public BHero? m_BHero { get; set; }
+
+    /// <summary>What the rules know the unit by; two units can be of the same record.</summary>
+    public Guid m_UniqueId { get; set; } = Guid.NewGuid();
+
+    public BattleAI? Ai { get; set; }
+
+    /// <summary>The character that the unit belongs to.</summary>
+    public Guid m_PlayerID { get; set; }
+
     /// <param name="camaraRV3">Not used.</param>
     /// <param name="FakeData">The model is only a picture, without any row.</param>
     public void SetData(BattleBase battleBase, BHero bhero, UnitType unittype, Vector3 camaraRV3, bool FakeData, uint actionOrder)

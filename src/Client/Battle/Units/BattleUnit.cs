@@ -8,17 +8,7 @@ namespace BattleSpace;
 /// <summary>One fighter on the board: its model, its place and its side.</summary>
 public partial class BattleUnit : Component
 {
-    public BHero? m_BHero { get; set; }
-
-    /// <summary>What the rules know the unit by; two units can be of the same record.</summary>
-    public Guid m_UniqueId { get; set; } = Guid.NewGuid();
-
     public Guid UniqueId => m_UniqueId;
-
-    public BattleAI? Ai { get; set; }
-
-    /// <summary>The character that the unit belongs to.</summary>
-    public Guid m_PlayerID { get; set; }
 
     /// <summary>The unit that defeated this one.</summary>
     public Guid KilledGuid { get; set; }
@@ -27,9 +17,6 @@ public partial class BattleUnit : Component
     public bool m_IsEventing { get; set; }
 
     public UnitType UnitType { get; private set; }
-
-    /// <summary>The round in which the unit fell.</summary>
-    public int DeadRound { get; set; }
 
     /// <summary>The unit has ended its actions for this turn.</summary>
     public bool IsStandBy { get; set; }

@@ -20,6 +20,18 @@ public sealed partial class BattleWnd
     /// <summary>The board is built, the overlay is gone, and the party can be placed.</summary>
     public bool IsReady { get; private set; }
 
+    /// <summary>There from the start step on.</summary>
+    public BattleBase m_battleBase { get; set; } = null!;
+
+    /// <inheritdoc cref="m_battleBase"/>
+    public StageSetting m_StageSetting { get; private set; } = null!;
+
+    /// <summary>The stage has never been won.</summary>
+    public bool FirstTalkPlay { get; private set; }
+
+    /// <summary>The group of the main tutorial that is next for the player.</summary>
+    public byte NowTutorialStep { get; private set; }
+
     /// <summary>The main tutorial teaches this battle.</summary>
     private bool IsTutorialBattle => TutorialHosts.OfGroup(TutorialKind.Main, NowTutorialStep) == TutorialHost.Battle;
 

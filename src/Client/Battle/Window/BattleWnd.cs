@@ -22,12 +22,6 @@ public sealed partial class BattleWnd : GameComponent
 
     public static BattleWnd? Instance { get; private set; }
 
-    /// <summary>There from the start step on.</summary>
-    public BattleBase m_battleBase { get; set; } = null!;
-
-    /// <inheritdoc cref="m_battleBase"/>
-    public StageSetting m_StageSetting { get; private set; } = null!;
-
     public BattleType m_BattleType { get; private set; }
 
     public List<SetObjAlpha> m_SetObjAlphaList { get; set; } = [];
@@ -49,9 +43,6 @@ public sealed partial class BattleWnd : GameComponent
     /// <summary>The speed of everything in the battle.</summary>
     public float TimeScale { get; set => Clock.Scale = field = value; } = NORMAL_SPEED;
 
-    /// <summary>A talk of the stage is waited for.</summary>
-    public bool m_WaitDialoging { get; set; }
-
     // The command that is being put together is one object, the controller's plan. These only tell of it.
     public BSkill? m_NowSkill => m_battleBase.Plan?.Skill;
     public FindMoveData? m_UseFMD => m_battleBase.Plan?.Walk;
@@ -61,12 +52,6 @@ public sealed partial class BattleWnd : GameComponent
 
     /// <summary>The sizes that the zoom button steps through.</summary>
     public float[] m_CameraZooms => [m_battleBase.DefaultOrthographicSize, m_battleBase.DefaultOrthographicSize + 0.5f, m_battleBase.DefaultOrthographicSize + 1];
-
-    /// <summary>The stage has never been won.</summary>
-    public bool FirstTalkPlay { get; private set; }
-
-    /// <summary>The group of the main tutorial that is next for the player.</summary>
-    public byte NowTutorialStep { get; private set; }
 
     /// <summary>The side tutorial that this battle has opened, or 0.</summary>
     public uint NowDispersionTutorialFlag { get; private set; }

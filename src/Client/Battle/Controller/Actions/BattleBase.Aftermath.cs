@@ -15,6 +15,10 @@ public partial class BattleBase
     private static readonly Wait GuardedHitPause = Wait.Seconds(0.5f);
     private static readonly Wait BowPause = Wait.Seconds(0.1f);
 
+    public BattleUnit? m_AttackerUnit { get; set; }
+
+    public BattleUnit? m_DefenderUnit { get; set; }
+
     public void TimeLineEndFunc(TimeLineEditor UseSkillTimeLineEditor, BSKType bsktype, SkillSetting? skill, List<BattleUnit>? targetUnits) =>
         StartRoutine(TimeLineEndFuncCon(UseSkillTimeLineEditor, bsktype, skill, targetUnits));
 

@@ -13,6 +13,11 @@ public partial class BattleBase
     /// <summary>The window's counter; without one nothing is counted.</summary>
     public ComboHitAnim? m_ComboHitObj { get; set; }
 
+    public int nCombos { get; set; }
+
+    /// <summary>The combo counter is closing.</summary>
+    public bool bIsCloseing { get; set; }
+
     public void ShowComboHit(int nAddHit)
     {
         if (m_ComboHitObj.OrNone() is not { } counter)

@@ -10,6 +10,17 @@ public partial class BattleBase
 {
     private const float AnswerDelay = 0.33f;
 
+    public List<BattleUnit> m_SupportUnits { get; set; } = [];
+
+    /// <summary>A unit strikes back.</summary>
+    public bool m_IsCounterMode { get; set; }
+
+    /// <summary>A unit helps in another's attack.</summary>
+    public bool m_IsSupportMode { get; set; }
+
+    /// <summary>A unit stands in for <see cref="m_BeGuardUnit"/>.</summary>
+    public bool m_IsGuardMode { get; set; }
+
     /// <summary>Starts the next support attack. Support mode is on afterwards if one was started.</summary>
     public IEnumerator TeammateSupport(TimeLineEditor timeLineEditor)
     {

@@ -14,6 +14,9 @@ public partial class BattleBase
 {
     private const int MostShownHits = 4;
 
+    /// <summary>The timeline that an event of the stage plays.</summary>
+    public TimeLineEditor? nowPlayingTL { get => field.OrNone(); set; }
+
     /// <summary>Plays a timeline only to be seen, with a fixed number: for stories, tools and events. Ends when the timeline runs.</summary>
     /// <param name="pTimeLinePath">Below the folder of all skills.</param>
     /// <param name="EndFunc">Called once at the end, before the timeline is destroyed. Without one, all go back to waiting and look left.</param>

@@ -14,6 +14,9 @@ public partial class BattleBase
 
     public void SkillTimeLinePlay(UseSkillData useSkill, float fDelay) => StartRoutine(UnitSkillPos(useSkill, fDelay));
 
+    /// <summary>The skill whose timeline played last.</summary>
+    public uint m_TLSkill { get; set; }
+
     /// <summary>The camera goes to the user first.</summary>
     public IEnumerator UnitSkillPos(UseSkillData useSkill, float delayTime)
     {

@@ -14,6 +14,9 @@ public partial class BattleBase
 
     private static readonly Color DimTint = new(0.5f, 0.5f, 0.5f, 0.69803923f);
 
+    /// <summary>The ways to cells that a skill could be cast from.</summary>
+    public List<FindMoveData> m_SkillFocusUnitFMD { get; set; } = [];
+
     /// <summary>Skills for allies reach the own side, all others both other sides.</summary>
     public static bool IsTarget(UnitType atkUnitType, UnitType targetUnitType, bool bIsForAlly) =>
         atkUnitType != UnitType.None && targetUnitType != UnitType.None && (atkUnitType == targetUnitType) == bIsForAlly;

@@ -19,9 +19,6 @@ public partial class BattleBase
     /// <summary>The cells under the pointer.</summary>
     public List<BattleCell> m_HoverFloorS { get; } = [];
 
-    /// <summary>By [y, x]; row and column 0 stay empty.</summary>
-    public AStarNode[,] m_aBattleMapNodes { get; private set; } = new AStarNode[0, 0];
-
     public void AddCell(BattleCell cell) => m_BattleCells.Add(cell.m_Pos, cell);
 
     /// <summary>The cells of a row, by column.</summary>

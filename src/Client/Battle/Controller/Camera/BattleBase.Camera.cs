@@ -25,6 +25,22 @@ public partial class BattleBase
     /// <summary>The size to return to after a blow or a forecast has zoomed in: the player's own.</summary>
     public float m_OldCameraSize { get; set; } = BaseOrthographicSize;
 
+    /// <summary>The board belongs to a tool: its scene brought no camera.</summary>
+    public bool m_bEditor { get; private set; }
+
+    /// <summary>The scene's camera, or in a tool the template's own.</summary>
+    [Wired] public Camera m_BCamera { get; set; } = null!;
+
+    /// <summary>The rig that carries the camera: it is moved and turned.</summary>
+    public SceneObject m_BCameraObj { get; private set; } = null!;
+
+    /// <summary>Draws what stands over the units' heads above everything else.</summary>
+    public Camera? m_BInfoCamera { get; private set; }
+
+    public float SCameraDefaultOrthSize { get; private set; } = 6;
+
+    public float CCameraDefaultOrthSize { get; private set; } = 6;
+
     /// <summary>While somebody walks and during a question the view keeps its size.</summary>
     private bool CanZoom => HasScene && !AwaitsYes && ctrlState != CtrlState.Moving;
 

@@ -13,13 +13,8 @@ public partial class BattleBase
     /// <summary>What the stage says about the cells that the player fills.</summary>
     public List<MapUnitBirthPos> m_tmpPlayerRandomBirthList { get; } = [];
 
-    /// <summary>The unit that was placed or moved last.</summary>
-    public BattleUnit? m_NowEditUnit { get; set; }
-
     /// <summary>How many monsters the party may bring.</summary>
     public int MaxMonsterCount { get; private set; }
-
-    public int m_InitEnemyCount { get; set; }
 
     /// <summary>Units made only to load their assets; the window destroys them.</summary>
     public List<BattleUnit> m_DestoryUnit { get; } = [];

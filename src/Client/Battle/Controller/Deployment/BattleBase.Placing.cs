@@ -9,6 +9,9 @@ namespace BattleSpace;
 /// <remarks>The party on the birth cells. A cell keeps its unit object when the member is taken off, for the next one.</remarks>
 public partial class BattleBase
 {
+    /// <summary>The unit that was placed or moved last.</summary>
+    public BattleUnit? m_NowEditUnit { get; set; }
+
     /// <summary>Puts a member on a birth cell, in place of whoever stands there.</summary>
     /// <param name="dungeonData">The wounds and the power that it brings along.</param>
     public void SetPlayerUnit(BattleCell? cell, BHero? hero, uint actionOrder = 0, DungeonData? dungeonData = null, bool playVoice = false)

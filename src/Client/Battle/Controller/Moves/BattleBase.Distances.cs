@@ -11,6 +11,9 @@ public partial class BattleBase
 {
     private static readonly MoveDirect[] SearchOrder = [MoveDirect.DOWN, MoveDirect.LEFT, MoveDirect.UP, MoveDirect.RIGHT];
 
+    /// <summary>By [y, x]; row and column 0 stay empty.</summary>
+    public AStarNode[,] m_aBattleMapNodes { get; private set; } = new AStarNode[0, 0];
+
     /// <summary>The steps between two cells of the board. Where there is no way, the estimate for the last cell tried.</summary>
     public int DistanceOfTwoPos(GridPos startpos, GridPos endpos)
     {

@@ -14,6 +14,15 @@ public partial class BattleBase
     /// <summary>The computer has taken over the player's turn. Automatic play that is switched on during a walk or a command has not yet.</summary>
     public bool IsPlayedByAi { get; private set; }
 
+    /// <summary>The AI plays the player's turn.</summary>
+    public bool m_IsAutoMode { get; set; }
+
+    /// <summary>Automatic play ends at the next check.</summary>
+    public bool m_IsToCloseAuto { get; set; }
+
+    /// <summary>The AI waits until the window has played the stage's events.</summary>
+    public bool m_WaitBattleEventPlay { get; set; }
+
     /// <summary>Switches automatic play on at once, or off when the unit that acts has finished.</summary>
     public void SetAutoMode(bool bAuto)
     {

@@ -6,6 +6,10 @@ namespace BattleSpace;
 /// <remarks>A round: the player's units, those that follow them by themselves, a third side if there is one, the enemy.</remarks>
 public partial class BattleBase
 {
+    public TurnType m_NowTurn { get; set; }
+
+    public int m_nRound { get; set; }
+
     /// <summary>The turn in which the player commands. In the arena that is the turn of the monsters.</summary>
     public TurnType PlayersTurn => IsMonsterPvp ? TurnType.PLAYERPET : TurnType.PLAYER;
 

@@ -45,8 +45,6 @@ public sealed partial class BattleWnd
 
     public BattleUnit? m_BottomUnit { get; set; }
 
-    public BattleUnit? m_LeftUnit { get; set; }
-
     public BHero? m_LeftInfoHero => m_LeftSheet.Hero;
 
     public void SetBottomInfo(BattleUnit? unit)

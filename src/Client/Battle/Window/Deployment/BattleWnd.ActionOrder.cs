@@ -11,7 +11,6 @@ public sealed partial class BattleWnd
     private const uint UnsavedDefenceString = 5234;
 
     private readonly List<EditActionObj> m_EditActionObjs = [];
-    private (BHero Member, GridPos Place, int Turn)[] _savedArenaParty = [];
 
     [Wired] private SceneObject EditActionArea = null!;
     [Wired] private SceneObject EditActionContent = null!;

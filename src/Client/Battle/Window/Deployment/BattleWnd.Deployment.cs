@@ -24,6 +24,8 @@ public sealed partial class BattleWnd
     [Wired] private SceneObject m_FakeTacticsArea = null!;
     [Wired] private Image m_FakeTacticsBar = null!;
 
+    private (BHero Member, GridPos Place, int Turn)[] _savedArenaParty = [];
+
     private int HeroAllowance => IsArena ? 0 : m_battleBase.MaxHeroCount;
 
     private bool IsDungeonStage => m_StageSetting.StageType == StageType.Dungeon;

@@ -14,6 +14,8 @@ public sealed partial class BattleWnd
     [Wired] private PartyCount m_HeroCountArea = null!;
     [Wired] private PartyCount m_MonsterCountArea = null!;
 
+    public BattleUnit? m_LeftUnit { get; set; }
+
     public void UpdateEditInfoArea()
     {
         var party = Party;

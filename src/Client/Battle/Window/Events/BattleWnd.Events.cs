@@ -25,6 +25,9 @@ public sealed partial class BattleWnd
 
     public List<BattleEventEx> GetAllBattleEventExList() => m_AllBattleEventExList;
 
+    /// <summary>A talk of the stage is waited for.</summary>
+    public bool m_WaitDialoging { get; set; }
+
     public void CheckBattleEventAndEditorEventForUnit()
     {
         foreach (var happening in _triggers.Fire(m_AllBattleEventExList))

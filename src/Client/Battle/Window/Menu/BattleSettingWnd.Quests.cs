@@ -20,8 +20,6 @@ public sealed partial class BattleSettingWnd
     [Wired] private ListView OtherQuestScroller = null!;
     [Wired] private SceneObject NoQuestTip = null!;
 
-    private List<QuestSetting> QuestSettings = [];
-    private List<BattleEventEx> BattleEventExList = [];
     private List<BattleEventEx> ChallengeBattleEventExList = [];
 
     public void CheckChallenge()

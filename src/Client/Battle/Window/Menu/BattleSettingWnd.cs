@@ -3,6 +3,7 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using MapSpace;
 using SettingSpace;
 using Vyr.Engine;
@@ -34,6 +35,8 @@ public sealed partial class BattleSettingWnd : GameComponent
 
     private StageSetting stageSetting = null!;
     private NewSettingWnd? settingWnd;
+    private List<QuestSetting> QuestSettings = [];
+    private List<BattleEventEx> BattleEventExList = [];
 
     public enum BattleSettingPageType : byte
     {
