@@ -48,9 +48,6 @@ public partial class BattleBase
     /// <summary>All whom the plan would hit.</summary>
     public List<BattleUnit> m_TempNowFocusTargets => Plan?.Targets ?? [];
 
-    /// <summary>Where the chosen unit can go.</summary>
-    public List<FindMoveData> m_FocusUnitFMD { get; set; } = [];
-
     /// <summary>The cells that the chosen unit can attack, ring by ring.</summary>
     public Dictionary<int, List<GridPos>> m_canATKV2s { get; set; } = [];
 
@@ -67,9 +64,4 @@ public partial class BattleBase
     /// <summary>The way that a unit pays for to act from a cell of the range that is shown.</summary>
     public FindMoveData WayTo(BattleUnit unit, GridPos pos) =>
         (pos == unit.m_Pos ? null : m_FocusUnitFMD.Find(path => path.vTo == pos)) ?? new FindMoveData { vFrom = pos, vTo = pos };
-
-    public BattleUnit? m_BeGuardUnit { get; set; }
-
-    /// <summary>Who spoke last, so that nobody says the same twice in a row.</summary>
-    public uint m_LastVoiceHeroId { get; set; }
 }

@@ -33,7 +33,7 @@ public partial class BattleBase
     {
         if (ReadBirths(stageInfo) is not { } births)
             yield break;
-        MaxMonsterCount = ArenaPartySize;
+        SetMonsterMaxCount(ArenaPartySize);
         if (Manager.BattleType == BattleType.EditMonsterPvpDefParty)
             OpenBirthCells(births, BirthType.Enemy);
         if (Manager.BattleType != BattleType.MonsterPvp || Manager.AtkerMonsterPvpPlayerData == null)

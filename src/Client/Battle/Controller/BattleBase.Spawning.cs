@@ -135,7 +135,7 @@ public partial class BattleBase
             return null;
         var parts = stageInfo.Split('/');
         if (parts.Length > 1 && int.TryParse(parts[1], out var monsters))
-            MaxMonsterCount = monsters;
+            SetMonsterMaxCount(monsters);
         else if (parts.Length > 1)
             EngineLog.Error($"Parse max monster count fail. '{stageInfo}'");
         return [.. parts[0].Split('#').Select(Create).OfType<MapUnitBirthPos>()];

@@ -28,9 +28,6 @@ public partial class BattleBase : Component
 
     public GridPos MapSize => m_BattleMap.m_Size;
 
-    /// <summary>What the player's side has gathered for tactics.</summary>
-    public uint m_TeamTactics { get; set; }
-
     /// <summary>0 for no limit.</summary>
     public uint m_TacticsLimit { get; private set; } = 10000;
 

@@ -55,6 +55,9 @@ public sealed partial class BattleCharacterView2D
             Color = Color.White;
     }
 
+    /// <summary>The animator shows the figure again.</summary>
+    private void EndFrames() => m_bUseAnimation = true;
+
     private void ShowNextFrame()
     {
         if (SpriteIndex < m_ShowSprites.Length)

@@ -133,7 +133,7 @@ public sealed partial class BattleCharacterView2D : BattleCharacterView, IBattle
     private void UseAnimator()
     {
         _appearance?.Stop();
-        m_bUseAnimation = true;
+        EndFrames();
         Animator?.Enabled = true;
     }
 
@@ -145,7 +145,7 @@ public sealed partial class BattleCharacterView2D : BattleCharacterView, IBattle
         yield return FallTime;
         ShowFirst($"{jump}-1");
         yield return LandTime;
-        m_bUseAnimation = true;
+        EndFrames();
         Animator?.Enabled = !AnimatorLock;
         Animator?.Play(m_SpriteName);
     }

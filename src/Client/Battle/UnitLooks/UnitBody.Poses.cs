@@ -70,6 +70,8 @@ public sealed partial class UnitBody
         figure.LocalScale = figure.LocalScale with { X = MathF.CopySign(figure.LocalScale.X, isMirrored ? -1 : 1) };
     }
 
+    private void ForgetPose() => State = BattleUnit.State.Wait;
+
     public void SetState(BattleUnit.State state)
     {
         State = state;

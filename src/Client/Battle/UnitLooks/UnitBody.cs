@@ -74,7 +74,8 @@ public sealed partial class UnitBody : Component
     public void Clear()
     {
         View?.gameObject.Destroy();
-        (View, m_HeroTwnColor, State, _hasStood, _isFrozen) = (null, null, BattleUnit.State.Wait, false, false);
+        (View, m_HeroTwnColor, _hasStood, _isFrozen) = (null, null, false, false);
+        ForgetPose();
     }
 
     public void Show()

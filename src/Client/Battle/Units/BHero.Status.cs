@@ -96,16 +96,6 @@ public partial class BHero
         m_TotalJump = (int)enemy.Jump;
     }
 
-    /// <summary>What attacks are multiplied by: a whole number, and never 0.</summary>
-    private void CalcPower()
-    {
-        if (dataType == DataType.Monster && xmlMonster is { } monster)
-            m_EquipPower = m_GenePower + (monster.OutputPower + monster.GrowOutputPower * Level) * (1 + m_GenePowerPercent);
-        else if (dataType == DataType.Enemy && xmlEnemy is { } enemy)
-            m_EquipPower = enemy.OutputPower + enemy.GrowOutputPower * Level;
-        m_EquipPower = (int)m_EquipPower == 0 ? 1 : (int)m_EquipPower;
-    }
-
     private void KeepFloors()
     {
         m_TotalHPMax = MathF.Max(m_TotalHPMax, LeastHp);

@@ -31,7 +31,9 @@ public partial class BattleUnit
     {
         Clear();
         Show();
-        (m_BHero, UnitType, ActionOrder, Clock) = (bhero, unittype, actionOrder, battleBase.Context.Clock);
+        (m_BHero, Clock) = (bhero, battleBase.Context.Clock);
+        ChangeUnitType(unittype);
+        SetActionOrder(actionOrder);
         if (!FakeData && !HasRow(bhero))
             return;
         Ai = new BattleAI(battleBase, this);

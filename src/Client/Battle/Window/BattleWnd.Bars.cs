@@ -30,7 +30,7 @@ public sealed partial class BattleWnd
         m_MenuButton.Clicked = onClickShowStageInfo;
         m_ChatButton.Clicked = OpenChatWnd;
         m_TurnEndButton.Clicked = OnClickTurnEndBtn;
-        _watcherLeaveButton.Clicked = () => _isWatchedEnough = true;
+        _watcherLeaveButton.Clicked = StopWatching;
         m_CameraLeftButton.Clicked = () => OnClickTurnCamera(true);
         m_CameraRightButton.Clicked = () => OnClickTurnCamera(false);
         m_CameraZoomButton.Clicked = OnClickCameraZoom;

@@ -40,9 +40,6 @@ public sealed partial class BattleWnd
     /// <summary>The player can only watch, and choose how fast and whether to play.</summary>
     private bool MayOnlyWatch => !IsReady || IsActing || IsCarryingOut || !IsControllableTurn;
 
-    /// <summary>Lets another command be confirmed, whatever the last one does.</summary>
-    public void BtnLockClose() => _command = null;
-
     public void LockClickInput(bool isLocked) => m_ClickInputLock.Active = isLocked;
 
     protected override void OnUpdate()

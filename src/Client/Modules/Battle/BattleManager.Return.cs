@@ -32,6 +32,8 @@ public partial class BattleManager
         set => m_RunAfterToTargetWnd = value;
     }
 
+    private void KeepForReturn(M2C_BattleFinish answer) => PVPShowItems = answer.PvpShowGetItemDatas is { Length: > 0 } items ? items : null;
+
     /// <summary>Whoever signs in next, perhaps somebody else, has chosen no battle yet.</summary>
     public void ForgetReturn() => (toTargetWnd, RunAfterToTargetWnd, PVPShowItems) = (ToTargetWnd.None, null, null);
 }

@@ -106,6 +106,6 @@ public partial class BattleManager(Network network)
     {
         StageID = 0;
         OnBattleFinish.Raise(protocol);
-        PVPShowItems = protocol.PvpShowGetItemDatas is { Length: > 0 } items ? items : null;
+        KeepForReturn(protocol);
     }
 }

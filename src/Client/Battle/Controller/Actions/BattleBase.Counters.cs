@@ -21,6 +21,8 @@ public partial class BattleBase
     /// <summary>A unit stands in for <see cref="m_BeGuardUnit"/>.</summary>
     public bool m_IsGuardMode { get; set; }
 
+    public BattleUnit? m_BeGuardUnit { get; set; }
+
     /// <summary>Starts the next support attack. Support mode is on afterwards if one was started.</summary>
     public IEnumerator TeammateSupport(TimeLineEditor timeLineEditor)
     {
@@ -103,6 +105,16 @@ public partial class BattleBase
         TidyUp();
         EndAction();
         return true;
+    }
+
+    private void StandIn(BattleUnit guard, BattleUnit ward, BattleCell? centre)
+    {
+        guard.BackupTransPosAndDirect();
+        _standIns.Add((guard, guard.m_Pos, ward));
+        Face(guard, guard.m_Pos, CentreOr(ward.m_Pos, centre, ward));
+        guard.m_Pos = ward.m_Pos;
+        m_BeGuardUnit = ward;
+        ward.SetSortingLayer(-1);
     }
 
     private void TidyUp()

@@ -85,16 +85,6 @@ public partial class BattleBase
             Face(attacker, attacker.m_Pos, centre?.m_Pos ?? targets[0].m_Pos);
     }
 
-    private void StandIn(BattleUnit guard, BattleUnit ward, BattleCell? centre)
-    {
-        guard.BackupTransPosAndDirect();
-        _standIns.Add((guard, guard.m_Pos, ward));
-        Face(guard, guard.m_Pos, CentreOr(ward.m_Pos, centre, ward));
-        guard.m_Pos = ward.m_Pos;
-        m_BeGuardUnit = ward;
-        ward.SetSortingLayer(-1);
-    }
-
     /// <summary>What a target looks at: the middle of the skill, unless it stands there itself.</summary>
     private static GridPos CentreOr(GridPos otherwise, BattleCell? centre, BattleUnit target) =>
         centre != null && centre.m_Pos != target.m_Pos ? centre.m_Pos : otherwise;

@@ -101,7 +101,7 @@ public partial class BattleBase
         if (kind == BSKType.SPSKill)
             unit.UpdateAoyiPower(-cost.Aoyi);
         else if (kind == BSKType.TacticsSkill)
-            m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost.Tactics);
+            SpendTactics(cost.Tactics);
         else if (!IsFreeAttack)
         {
             unit.UpdateRAP(-cost.Rap);

@@ -9,6 +9,9 @@ namespace BattleSpace;
 /// <remarks>What units say when they are chosen, use a skill and fall.</remarks>
 public partial class BattleBase
 {
+    /// <summary>Who spoke last, so that nobody says the same twice in a row.</summary>
+    public uint m_LastVoiceHeroId { get; set; }
+
     /// <summary>A unit that is chosen twice in a row answers once.</summary>
     private void PlayReadyVoice(BHero hero)
     {
@@ -45,6 +48,8 @@ public partial class BattleBase
         : null;
 
     private static uint? SpeakerOf(BHero hero) => hero.xmlHero?.Id ?? hero.xmlEnemy?.picId;
+
+    private void ForgetSpeaker() => m_LastVoiceHeroId = 0;
 
     private void Say(BHero hero, uint speaker, string? line)
     {

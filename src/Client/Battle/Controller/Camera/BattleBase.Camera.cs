@@ -67,6 +67,8 @@ public partial class BattleBase
         m_BInfoCamera?.Size = size;
     }
 
+    private void KeepCameraSize(float size) => m_OldCameraSize = size;
+
     private void SetUpCameras()
     {
         if (Object.Scene.FindRoot(SceneCameraName) is { } rig && rig.GetBelow<Camera>(includeInactive: true) is { } camera)

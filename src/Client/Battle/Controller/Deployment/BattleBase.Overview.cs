@@ -44,7 +44,7 @@ public partial class BattleBase
         var rest = Vector2.Max(room * unit - (party.Most - party.Least), Vector2.Zero) / 2;
         var middle = (party.Least + party.Most) / 2;
         middle = Vector2.Clamp((all.Least + all.Most) / 2, middle - rest, middle + rest);
-        m_OldCameraSize = size;
+        KeepCameraSize(size);
         MoveCameraObj(m_BCameraObj.Position + AlongGround(middle - covered * unit), size);
 
         float SizeFor((Vector2 Least, Vector2 Most) outline)

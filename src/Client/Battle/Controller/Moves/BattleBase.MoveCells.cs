@@ -10,6 +10,9 @@ namespace BattleSpace;
 /// </remarks>
 public partial class BattleBase
 {
+    /// <summary>Where the chosen unit can go.</summary>
+    public List<FindMoveData> m_FocusUnitFMD { get; set; } = [];
+
     public IEnumerator ShowMoveCells()
     {
         if (m_NowFocusUnit is not { m_BHero: { } hero } unit)
@@ -66,6 +69,8 @@ public partial class BattleBase
         }
         yield return BattleCellShowDelay;
     }
+
+    private void KeepWays(List<FindMoveData> ways) => m_FocusUnitFMD = ways;
 
     private static bool IsOwnedHere(BattleUnit unit) => unit.m_PlayerID == GData.Instance.GetService<Character>()?.Id;
 

@@ -12,7 +12,7 @@ public partial class BattleBase
     {
         List<GridPos> go = [], once = [], twice = [];
         foreach (var unit in GetSide(unitType)?.Where(unit => unit.IsAlive) ?? [])
-            m_FocusUnitFMD = AddThreats(unit, go, once, twice);
+            KeepWays(AddThreats(unit, go, once, twice));
         (canGOV2s, canATKV2s, canPluralATKV2s) = ([.. go.Distinct()], [.. once.Distinct()], [.. twice.Distinct()]);
     }
 

@@ -32,6 +32,8 @@ public partial class BattleBase
 
     public void CloseBaseAutoMode() => m_IsAutoMode = m_IsToCloseAuto = IsPlayedByAi = false;
 
+    private void TakeFromAi() => IsPlayedByAi = false;
+
     /// <summary>An action is over, or a turn has begun: the computer goes on.</summary>
     public void AIEnd()
     {

@@ -9,6 +9,9 @@ public partial class BattleBase
     /// <summary>More action points than these are worth no more.</summary>
     private const int MostRapToTactics = 10;
 
+    /// <summary>What the player's side has gathered for tactics.</summary>
+    public uint m_TeamTactics { get; set; }
+
     /// <summary>Whether a unit can rest for this turn. Monsters of the arena have no such turn.</summary>
     public bool CanRest => m_NowTurn == TurnType.PLAYER;
 
@@ -28,6 +31,8 @@ public partial class BattleBase
         unit.IsStandBy = true;
         AnnounceState(CtrlState.SkillTimeLineEnd);
     }
+
+    private void SpendTactics(int cost) => m_TeamTactics = (uint)Math.Max(0, m_TeamTactics - cost);
 
     private void GatherTactics(BattleUnit unit)
     {

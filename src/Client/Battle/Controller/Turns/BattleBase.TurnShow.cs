@@ -10,6 +10,8 @@ public partial class BattleBase
     /// <summary>HP have changed at the beginning of this turn, and nobody has seen it yet.</summary>
     private bool _isTurnStartUnshown;
 
+    private void NoteTurnStart() => _isTurnStartUnshown = m_AllUnitList.Exists(HasTurnStartChange);
+
     /// <summary>Buffs, numbers and deaths of the side whose turn begins; then the battle may be over.</summary>
     public IEnumerator UnitShowChangeTurn()
     {

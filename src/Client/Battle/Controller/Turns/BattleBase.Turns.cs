@@ -31,8 +31,8 @@ public partial class BattleBase
         if (ctrlState == CtrlState.BattleEnd)
             return;
         SetCtrlState(CtrlState.ChangeTurning);
-        IsPlayedByAi = false;
-        m_LastVoiceHeroId = 0;
+        TakeFromAi();
+        ForgetSpeaker();
         var ending = m_NowTurn;
         if (ending is TurnType.PLAYER or TurnType.PLAYERPET)
         {
@@ -90,7 +90,7 @@ public partial class BattleBase
             if (unit.IsAlive && unit.UnitType == side && unit.m_BHero!.dataType == kind)
                 unit.ApplyTurnStart(m_nRound);
         }
-        _isTurnStartUnshown = m_AllUnitList.Exists(HasTurnStartChange);
+        NoteTurnStart();
     }
 
     /// <summary>Whether nobody is left who may still act in this turn.</summary>

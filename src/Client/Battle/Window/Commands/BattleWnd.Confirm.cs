@@ -60,6 +60,9 @@ public sealed partial class BattleWnd
         unit.PlayStandByVoice();
     }
 
+    /// <summary>Lets another command be confirmed, whatever the last one does.</summary>
+    public void BtnLockClose() => _command = null;
+
     public void onClickAlertOK()
     {
         if (!IsCarryingOut)

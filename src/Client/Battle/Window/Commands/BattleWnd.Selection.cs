@@ -164,6 +164,8 @@ public sealed partial class BattleWnd
         StartRoutine(SetSkillListData(unit.m_BHero!));
     }
 
+    private void ForgetLastTap() => LastClickPlayerUnit = null;
+
     private void Deselect()
     {
         PutFiguresBack();

@@ -58,7 +58,7 @@ public sealed partial class BattleWnd
         }
         else if (!aClickUnit.IsAlive)
         {
-            LastClickPlayerUnit = null;
+            ForgetLastTap();
             m_battleBase.ShowAnotherUnits(true, HeroElement.None, null);
             SetLeftInfo(aClickUnit);
         }
@@ -79,7 +79,7 @@ public sealed partial class BattleWnd
         // The range of a friend who acts alone is only shown.
         if (!aBattleCell.IsMove || battle.ctrlState != CtrlState.ViewMove)
         {
-            LastClickPlayerUnit = null;
+            ForgetLastTap();
             Deselect();
             aBattleCell.ShowFocusCell(true);
             return;

@@ -102,7 +102,8 @@ public sealed partial class BattleWnd
             return;
         if (!IsDragEditPartyObj)
             PlaySound("system/unit_holdup");
-        IsDragEditPartyObj = icon.Active = true;
+        icon.Active = true;
+        HoldPartyObj(true);
         Follow(icon, position);
     }
 
@@ -110,7 +111,7 @@ public sealed partial class BattleWnd
     {
         if (!IsDeploying || !IsDragEditPartyObj)
             return;
-        IsDragEditPartyObj = false;
+        HoldPartyObj(false);
         slot.ResetDragIcon();
         if (Pointer.HitAt(position)?.GetAbove<EditActionObj>() is { } other)
         {

@@ -70,11 +70,15 @@ public sealed partial class BattleWnd
         FindAgain(m_battleBase.m_PlayerCells);
     }
 
+    private void ForgetSelected() => m_OnSelectEditPartyObj = null;
+
+    private void HoldPartyObj(bool isHeld) => IsDragEditPartyObj = isHeld;
+
     public void ClearOnSelectEditPartyObj()
     {
         foreach (var slot in PartySlots)
             slot.IsSelect = false;
-        m_OnSelectEditPartyObj = null;
+        ForgetSelected();
     }
 
     /// <summary>Nobody is chosen or looked at any more, and the board shows it.</summary>

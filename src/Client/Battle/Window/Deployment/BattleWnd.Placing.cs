@@ -93,7 +93,7 @@ public sealed partial class BattleWnd
         UpdateEditActionArea(before?.m_BHero, member);
         m_battleBase.SetPlayerUnit(cell, member, 0, GetUnitDungeonData(member), playVoice: true);
         // At once: the choice must not place its member twice.
-        m_OnSelectEditPartyObj = null;
+        ForgetSelected();
         ShowBattleUnitAni(m_battleBase.m_NowEditUnit, OnShowBattleUnitAniEnd);
         ShowChangedParty(keepsTips);
         return true;

@@ -97,6 +97,8 @@ public sealed partial class BattleWnd
             AskToWatch(m_battleBase.ChangeTurn);
     }
 
+    private void StopWatching() => _isWatchedEnough = true;
+
     private void AskToWatch(Action goOn)
     {
         var question = string.Format(Settings.GetString(OthersFightOnString), Settings.GetString(PriceOfRetreat));
