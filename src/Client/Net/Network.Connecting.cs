@@ -6,6 +6,8 @@ namespace Vyr.Net;
 
 public partial class Network
 {
+    public IProtocolClient? Client { get; private set; }
+
     /// <summary>What a connector is asked to do, and how the log names it.</summary>
     private interface IConnectAction
     {
@@ -58,7 +60,8 @@ public partial class Network
         else if (connector.Client != null)
         {
             EngineLog.Info("Connect done");
-            (Client, _isDrained) = (connector.Client, false);
+            Client = connector.Client;
+        AwaitMessages();
         }
         else
         {

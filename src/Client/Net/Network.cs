@@ -52,8 +52,6 @@ public partial class Network : Component
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
     public virtual bool MayReceive => Connected || !_isDrained;
 
-    public IProtocolClient? Client { get; private set; }
-
     public bool Connected => Client is { Connected: true };
 
     public bool LogSend { get; set; }
@@ -164,6 +162,8 @@ public partial class Network : Component
         Client.Dispose();
         EngineLog.Info($"Close EndPoint: {Client}");
     }
+
+    private void AwaitMessages() => _isDrained = false;
 
     protected override void OnUpdate()
     {

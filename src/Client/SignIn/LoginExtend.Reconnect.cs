@@ -19,7 +19,7 @@ public static partial class LoginExtend
     /// </summary>
     public static IEnumerator ReconnectToSend(Network network, GameSettingContext settings, Action<bool>? callback)
     {
-        ConnectCount++;
+        CountConnect();
         var character = GData.Instance.GetRequiredService<Character>();
         network.IsRestoring = true;
         try

@@ -27,6 +27,8 @@ public static partial class LoginExtend
     /// <summary>The server of the last login, to which reconnects go.</summary>
     public static int SelectServerIndex { get; private set; }
 
+    private static void CountConnect() => ConnectCount++;
+
     /// <summary>Connects and signs in. Calls back once, when all data have arrived or the player was told why not.</summary>
     public static IEnumerator LoginRoutine(
         string account, int serverIndex, Network network, Character character, GameSettingContext settings, Action<bool, string>? callback)

@@ -7,6 +7,9 @@ namespace Assets.GameStartLoadSpace;
 
 public static partial class GameSettingLoadExtend
 {
+    /// <summary>The version of the game data in memory.</summary>
+    public static string SettingVerCache { get; set; } = "";
+
     /// <summary>
     /// Reads the file into the game data, and keeps it on this device. If it is damaged, the player is told, and the game
     /// goes on with what the device kept before.

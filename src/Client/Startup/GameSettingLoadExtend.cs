@@ -9,9 +9,6 @@ public static partial class GameSettingLoadExtend
 {
     private const int Attempts = 3;
 
-    /// <summary>The version of the game data in memory.</summary>
-    public static string SettingVerCache { get; set; } = "";
-
     private static int Timeout => GData.Instance.GetRequiredService<ServerOption>().AssetBundleDownloadTimeout;
 
     /// <summary>Asks which version of the game data the server has. Calls back once, with the version or the error.</summary>

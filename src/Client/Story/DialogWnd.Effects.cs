@@ -22,7 +22,6 @@ public sealed partial class DialogWnd
 
     /// <summary>Lays the colours of a dream, a memory or the weather over the stage.</summary>
     private CanvasGroup? PostProcessing;
-    private Routine? TalkBlockShakeEffect;
 
     /// <summary>Jolts the target about for a second.</summary>
     private static IEnumerator Shake(SceneObject target, Vector2 reach)

@@ -17,8 +17,7 @@ public sealed partial class DialogWnd
         (LogMessageArea.Active, Words.Alpha) = (true, 0);
         if (!PrintingTalk)
             return;
-        PrintDialogStringStop = true;
-        PrintTalkStr?.Stop();
+        InterruptTalk();
     }
 
     private void CloseShowLog()
@@ -27,6 +26,6 @@ public sealed partial class DialogWnd
         if (!PrintDialogStringStop || ReadyToSkip)
             return;
         PrintTalkStr?.Stop();
-        PrintTalkStr = StartRoutine(ContinuePrintTalk());
+        Print(ContinuePrintTalk());
     }
 }

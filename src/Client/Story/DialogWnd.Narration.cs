@@ -71,7 +71,8 @@ public sealed partial class DialogWnd
     {
         NarrationTextFade.ResetToPlay(false);
         yield return Wait.Seconds(NarrationTextFade.duration);
-        (NarrationDialog.Content, _isLineWhole) = (NarrationLine!.Content, true);
+        NarrationDialog.Content = NarrationLine!.Content;
+        EndLine();
         NarrationTextFade.ResetToPlay();
         yield return Wait.Seconds(NarrationTextFade.duration);
         NarrationFinPic.Active = true;
@@ -81,6 +82,7 @@ public sealed partial class DialogWnd
     private void ShowWholeNarration()
     {
         NarrationTextFade.StopAt(1);
-        (NarrationDialog.Content, NarrationFinPic.Active, _isLineWhole) = (NarrationLine!.Content, true, true);
+        (NarrationDialog.Content, NarrationFinPic.Active) = (NarrationLine!.Content, true);
+        EndLine();
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class DialogWnd
 
     private DialogHandOff? _handOff;
 
+    /// <summary>The steps in the order of their file.</summary>
+    public List<DialogInfo> DialogInfoDatas { get; private set; } = [];
+
     /// <summary>
     /// Opens a talk. The routine ends when the talk has begun, not when it is over; a talk that can't be played is over at once.
     /// </summary>

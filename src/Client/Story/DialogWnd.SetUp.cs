@@ -15,6 +15,9 @@ public sealed partial class DialogWnd
 
     private SoundPlayer? BackGraoundSE;
 
+    /// <summary>The step that is playing; an empty one until the first is set up.</summary>
+    public DialogInfo PlayingInfo { get; private set; } = new();
+
     /// <summary>Scales the stage to the level at which the step begins.</summary>
     public void SetZoom(DialogInfo step)
     {
@@ -79,7 +82,8 @@ public sealed partial class DialogWnd
 
     private IEnumerator UpdateInit(DialogInfo step)
     {
-        (bLoadingInfo, IsTimeLinePlayed, IsTimeLinePlaying) = (true, false, false);
+        CloseStep();
+        ForgetTimeLine();
         SetZoom(step);
         yield return UpdateScenery(step, PlayingInfo);
         if (step.uTalkSettingId == 0)
@@ -95,7 +99,8 @@ public sealed partial class DialogWnd
         }
 
         yield return SetPortraits(step);
-        (PlayingInfo, m_TempWordClicked) = (step, false);
+        PlayingInfo = step;
+        ForgetHurry();
         DialogLogWnd.AddDialog(NarrationLine);
         DialogLogWnd.AddDialog(TalkLine);
         if (!CheckHaveNarration())
@@ -110,7 +115,7 @@ public sealed partial class DialogWnd
         if (step.cSettingEffectType != old.cSettingEffectType)
         {
             if (holdsBack)
-                (ChangeStageEffect, TempSettingType) = (true, step.cSettingEffectType);
+                HoldBackEffect(step.cSettingEffectType);
             else
                 yield return SetSettingEffect(step.cSettingEffectType);
         }
@@ -119,7 +124,7 @@ public sealed partial class DialogWnd
         if ((type != 0 || picture != "") && (type, picture) != (old.cBackgroundSetType, old.pBackgroundPic))
         {
             if (holdsBack)
-                (ChangePic, TempBackendType, TempBackendPic) = (true, type, picture);
+                HoldBackPicture(type, picture);
             else
                 yield return SetBackgroundPic(type, picture);
         }
@@ -128,7 +133,7 @@ public sealed partial class DialogWnd
         if (isOtherMap)
             ClearFigures();
         if (isOtherMap && holdsBack)
-            (ChangePic, TempBattleBase) = (true, step.pBackgroundMapScene);
+            HoldBackMap(step.pBackgroundMapScene);
         else if (isOtherMap ? step.pBackgroundMapScene != "" : step.aDialogSDList.Count > 0)
             yield return LoadMapAndSD(step.pBackgroundMapScene, step.aDialogSDList);
     }

@@ -22,6 +22,15 @@ public sealed partial class DialogWnd
     /// <summary>The end has begun; nothing goes on any more.</summary>
     public bool ReadyToSkip { get; private set; }
 
+    /// <summary>A step is under way; cleared when it waits for the player.</summary>
+    public bool bPlaying { get; private set; }
+
+    /// <summary>A step is being set up.</summary>
+    public bool bLoadingInfo { get; private set; } = true;
+
+    /// <summary>Taps count, from the step's actions until it is left.</summary>
+    public bool m_CanClick { get; private set; }
+
     /// <summary>These lead on by themselves, or by a button of their own.</summary>
     private bool IsPanelOpen => OptionArea.Active || TitleArea.Active || HeroShowArea.Active;
 
@@ -36,7 +45,7 @@ public sealed partial class DialogWnd
             return;
         bPlaying = true;
         if (IsLineToCome)
-            PrintTalkStr = StartRoutine(SpeakLine());
+            Print(SpeakLine());
         else
             GoOn();
     }
@@ -62,6 +71,12 @@ public sealed partial class DialogWnd
             CompleteStep();
     }
 
+    private void CloseStep() => bLoadingInfo = true;
+
+    private void OpenStep() => (m_CanClick, bPlaying, bLoadingInfo) = (true, true, false);
+
+    private void ForgetHurry() => m_TempWordClicked = false;
+
     private void CompleteStep()
     {
         TalkSE?.Stop();
@@ -74,7 +89,7 @@ public sealed partial class DialogWnd
         (m_TempWordClicked, bPlaying) = (true, false);
         // Without a word on the screen nothing says that the talk waits, so it doesn't. A card may still have to come.
         if (!TalkArea.Active && !_isNarrationOpen && !IsPanelOpen && !CheckHaveTitle() && !CheckHaveHeroShow())
-            PrintTalkStr = StartRoutine(EndStep());
+            Print(EndStep());
     }
 
     /// <summary>The step's text has been shown. It waits for the player if there is anything to read or to press.</summary>
@@ -117,7 +132,8 @@ public sealed partial class DialogWnd
 
     private IEnumerator CheckNextDialogInfo(uint stepId)
     {
-        (bPlaying, m_CanClick, _isLineWhole, _hasTalkBegun, PrintDialogStringStop) = (true, false, false, false, false);
+        (bPlaying, m_CanClick) = (true, false);
+        ForgetTalk();
         if (DialogInfoDatas.Find(step => step.uDialogInfoID == stepId) is not { } next || stepId == 0)
         {
             ExitWndSetUp();

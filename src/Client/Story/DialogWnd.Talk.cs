@@ -18,9 +18,8 @@ public sealed partial class DialogWnd
     [Wired] private SceneObject DialogFinPic = null!;
 
     private readonly HashSet<uint> _missedLines = [];
+    private Routine? TalkBlockShakeEffect;
 
-    /// <summary>Seconds for each character.</summary>
-    private float wordSpeed = 0.05f;
     private float? _usualTextSize;
     private float[]? _markerPlaces;
     private SoundPlayer? TalkSE;
@@ -31,6 +30,9 @@ public sealed partial class DialogWnd
     private bool PrintDialogStringStop;
     private bool _hasTalkBegun;
     private bool _isLineWhole;
+
+    /// <summary>The text phase of the playing step.</summary>
+    private Routine? PrintTalkStr { get; set; }
 
     private DialogSetting? TalkLine => FindLine(PlayingInfo.uTalkSettingId, nameof(PrintDialogString));
 
@@ -70,12 +72,24 @@ public sealed partial class DialogWnd
         return line;
     }
 
+    private void Print(IEnumerator text) => PrintTalkStr = StartRoutine(text);
+
+    private void InterruptTalk()
+    {
+        PrintDialogStringStop = true;
+        PrintTalkStr?.Stop();
+    }
+
+    private void ForgetTalk() => _isLineWhole = _hasTalkBegun = PrintDialogStringStop = false;
+
+    private void EndLine() => _isLineWhole = true;
+
     /// <summary>Begins the text phase of the playing step; the stage calls it when its actions are over.</summary>
     private void StartTalk()
     {
         PrintTalkStr?.Stop();
         if (!ReadyToSkip)
-            PrintTalkStr = StartRoutine(PrintDialogString());
+            Print(PrintDialogString());
     }
 
     private IEnumerator PrintDialogString()

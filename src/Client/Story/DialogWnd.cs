@@ -36,51 +36,13 @@ public sealed partial class DialogWnd : Window
     private readonly SoundManager Sound = Service<SoundManager>();
     private readonly LoadingCanvas LoadingCanvas = Service<LoadingCanvas>();
 
-    /// <summary>The steps in the order of their file.</summary>
-    public List<DialogInfo> DialogInfoDatas { get; private set; } = [];
-
-    /// <summary>The step that is playing; an empty one until the first is set up.</summary>
-    public DialogInfo PlayingInfo { get; private set; } = new();
+    /// <summary>Seconds for each character.</summary>
+    private float wordSpeed = 0.05f;
 
     public List<DialogCharaSetObj> Charas { get; } = [];
 
     /// <summary>Played from the dialog editor: the end leads nowhere.</summary>
     public bool IsEditor { get; private set; }
-
-    /// <summary>A step is under way; cleared when it waits for the player.</summary>
-    public bool bPlaying { get; private set; }
-
-    /// <summary>A step is being set up.</summary>
-    public bool bLoadingInfo { get; private set; } = true;
-
-    /// <summary>Taps count, from the step's actions until it is left.</summary>
-    public bool m_CanClick { get; private set; }
-
-    /// <summary>The text phase of the playing step.</summary>
-    private Routine? PrintTalkStr { get; set; }
-
-    private bool IsTimeLinePlaying { get; set; }
-
-    private bool IsTimeLinePlayed { get; set; }
-
-    // What the set-up of a step holds back until its transition covers the screen.
-    private bool ChangeStageEffect { get; set; }
-
-    private byte TempSettingType { get; set; }
-
-    private bool ChangePic { get; set; }
-
-    private byte TempBackendType { get; set; }
-
-    private string TempBackendPic { get; set; } = "";
-
-    private string TempBattleBase { get; set; } = "";
-
-    /// <summary>The battle map behind the talk; empty while there has been none.</summary>
-    private string m_NowMapScene { get; set; } = "";
-
-    /// <summary>Cleared when a map has replaced the scene in which the talk began.</summary>
-    private bool m_SceneIsVyrMain { get; set; } = true;
 
     protected override void OnCreated()
     {

@@ -25,7 +25,7 @@ public sealed partial class TutorialWnd
         // The group before a battle would stay until the scene changes, and its end would ask for that battle again.
         if (StaysForBattle)
         {
-            FinishAction = null;
+            ForgetFinish();
             UpdateTutorialFlagRefused();
             DestroyWnd();
         }
@@ -36,6 +36,8 @@ public sealed partial class TutorialWnd
         TutorialSettings.Clear();
         NextGuide();
     }
+
+    private void RestartWait() => _waited = 0;
 
     private void CountWait()
     {

@@ -57,7 +57,7 @@ public sealed partial class TutorialWnd : Window
     {
         if (_progress != Progress.Running)
             return;
-        _waited = 0;
+        RestartWait();
         if (TutorialSettings.TryDequeue(out NowTutorialSetting))
         {
             SetEvent = false;
@@ -77,6 +77,8 @@ public sealed partial class TutorialWnd : Window
         SetEvent = false;
         SetData(NowTutorialSetting);
     }
+
+    private void ForgetFinish() => FinishAction = null;
 
     /// <summary>Closes the overlay as if it had never been there.</summary>
     public void DrawCardEndThenSkipTutorial()

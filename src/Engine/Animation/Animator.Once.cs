@@ -19,6 +19,8 @@ public sealed partial class Animator
         _player.Begin(clip, from);
     }
 
+    private void EndOnce() => _once = null;
+
     private void AdvanceOnce()
     {
         var once = _once;

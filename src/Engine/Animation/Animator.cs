@@ -141,7 +141,7 @@ public sealed partial class Animator : Component
     private void Begin(AnimatorState? state, float progress)
     {
         var last = _state;
-        _once = null;
+        EndOnce();
         _beginsAnew = false;
         _isFinished = false;
         _state = state;

@@ -9,6 +9,12 @@ public sealed partial class SceneObject
     // False while a template's copy is being put together: its steps run once everything in it is bound.
     private bool _started = true;
 
+    /// <summary>The object's rectangle, if it is part of a user interface.</summary>
+    public Box? Box { get; internal set; }
+
+    /// <summary>Whether the object and all above it are switched on.</summary>
+    public bool IsActiveInScene { get; private set; }
+
     public IReadOnlyList<Component> Components => _components;
 
     /// <summary>Adds a component; its created step has run when the call returns.</summary>
@@ -125,6 +131,10 @@ public sealed partial class SceneObject
 
         return null;
     }
+
+    private void JoinScene() => IsActiveInScene = Parent == null || Parent.IsActiveInScene;
+
+    private void LeaveScene() => IsActiveInScene = false;
 
     private void RefreshActivity(bool parentActive)
     {

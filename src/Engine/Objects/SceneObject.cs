@@ -17,7 +17,7 @@ public sealed partial class SceneObject : EngineObject
             SetParent(parent, keepWorldPlace: false);
         else
             Scenes.Current.Adopt(this);
-        IsActiveInScene = Parent == null || Parent.IsActiveInScene;
+        JoinScene();
     }
 
     public string Name { get; set; }
@@ -68,9 +68,6 @@ public sealed partial class SceneObject : EngineObject
             RefreshActivity(Parent == null || Parent.IsActiveInScene);
         }
     }
-
-    /// <summary>Whether the object and all above it are switched on.</summary>
-    public bool IsActiveInScene { get; private set; }
 
     public int SiblingIndex
     {
@@ -180,7 +177,7 @@ public sealed partial class SceneObject : EngineObject
     {
         foreach (var component in _components.ToArray())
             component.End();
-        IsActiveInScene = false;
+        LeaveScene();
         foreach (var child in _children.ToArray())
             child.RunDestroySteps();
     }

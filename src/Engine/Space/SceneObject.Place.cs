@@ -14,9 +14,6 @@ public sealed partial class SceneObject
     private Matrix4x4 _world = Matrix4x4.Identity;
     private bool _worldIsOld = true;
 
-    /// <summary>The object's rectangle, if it is part of a user interface.</summary>
-    public Box? Box { get; internal set; }
-
     public Vector3 LocalPosition
     {
         get => Box == null ? _localPosition : new Vector3(Box.PlaceInParent, _localPosition.Z);

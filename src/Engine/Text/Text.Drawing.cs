@@ -69,6 +69,8 @@ public sealed partial class Text
         painter.Draw(picture, [a, b, c, a, c, d]);
     }
 
+    private void Redraw() => _quadsAreOld = true;
+
     private void BuildQuads(Vector2 box, float scale)
     {
         _quads.Clear();

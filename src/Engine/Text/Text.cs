@@ -188,7 +188,7 @@ public sealed partial class Text : Graphic, IPreferredSize
         field = value;
         _layout = null;
         _fittedSize = 0;
-        _quadsAreOld = true;
+        Redraw();
         Arranging.Touch();
     }
 
@@ -197,6 +197,6 @@ public sealed partial class Text : Graphic, IPreferredSize
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        _quadsAreOld = true;
+        Redraw();
     }
 }

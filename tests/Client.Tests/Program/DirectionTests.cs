@@ -53,7 +53,8 @@ public sealed partial class DirectionTests
         Assert.True(problems.Length == 0, string.Join('\n', problems));
     }
 
-    private static string CodeOf(string file) => NoCode().Replace(File.ReadAllText(file), found =>
+    /// <summary>Without its comments and texts.</summary>
+    internal static string CodeOf(string file) => NoCode().Replace(File.ReadAllText(file), found =>
         found.Value[0] == '$' ? string.Join(' ', found.Value.Split('{').Skip(1).Select(hole => hole.Split('}')[0])) : "");
 
     private static string GroupOf(string folder) => FloorOf(folder) < 0 ? Features : folder;

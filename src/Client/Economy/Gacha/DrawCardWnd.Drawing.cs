@@ -48,7 +48,7 @@ public sealed partial class DrawCardWnd
         if (receive.ResultDatas is not [_, ..])
             return;
         UpdatePage();
-        AnimationLock = true;
+        LockAnimation(true);
         TopStatusBar.Instance?.Hide();
         StartRoutine(Play(receive));
         CheckTutorial();
@@ -62,7 +62,7 @@ public sealed partial class DrawCardWnd
         DrawCardResult.OrNone()?.Object.Destroy();
         DrawCardResult = WindowHost.Open<DrawCardResult>();
         DrawCardResult?.SetData(receive, this, null);
-        AnimationLock = false;
+        LockAnimation(false);
         if (receive.Result == M2C_DrawCard.DrawCardResultType.PREVIEW)
             return;
         foreach (var quest in receive.UpdateQuests ?? [])

@@ -72,6 +72,8 @@ public sealed partial class DrawCardWnd : MapWindow, IDrawAniParent
             StartRoutine(ShowAni(false, Leave));
     }
 
+    private void LockAnimation(bool isLocked) => AnimationLock = isLocked;
+
     /// <summary>Lets the window come or go and ends when it has.</summary>
     public IEnumerator ShowAni(bool forward, Action? onPlayEnd = null)
     {

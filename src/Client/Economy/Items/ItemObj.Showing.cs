@@ -14,6 +14,13 @@ public sealed partial class ItemObj
 {
     private const uint BadgeLevelString = 1588;
 
+    private bool DoTip;
+
+    public ItemSetting? m_ItemSetting { get; private set; }
+
+    /// <summary>What a click on the cell does; set by the row that owns it.</summary>
+    public Action<ItemObj>? m_ClickAction { get; set; }
+
     /// <param name="isHero">The row is that of a hero's fragment and stands for the hero, whose details holding it opens.</param>
     public void SetData(ItemSetting? itemSetting, bool bDoTip = true, bool isHero = false)
     {
@@ -118,6 +125,17 @@ public sealed partial class ItemObj
                 SetData(Settings.Monsters.Find(getItemBoxData.SettingId));
                 break;
         }
+    }
+
+    /// <summary>Makes the cell ready to show something else, or nothing.</summary>
+    public void Empty()
+    {
+        m_ClickAction = null;
+        m_ItemSetting = null;
+        m_ItemPic.Load(null);
+        HideMarks();
+        ResetChoice(false);
+        m_ItemNumber.Content = "";
     }
 
     private void ShowUnit(string? head, string? name)

@@ -32,12 +32,6 @@ public sealed partial class ItemObj : GameComponent
     [Wired] private Text? Label;
 
     private readonly HeldTip showTip = new();
-    private bool DoTip;
-
-    /// <summary>What a click on the cell does; set by the row that owns it.</summary>
-    public Action<ItemObj>? m_ClickAction { get; set; }
-
-    public ItemSetting? m_ItemSetting { get; private set; }
 
     /// <summary>Whether the cell is on the left of the screen, so that its tip opens on the right.</summary>
     public bool IsOnLeft { get; set; } = true;
@@ -45,17 +39,6 @@ public sealed partial class ItemObj : GameComponent
     public bool IsOnSelect => m_ChoiceItem is { Active: true };
 
     public void SetUnload() => ItemArea.Active = false;
-
-    /// <summary>Makes the cell ready to show something else, or nothing.</summary>
-    public void Empty()
-    {
-        m_ClickAction = null;
-        m_ItemSetting = null;
-        m_ItemPic.Load(null);
-        HideMarks();
-        ResetChoice(false);
-        m_ItemNumber.Content = "";
-    }
 
     public void SetItemNumber(int number) => ShowAmount(number.ToString());
 

@@ -116,22 +116,6 @@ public sealed partial class WarehouseWnd
 
     private void AfterSellBadge(M2C_SellBadge answer) => ShowAgain(Guid.Empty);
 
-    /// <summary>Slides the page out, and in again as it is now.</summary>
-    /// <param name="kept">What stays chosen. Without it nothing is until then, so that a quick second click doesn't use up what comes next.</param>
-    private void ShowAgain(Guid kept)
-    {
-        if (kept == Guid.Empty)
-            _selected = null;
-        m_TargetItemId = kept;
-        TabBox.ClickTab((int)Page);
-    }
-
-    private void Redraw(Guid kept)
-    {
-        m_TargetItemId = kept;
-        UpdatePage();
-    }
-
     private void RecvBadgeLock(M2C_BadgeLock answer)
     {
         if (answer.result != M2C_BadgeLock.Result.SUCCESS)

@@ -67,6 +67,22 @@ public sealed partial class WarehouseWnd
         _ => Guid.Empty,
     };
 
+    /// <summary>Slides the page out, and in again as it is now.</summary>
+    /// <param name="kept">What stays chosen. Without it nothing is until then, so that a quick second click doesn't use up what comes next.</param>
+    private void ShowAgain(Guid kept)
+    {
+        if (kept == Guid.Empty)
+            _selected = null;
+        m_TargetItemId = kept;
+        TabBox.ClickTab((int)Page);
+    }
+
+    private void Redraw(Guid kept)
+    {
+        m_TargetItemId = kept;
+        UpdatePage();
+    }
+
     private void UpdatePage()
     {
         _entries = GetEntries();

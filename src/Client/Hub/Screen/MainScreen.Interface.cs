@@ -15,6 +15,8 @@ public sealed partial class MainScreen
     [Wired] private Template RoomAreaParticle = null!;
     [Wired] private Template ScrectAreaParticle = null!;
 
+    private float ToPageBtnX;
+
     public MapWnd? MapWnd { get; private set; }
 
     public MapScreen? MapScreen => MapWnd.OrNone()?.MapScreen.OrNone();
@@ -71,7 +73,7 @@ public sealed partial class MainScreen
         SecretAreaEffect = AddEffect(ScrectAreaParticle, SecretBlock.Object);
         MapWnd = MapWndPrefab.Copy<MapWnd>(MapAreaWnd);
         BindPaging(bar);
-        ScrollState = new MapStatus(this);
+        BeginOn(new MapStatus(this));
         PlacePageButtons();
         // The loading panel gives way to the main canvas; without one there is nothing to wait for.
         if (LoadingCanvas.m_LoadingShowObj.Active)

@@ -26,7 +26,6 @@ public sealed partial class MainScreen
     private Vector2 RoomBgRectPos;
     private (Vector2 Min, Vector2 Max) RoomAreaOffsets;
     private (Vector2 Min, Vector2 Max) StatusAreaOffsets;
-    private float ToPageBtnX;
     private double? LaterUpdateScreenTime;
 
     /// <summary>Raised when the screen has laid itself out for another size.</summary>

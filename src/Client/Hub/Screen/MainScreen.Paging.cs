@@ -135,6 +135,8 @@ public sealed partial class MainScreen
         bar.WndTweenA(1, 1, 0, 1);
     }
 
+    private void BeginOn(IScrollStatus page) => ScrollState = page;
+
     private void Arrive(IScrollStatus page, Action? arrived)
     {
         ScrollState = page;

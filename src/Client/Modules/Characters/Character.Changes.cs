@@ -18,6 +18,8 @@ public partial class Character
 
     public Signal<M2C_GetLvUpAward> GetLvUpAwardRecv { get; } = new();
 
+    public int LvUpAwardIndex { get; set; }
+
     public bool NeedTutorial => TStep < TutorialSetting.LastTutorialGroup;
 
     public bool IsSkipTutorial => SkipTutorial == CharacterData.SkipTutorialState.SkipTutorial;

@@ -23,7 +23,6 @@ public partial class Character
     public DateTime SilentTime { get; set; }
     public DateTime CreateTime { get; set; }
     public uint DonatedNum { get; set; }
-    public int LvUpAwardIndex { get; set; }
     public string InviteId { get; set; } = "";
     public CharacterData.SkipTutorialState SkipTutorial { get; set; }
     public DateTime DungeonTime { get; set; }

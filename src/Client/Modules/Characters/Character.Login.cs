@@ -34,6 +34,8 @@ public partial class Character
     /// <summary>The character and everything that belongs to it have arrived.</summary>
     public bool LoginDataReady => SelfLoginDataReady && Waitables.All(waitable => waitable.LoginDataReady);
 
+    private void NoteArrival() => SelfLoginDataReady = true;
+
     /// <summary>Everything has to arrive again with the next login.</summary>
     public void MakeLoginNotReady()
     {

@@ -25,7 +25,7 @@ public partial class Character(
     public void Load(CharacterData data)
     {
         this.LoadData(data);
-        SelfLoginDataReady = true;
+        NoteArrival();
         DataChanged.Raise(this);
     }
 

@@ -25,6 +25,12 @@ public sealed partial class SelectMonsterWnd
 
     private Mode m_Mode;
 
+    /// <summary>A click in the normal mode.</summary>
+    public Action<BHero>? OnClickMonsterObj { get; set; }
+
+    /// <summary>The way back; a list without one slides out and closes.</summary>
+    public Action? OnClickReturn { get; set; }
+
     public enum Mode
     {
         /// <summary>A click hands the monster to the owner.</summary>
@@ -77,7 +83,7 @@ public sealed partial class SelectMonsterWnd
             var choice = OnSelectLists[0];
             Hide(() => done(choice));
         };
-        _isOffered = monster => monster.Id != excludeId && monster.IsFree();
+        Offer(monster => monster.Id != excludeId && monster.IsFree());
         Object.Active = true;
         SetMode(Mode.Material, chosen);
     }

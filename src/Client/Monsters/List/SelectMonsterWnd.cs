@@ -29,13 +29,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
 
     private bool pin;
 
-    /// <summary>A click in the normal mode.</summary>
-    public Action<BHero>? OnClickMonsterObj { get; set; }
-
     public Action<BHero>? OnLongPressMonsterObj { get; set; }
-
-    /// <summary>The way back; a list without one slides out and closes.</summary>
-    public Action? OnClickReturn { get; set; }
 
     /// <summary>Those that are listed, in their order.</summary>
     public IReadOnlyList<BHero> AllMonsters => m_AllMonsters;
@@ -43,6 +37,8 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
     protected override string BarTitle => Settings.GetString(m_Mode == Mode.Selection ? ReleaseTitleString : TitleString);
 
     protected override UITweener[] Slides => [ViewTwnP];
+
+    private void Offer(Func<BHero, bool> isOffered) => _isOffered = isOffered;
 
     /// <summary>Fills the list from its top.</summary>
     /// <param name="pinFirst">The first of the selection comes before all others.</param>

@@ -13,15 +13,16 @@ public sealed partial class DialogCharaSetObj
 
     private IEnumerator DoDebutAction()
     {
-        DebutActionFunc = null;
+        PlanEntrance(null);
         StopFade();
         StopMove();
         Group.Alpha = 0;
-        PlaySE(ref DebutActionSE, HeroInfo.pDebutSEId);
+        SoundEntrance();
         var kind = (InOutFuncType)HeroInfo.cDebutFuncType;
         if (kind is < InOutFuncType.Step or > InOutFuncType.FastUpDown)
             yield break;
-        bReAction = PicBlock.Object.Active = true;
+        PicBlock.Object.Active = true;
+        OpenReaction();
         if (kind == InOutFuncType.Step)
         {
             Fade(true, StepFadeTime, CloseReaction);
@@ -44,14 +45,14 @@ public sealed partial class DialogCharaSetObj
 
     private IEnumerator DoExitAction()
     {
-        ExitActionFunc = null;
+        PlanExit(null);
         StopFade();
         StopMove();
-        PlaySE(ref ExitActionSE, HeroInfo.pExitSEId);
+        SoundExit();
         var kind = (InOutFuncType)HeroInfo.cExitFuncType;
         if (kind is < InOutFuncType.Step or > InOutFuncType.FastUpDown)
             yield break;
-        bReAction = true;
+        OpenReaction();
         if (kind == InOutFuncType.Step)
         {
             Fade(false, StepFadeTime, CloseReaction);

@@ -74,6 +74,22 @@ public sealed partial class DialogCharaSetObj
             sound = GData.Instance.GetService<SoundManager>()?.PlaySound(name.Replace('\\', '/'), loops);
     }
 
+    private void PlanEntrance(IEnumerator? motion) => DebutActionFunc = motion;
+
+    private void PlanReaction(IEnumerator? motion) => ReActionFunc = motion;
+
+    private void PlanExit(IEnumerator? motion) => ExitActionFunc = motion;
+
+    private void SoundEntrance() => PlaySE(ref DebutActionSE, HeroInfo.pDebutSEId);
+
+    private void SoundReaction() => PlaySE(ref ReActionSE, HeroInfo.pReActionSEId, loops: true);
+
+    private void SilenceReaction() => Silence(ref ReActionSE);
+
+    private void SoundExit() => PlaySE(ref ExitActionSE, HeroInfo.pExitSEId);
+
+    private void OpenReaction() => bReAction = true;
+
     private void CloseReaction()
     {
         bReAction = false;

@@ -14,8 +14,6 @@ public sealed partial class DialogCharaSetObj
 
     private static readonly Color Red = new(1, 0, 0);
 
-    /// <summary>Its colour while nothing hurts: lit or dimmed.</summary>
-    private Color _light = Color.White;
     private Routine? _pulse;
 
     private IEnumerator DoReAction()
@@ -23,7 +21,7 @@ public sealed partial class DialogCharaSetObj
         var (own, isWhole) = (ReActionFunc, false);
         try
         {
-            PlaySE(ref ReActionSE, HeroInfo.pReActionSEId, loops: true);
+            SoundReaction();
             if (BeginReaction((ReActionFuncType)HeroInfo.cReActionFuncType) is { } rest)
                 yield return rest;
             isWhole = true;
@@ -31,7 +29,7 @@ public sealed partial class DialogCharaSetObj
         finally
         {
             if (ReActionFunc == own)
-                ReActionFunc = null;
+                PlanReaction(null);
             // Cut short, it would leave the talk waiting for a second half that never comes.
             if (!isWhole && this.Alive())
                 CloseReaction();
@@ -45,7 +43,7 @@ public sealed partial class DialogCharaSetObj
         switch (kind)
         {
             case ReActionFuncType.Shock or ReActionFuncType.Scare:
-                bReAction = true;
+                OpenReaction();
                 var jolt = kind == ReActionFuncType.Shock ? new Vector3(20, 0, 0) : new Vector3(0, 20, 0);
                 Move(place, place + jolt, 0.1f, Method.Linear, PosReset, style: Style.PingPongCount, count: 2);
                 return null;
@@ -87,7 +85,7 @@ public sealed partial class DialogCharaSetObj
     {
         var steps = Math.Abs(HeroInfo.cHeroPosType - HeroInfo.cReActionHeroPosType);
         HeroInfo.cHeroPosType = HeroInfo.cReActionHeroPosType;
-        bReAction = true;
+        OpenReaction();
         Move(Object.LocalPosition, PlaceOf(HeroInfo), steps * secondsForOne, method, CloseReaction);
         return steps;
     }
@@ -95,7 +93,7 @@ public sealed partial class DialogCharaSetObj
     private IEnumerator ThereAndBack(Vector3 way, Method method, float secondsBack)
     {
         var (place, stops) = (Object.LocalPosition, _stops);
-        bReAction = true;
+        OpenReaction();
         Move(place, place + way, BeatTime, method, null);
         yield return Wait.Seconds(PauseTime);
         if (stops == _stops && this.Alive())
@@ -105,7 +103,7 @@ public sealed partial class DialogCharaSetObj
     private IEnumerator ShakeHead()
     {
         var (place, way, stops) = (Object.LocalPosition, new Vector3(10, 0, 0), _stops);
-        bReAction = true;
+        OpenReaction();
         Move(place, place + way, BeatTime, Method.Linear, null, style: Style.PingPongCount);
         yield return Wait.Seconds(2 * BeatTime);
         if (stops == _stops && this.Alive())
@@ -138,7 +136,7 @@ public sealed partial class DialogCharaSetObj
         _pulse?.Stop();
         _pulse = StartRoutine(Pulse(Look.Figure?.Object ?? Look.Body.Object, growth, reddens));
         yield return Wait.Seconds(0.5f);
-        Silence(ref ReActionSE);
+        SilenceReaction();
     }
 
     private IEnumerator Pulse(SceneObject body, float growth, bool reddens)

@@ -27,6 +27,9 @@ public sealed partial class DialogCharaSetObj : GameComponent
 
     private Box? m_ReferenceCanvasScaler;
 
+    /// <summary>Its colour while nothing hurts: lit or dimmed.</summary>
+    private Color _light = Color.White;
+
     public DialogHeroInfo HeroInfo { get; private set; } = new();
 
     /// <summary>Sets the portrait up and puts it at its place at once.</summary>
@@ -132,11 +135,11 @@ public sealed partial class DialogCharaSetObj : GameComponent
         ScaleSetArea.LocalScale = new Vector3(isMirrored ? -1 : 1, IsUpsideDown(info) ? -1 : 1, 1);
         Look.Color = _light = info.bHeroShadow ? Color.White : HeroLook.ListenerGrey;
         if (info.cDebutFuncType != 0)
-            DebutActionFunc = DoDebutAction();
+            PlanEntrance(DoDebutAction());
         if (info.cReActionFuncType != 0)
-            ReActionFunc = DoReAction();
+            PlanReaction(DoReAction());
         if (info.cExitFuncType != 0)
-            ExitActionFunc = DoExitAction();
+            PlanExit(DoExitAction());
     }
 
     private IEnumerator ChangeHero(HeroSetting hero, DialogHeroInfo info)

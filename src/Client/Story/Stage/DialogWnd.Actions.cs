@@ -23,7 +23,7 @@ public sealed partial class DialogWnd
 
     private IEnumerator DoDialogAction()
     {
-        (m_CanClick, bPlaying, bLoadingInfo) = (true, true, false);
+        OpenStep();
         yield return ZoomAndPan();
         yield return SetStageEffect();
         yield return LetPortraitsEnter();

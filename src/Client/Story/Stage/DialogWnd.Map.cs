@@ -19,6 +19,12 @@ public sealed partial class DialogWnd
 
     private readonly HashSet<string> _missingMaps = [];
 
+    /// <summary>The battle map behind the talk; empty while there has been none.</summary>
+    private string m_NowMapScene { get; set; } = "";
+
+    /// <summary>Cleared when a map has replaced the scene in which the talk began.</summary>
+    private bool m_SceneIsVyrMain { get; set; } = true;
+
     /// <summary>The map that arrives is only scenery, even if a battle is pending.</summary>
     public static bool IsLoadingMap => _mapLoad is { IsRunning: true };
 

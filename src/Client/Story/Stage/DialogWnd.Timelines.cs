@@ -14,6 +14,12 @@ public sealed partial class DialogWnd
 
     public static string TimeLinePathOf(uint id) => $"{id / 100}/{id}/{id}";
 
+    private bool IsTimeLinePlaying { get; set; }
+
+    private bool IsTimeLinePlayed { get; set; }
+
+    private void ForgetTimeLine() => IsTimeLinePlayed = IsTimeLinePlaying = false;
+
     /// <summary>Plays the step's timeline to its end, once in the step. One that can't be played is left out.</summary>
     private IEnumerator PlayDialogTimeLine()
     {

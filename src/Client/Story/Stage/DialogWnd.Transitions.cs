@@ -17,6 +17,19 @@ public sealed partial class DialogWnd
     [Wired("FullScreen")] private TweenAlpha _coverFade = null!;
     [Wired] private SceneObject StageEffectAnchor = null!;
 
+    // What the set-up of a step holds back until its transition covers the screen.
+    private bool ChangeStageEffect { get; set; }
+
+    private byte TempSettingType { get; set; }
+
+    private bool ChangePic { get; set; }
+
+    private byte TempBackendType { get; set; }
+
+    private string TempBackendPic { get; set; } = "";
+
+    private string TempBattleBase { get; set; } = "";
+
     private float ModeTime => PlayingInfo.cStageModeType * BaseTime;
 
     private IEnumerator SetStageEffect()
@@ -112,6 +125,12 @@ public sealed partial class DialogWnd
                 break;
         }
     }
+
+    private void HoldBackEffect(byte type) => (ChangeStageEffect, TempSettingType) = (true, type);
+
+    private void HoldBackPicture(byte type, string picture) => (ChangePic, TempBackendType, TempBackendPic) = (true, type, picture);
+
+    private void HoldBackMap(string map) => (ChangePic, TempBattleBase) = (true, map);
 
     private IEnumerator ApplyHeldBack()
     {

@@ -15,7 +15,6 @@ public sealed partial class EffectEditor
     [Wired] private Button m_UnitIsDefender = null!, m_UnitIsNotDefender = null!, m_UnitDelete = null!;
 
     private readonly List<BattleUnit> m_MakingUnit = [], m_UseSkillTarget = [];
-    private CellSelection _selection = new();
     private BattleUnit? m_UseSkillUnit, m_NowSelectUnit;
     private BattleCell? m_UseSkillCell;
 
@@ -31,6 +30,8 @@ public sealed partial class EffectEditor
         m_UnitDelete.Clicked = () => ChangeSelected(_ => onClickDeleteUnit());
         UpdateUnitState(null);
     }
+
+    private void ForgetSkillCell() => m_UseSkillCell = null;
 
     private void NormalClick(BattleCell cell)
     {

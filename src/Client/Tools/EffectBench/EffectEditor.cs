@@ -21,6 +21,7 @@ public sealed partial class EffectEditor : ToolScene
     private ComboHitAnim? m_ComboAnim;
     private CellInfoType m_NowCellType;
     private Routine? _loading;
+    private CellSelection _selection = new();
 
     public void OnClickLoadMap(string text)
     {
@@ -54,7 +55,8 @@ public sealed partial class EffectEditor : ToolScene
     private IEnumerator LoadMap(string mapId)
     {
         reset();
-        (_selection, m_UseSkillCell, m_NowCellType) = (new CellSelection(), null, CellInfoType.None);
+        (_selection, m_NowCellType) = (new CellSelection(), CellInfoType.None);
+        ForgetSkillCell();
         yield return LoadBoard(mapId);
         var board = m_battleBase!;
         board.OnClickbattleCell += NormalClick;

@@ -21,6 +21,7 @@ public sealed partial class MapEditor
     [Wired] private Text EventMeaning = null!;
 
     private readonly List<BattleEventPos> m_EventList = [];
+    private int nAllClickIndex;
 
     /// <summary>Of several events on a cell, the one that was chosen.</summary>
     private BattleEventPos? _chosenEvent;
@@ -29,7 +30,6 @@ public sealed partial class MapEditor
     private EventType m_NowEventTypeRadio;
     private EventCondition m_NowEventCondRadio;
     private EvensPosForce m_NowWLConditionRadio;
-    private int nAllClickIndex;
 
     /// <summary>The other types only come from files.</summary>
     private bool IsOfferedType => m_NowEventTypeRadio is EventType.Player_Reinforce or EventType.Enemy_Reinforce or EventType.EventPos;
@@ -90,6 +90,9 @@ public sealed partial class MapEditor
             ShowCaptions(EventCaptions.OfNewCondition(m_NowEventTypeRadio, m_NowEventCondRadio));
         }
     }
+
+    /// <summary>New events are numbered after those that are there.</summary>
+    private void CountOn() => nAllClickIndex = m_EventList.Select(boardEvent => boardEvent.nIndex + 1).Append(nAllClickIndex).Max();
 
     private void SetEventSet()
     {

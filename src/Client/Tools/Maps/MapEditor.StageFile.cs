@@ -69,7 +69,7 @@ public sealed partial class MapEditor
         m_MapUnitBirthPosList.AddRange(layout.BirthPoints);
         m_EventList.Clear();
         m_EventList.AddRange(layout.Events);
-        nAllClickIndex = m_EventList.Select(boardEvent => boardEvent.nIndex + 1).Append(nAllClickIndex).Max();
+        CountOn();
         (m_MonsterCountInput.Text, m_ExportStageInput.Text) = ($"{layout.MonsterMaxCount}", stage.StageInfo);
         ShowBattleResultData(hasConditions ? layout.FinishCondition : null);
         _stageFile.Open(stage.BattleInfo == _mapId ? stage.StageInfo : null);

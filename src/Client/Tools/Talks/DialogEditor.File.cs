@@ -17,6 +17,7 @@ public sealed partial class DialogEditor
     [Wired] private Text Warning = null!;
 
     private OpenFile _file = null!;
+    private ScriptDraft _draft = new([]);
 
     protected override IEnumerable<string> Unsaved => _file.HasUnsaved ? ["talk"] : [];
 
@@ -112,7 +113,7 @@ public sealed partial class DialogEditor
         return DialogScript.Write(Steps);
     }
 
-    private void NewDialogInfo() => _loading = StartRoutine(StartAfresh());
+    private void NewDialogInfo() => KeepLoading(StartRoutine(StartAfresh()));
 
     private IEnumerator StartAfresh()
     {
@@ -138,7 +139,7 @@ public sealed partial class DialogEditor
         else
         {
             // The talk switches the editor off, and with it the editor's own routines.
-            ExportDialogInfo(() => _loading = Routine.StartFree(Play(id, from == null ? 0 : from.uDialogInfoID - id * ScriptDraft.StepsOfTalk)));
+            ExportDialogInfo(() => KeepLoading(Routine.StartFree(Play(id, from == null ? 0 : from.uDialogInfoID - id * ScriptDraft.StepsOfTalk))));
         }
     }
 
@@ -154,7 +155,7 @@ public sealed partial class DialogEditor
         // A talk that could not be played has left the overlay up.
         Service<LoadingCanvas>().SetLoad(100, 100);
         Object.Active = true;
-        _loading = StartRoutine(LeaveMap());
+        KeepLoading(StartRoutine(LeaveMap()));
         PickCell(null);
         ClearSDDataUI();
         SetDialogWnd(Step ?? new DialogInfo());

@@ -14,7 +14,6 @@ public sealed partial class DialogEditor
     [Wired] private Button CopyDialogInfoBtn = null!, PasteDialogInfoBtn = null!;
     [Wired] private Button MarkInfoWhiteBtn = null!, MarkInfoYellowBtn = null!, MarkInfoGreenBtn = null!, MarkInfoRedBtn = null!;
 
-    private ScriptDraft _draft = new([]);
     private RecordForm<DialogInfo> _stepForm = null!;
     private string TempInfoJson = "";
 

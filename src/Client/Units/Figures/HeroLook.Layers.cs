@@ -21,7 +21,6 @@ public sealed partial class HeroLook
     [Wired] private Image Special1 = null!;
     [Wired] private Image Special2 = null!;
 
-    private Image[] _layers = [];
     private float _untilEyesOpen;
     private float _untilMouthMoves;
 

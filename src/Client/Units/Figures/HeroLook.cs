@@ -18,6 +18,7 @@ public sealed partial class HeroLook : Component
     private bool _talks;
     private bool _blinks = true;
     private float _untilBlink = OpenEyeTime();
+    private Image[] _layers = [];
 
     /// <summary>Lies on whichever form is shown.</summary>
     public Color Color

@@ -6,7 +6,12 @@ namespace HeroSpace;
 // Levels up as far as the player's own level allows, with the items that fit best.
 public abstract partial class ExpPage
 {
+    /// <summary>The items were chosen by the button and sent at once; the bar moves when the answer is there.</summary>
+    public bool m_IsAutoLvUp { get; private set; }
+
     private static bool IsOffering => Service<PlayerSetting>().DetailsInForce.AutoStrengthenAlert;
+
+    private void EndAutoLvUp() => m_IsAutoLvUp = false;
 
     private void AutoLvUp()
     {

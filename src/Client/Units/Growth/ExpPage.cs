@@ -37,9 +37,6 @@ public abstract partial class ExpPage : GrowthPage
     /// <summary>Gets every item that the player uses by hand.</summary>
     public Action<ItemSetting, uint>? OnClickExpItemObj { get; set; }
 
-    /// <summary>The items were chosen by the button and sent at once; the bar moves when the answer is there.</summary>
-    public bool m_IsAutoLvUp { get; private set; }
-
     /// <summary>The bar is showing what items have given.</summary>
     public bool IsPlaying => IsMoving && _isGaining;
 
@@ -113,7 +110,7 @@ public abstract partial class ExpPage : GrowthPage
 
         void Choose()
         {
-            m_IsAutoLvUp = false;
+            EndAutoLvUp();
             OnClickExpItemObj?.Invoke(item, count);
         }
     }

@@ -46,24 +46,6 @@ public sealed partial class AdventureWnd
         cell.SetData(stage);
     });
 
-    private void ChangeTo(Level level, Action fill)
-    {
-        if (_level == level)
-            return;
-        _level = level;
-        TakeBar();
-        _change?.Stop();
-        _change = StartRoutine(Change());
-
-        IEnumerator Change()
-        {
-            yield return ShowStageAreaAni(false);
-            fill();
-            ShowLevel();
-            yield return SlideIn();
-        }
-    }
-
     private void ShowLevel()
     {
         (MainList.Active, Areas.Object.Active, Stages.Object.Active) = (_level == Level.Main, _level == Level.DailyAreas, _level == Level.Stages);

@@ -116,6 +116,24 @@ public sealed partial class AdventureWnd : MapWindow
         StagePage.Active = true;
     }
 
+    private void ChangeTo(Level level, Action fill)
+    {
+        if (_level == level)
+            return;
+        _level = level;
+        TakeBar();
+        _change?.Stop();
+        _change = StartRoutine(Change());
+
+        IEnumerator Change()
+        {
+            yield return ShowStageAreaAni(false);
+            fill();
+            ShowLevel();
+            yield return SlideIn();
+        }
+    }
+
     private void ClickDungeon()
     {
         if (SystemGate.MayEnter(SysValSetting.ID.Dungeon_Open_Need_MainTrigger, DungeonLockedString) && _change is not { IsRunning: true })

@@ -28,11 +28,9 @@ public sealed partial class DungeonWnd
     [Wired] private CellGroup DungeonStageObjs = null!;
     [Wired] private ImageHeroAni HeroUnit = null!;
 
-    private DungeonData[] m_DungeonDatas = [];
     private DungeonSetting? _dungeon;
     private List<DungeonFloor> _floors = [];
     private DungeonFloor? m_NowFloor;
-    private bool IsBack;
 
     /// <summary>A walk, or the show at the end.</summary>
     private Routine? _scene;

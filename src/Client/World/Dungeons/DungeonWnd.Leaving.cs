@@ -54,7 +54,7 @@ public sealed partial class DungeonWnd
     {
         if (answer.UpdateCharacterData != null)
             _character.UpdateData(answer.UpdateCharacterData);
-        m_DungeonDatas = answer.Datas;
+        KeepData(answer.Datas);
         then();
     });
 }

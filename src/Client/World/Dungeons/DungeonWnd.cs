@@ -35,6 +35,8 @@ public sealed partial class DungeonWnd : MapWindow
     private readonly MapManager _maps = Service<MapManager>();
     private readonly Character _character = Service<Character>();
     private Action? BackAction;
+    private bool IsBack;
+    private DungeonData[] m_DungeonDatas = [];
 
     /// <summary>The window is on its way back into the open run, and unseen meanwhile.</summary>
     private bool IsNeedLoadStage
@@ -64,6 +66,8 @@ public sealed partial class DungeonWnd : MapWindow
         window.SetData();
         yield return Wait.While(() => window.Alive() && window.IsNeedLoadStage);
     }
+
+    private void KeepData(DungeonData[] datas) => m_DungeonDatas = datas;
 
     public void RequestDungeonData() => Ask<M2C_GetDungeonData>(_maps.RequestDungeonData, answer =>
     {

@@ -48,6 +48,8 @@ public sealed partial class VillageWnd
 
     public VillageLayer AreaOf(Layer layer) => _areas[(int)layer];
 
+    private void ForgetBorders() => IsCalcBorderEnd = false;
+
     private IEnumerator SetVillagePic(Layer layer)
     {
         var village = m_VillageSetting;

@@ -77,13 +77,15 @@ public sealed partial class VillageWnd
     private static bool IsFought(QuestSetting quest) =>
         quest is { QuestType: QuestType.ClearOrderStage, QuestStage: not 0 } or { QuestType: QuestType.ClearOrderStageMulit };
 
+    private void ForgetQuest() => _discussed = null;
+
     /// <summary>Without the line, what follows it happens at once.</summary>
     private void Discuss(VillageNpc npc, QuestSetting quest, uint lineId, Action? then)
     {
         _discussed = quest;
         if (Settings.VillageDialogs.Find(lineId) is { } line)
         {
-            OnCloseDialog = then;
+            FollowTalkWith(then);
             ShowNpcDialog(npc, line);
         }
         else

@@ -35,7 +35,8 @@ public sealed partial class VillageWnd
             return;
         }
 
-        (_discussed, _addressedAt) = (null, Clock.UnscaledTime);
+        _addressedAt = Clock.UnscaledTime;
+        ForgetQuest();
         if (Settings.VillageDialogs.Find(npc.GetSomeOneTalkNpcQuestVillageDialog()) is { } errand)
         {
             ShowNpcDialog(npc, errand);
@@ -59,6 +60,8 @@ public sealed partial class VillageWnd
         else
             CloseDialog();
     }
+
+    private void FollowTalkWith(Action? then) => OnCloseDialog = then;
 
     public void CloseDialog()
     {
@@ -95,7 +98,8 @@ public sealed partial class VillageWnd
     {
         if (npc != m_DialogNpc)
             npc.StandStill();
-        (m_DialogNpc, m_Dialog, m_State) = (npc, line, State.Wait);
+        (m_DialogNpc, m_Dialog) = (npc, line);
+        StandStill();
         if (line.dialogType == DialogType.AcceptQuest && _discussed != null)
             Accept(_discussed);
         NpcDialogTalkName.Content = line.TalkName;

@@ -50,6 +50,8 @@ public sealed partial class VillageWnd
             m_State = State.Wait;
     }
 
+    private void StandStill() => m_State = State.Wait;
+
     private void MoveHero()
     {
         var pose = m_State == State.Wait ? ImageHeroAni.AniState.Wait : ImageHeroAni.AniState.Move;

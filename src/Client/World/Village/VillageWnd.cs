@@ -129,7 +129,7 @@ public sealed partial class VillageWnd : Window
 
     private IEnumerator SetDataInner()
     {
-        IsCalcBorderEnd = false;
+        ForgetBorders();
         CloseDialog();
         // The hub's fade is over by then.
         yield return Wait.Seconds(FadeTime);

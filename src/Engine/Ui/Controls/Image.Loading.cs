@@ -4,9 +4,6 @@ namespace Vyr.Engine;
 
 public sealed partial class Image
 {
-    // Counts what was asked for; a picture that arrives for an older number is dropped.
-    private int _request;
-
     /// <summary>
     /// Shows the sprite of the name as soon as it is loaded, and hides the object if there is none. The last call, or the
     /// last sprite that was set, wins. While what holds the image is switched off, nothing is loaded.

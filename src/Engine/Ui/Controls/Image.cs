@@ -10,6 +10,9 @@ public sealed partial class Image : Graphic, IShowsSprite, IPreferredSize
 {
     private Sprite? _sprite;
 
+    // Counts what was asked for; a picture that arrives for an older number is dropped.
+    private int _request;
+
     public Sprite? Sprite
     {
         get => _sprite;

@@ -7,6 +7,10 @@ public sealed partial class ListView
     // The entries that have cells: from the first up to, but without, the last.
     private (int From, int To) _range;
 
+    private float[] _starts = [0];
+    private int _count;
+    private Vector2 _laidFor;
+
     private float AlongSpacing => Along(Spacing);
 
     /// <summary>Entries that stand side by side.</summary>

@@ -11,11 +11,8 @@ public sealed partial class ListView : Component
 {
     private readonly CellPool _pool = new();
     private readonly List<(int Index, SceneObject Cell)> _shown = [];
-    private float[] _starts = [0];
-    private int _count;
     private IListSource? _source;
     private ScrollView? _view;
-    private Vector2 _laidFor;
 
     /// <summary>What cells are copied from.</summary>
     public Template? Cell { get; set; }

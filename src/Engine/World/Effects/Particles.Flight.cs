@@ -7,6 +7,11 @@ public sealed partial class Particles
 {
     private Vector3? _lastPlace;
     private Vector3 _lastWay;
+    private double _time;
+    private float _due;
+
+    /// <summary>Whether particles are being sent out.</summary>
+    public bool IsSending { get; private set; }
 
     private void NoteWay()
     {
@@ -38,6 +43,17 @@ public sealed partial class Particles
         }
 
         _living.RemoveRange(kept, living.Length - kept);
+    }
+
+    /// <summary>Sends out no more, here and below; what flies may end its way.</summary>
+    public void Stop() => ForAll(static particles => particles.IsSending = false);
+
+    private void Begin()
+    {
+        _living.EnsureCapacity(MostAtOnce());
+        _time = -Delay;
+        _due = 0;
+        IsSending = true;
     }
 
     private void Send(float seconds)

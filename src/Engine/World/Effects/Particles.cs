@@ -10,8 +10,6 @@ public sealed partial class Particles : WorldGraphic
 {
     private static readonly Vector2 Once = Vector2.One;
     private readonly List<Particle> _living = [];
-    private double _time;
-    private float _due;
 
     /// <summary>One of them is chosen for each particle; without any it is a plain square.</summary>
     public Sprite[] Sprites { get; set; } = [];
@@ -88,9 +86,6 @@ public sealed partial class Particles : WorldGraphic
 
     public bool IsPaused { get; set; }
 
-    /// <summary>Whether particles are being sent out.</summary>
-    public bool IsSending { get; private set; }
-
     /// <summary>Whether there is still something to see, or will be.</summary>
     public bool IsAlive => IsSending || _living.Count > 0;
 
@@ -101,9 +96,6 @@ public sealed partial class Particles : WorldGraphic
 
     /// <summary>Begins anew, with all particles below its object.</summary>
     public void Play() => ForAll(static particles => particles.Begin());
-
-    /// <summary>Sends out no more, here and below; what flies may end its way.</summary>
-    public void Stop() => ForAll(static particles => particles.IsSending = false);
 
     /// <summary>Removes all that flies, here and below.</summary>
     public void Clear() => ForAll(static particles => particles._living.Clear());
@@ -137,12 +129,4 @@ public sealed partial class Particles : WorldGraphic
     }
 
     private void ForAll(Action<Particles> step) => Object.GetAllBelow<Particles>(includeInactive: true).ForEach(step);
-
-    private void Begin()
-    {
-        _living.EnsureCapacity(MostAtOnce());
-        _time = -Delay;
-        _due = 0;
-        IsSending = true;
-    }
 }

@@ -23,6 +23,8 @@ public abstract partial class SummonStage
     /// <summary>Drifts behind all heroes.</summary>
     private SceneObject? HeroShowParticle;
 
+    private SoundPlayer? TalkVoice;
+
     public void Part1Ending()
     {
         ClearParticles();
@@ -33,7 +35,7 @@ public abstract partial class SummonStage
         }
 
         ParentWnd.ParentSetDrawCardSkipBtn(false);
-        bAnim = false;
+        EndWait();
     }
 
     public void SetIntroduceREffect() => Introduce();
@@ -67,7 +69,7 @@ public abstract partial class SummonStage
 
     public void Part3Ending()
     {
-        isPlayNewAni = false;
+        EndNewShow();
         ClearParticles();
     }
 
@@ -96,7 +98,7 @@ public abstract partial class SummonStage
 
     private void ShowNewHero(string sound)
     {
-        bInIntroduce = false;
+        EndIntroduction();
         ShowBackground(true);
         Place(NewRareEffect, EffectFArea, RareColor);
         PlaySound(sound);

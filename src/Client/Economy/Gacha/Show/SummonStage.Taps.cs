@@ -19,14 +19,14 @@ public abstract partial class SummonStage
 
         if (bAnim)
         {
-            bAnim = false;
+            EndWait();
             yield break;
         }
 
         TalkVoice?.Stop();
         if (bInIntroduce)
         {
-            bInIntroduce = false;
+            EndIntroduction();
             if (isPlayNewAni)
                 ShowNext(introduces: false);
             yield break;

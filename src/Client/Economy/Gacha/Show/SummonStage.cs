@@ -35,7 +35,6 @@ public abstract partial class SummonStage : GameComponent
 
     private readonly List<DrawCardResultData> Results = [];
     private HeroSetting? m_HeroSetting;
-    private SoundPlayer? TalkVoice;
     private Routine? _reveal;
 
     /// <summary>The show waits for its first part to end.</summary>
@@ -94,6 +93,10 @@ public abstract partial class SummonStage : GameComponent
         yield return Open(Results.Select(card => card.GetSetting(Settings)!.Rare).DefaultIfEmpty().Max());
         ShowNext(introduces: true);
     }
+
+    private void EndIntroduction() => bInIntroduce = false;
+
+    private void EndNewShow() => isPlayNewAni = false;
 
     private void ShowNext(bool introduces)
     {

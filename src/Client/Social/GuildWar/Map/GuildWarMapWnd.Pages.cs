@@ -64,7 +64,7 @@ public sealed partial class GuildWarMapWnd
         if (IsBusy || m_Page + step < MinPage || m_Page + step > MaxPage)
             return;
         m_Page += step;
-        _animation = StartRoutine(ChangePageAni(step > 0));
+        Animate(ChangePageAni(step > 0));
     }
 
     private IEnumerator ChangePageAni(bool forward)

@@ -59,7 +59,7 @@ public sealed partial class GuildWarMapWnd
         if (!IsWarRunning)
             AlertMessage.Create(WarExtensions.NoWarString);
         else if (!IsBusy)
-            _animation = StartRoutine(OnClickWarStagePointAni(point));
+            Animate(OnClickWarStagePointAni(point));
     }
 
     private IEnumerator OnClickWarStagePointAni(WarStagePoint point)

@@ -74,6 +74,8 @@ public sealed partial class GuildWarMapWnd : Window
 
     public override void Close() => _back ??= StartRoutine(Back());
 
+    private void Animate(IEnumerator show) => _animation = StartRoutine(show);
+
     protected override void OnCreated()
     {
         CanvasGroup.Alpha = 0;

@@ -22,7 +22,7 @@ public sealed partial class MessagePage : IListSource
     /// <summary>No older posts are asked for before then.</summary>
     private double m_ShowMsgTime;
 
-    public bool m_NotHaveOldMsg { get; set; }
+    private GuildMsgMasterData[] m_MsgMasterDatas = [];
 
     private DateTime Newest => m_MsgMasterDatas.LastOrDefault()?.CreateTime ?? DateTime.MinValue;
 
@@ -70,7 +70,8 @@ public sealed partial class MessagePage : IListSource
         var above = known.Count == 0 ? 0 : m_MsgMasterDatas.TakeWhile(post => !known.Contains(post.MID)).Sum(HeightOf);
         var hasNewer = m_MsgMasterDatas is [.., var last] && !known.Contains(last.MID);
         // What comes to an open board is read.
-        _isReadOwed |= hasNewer && m_MsgMasterDatas[^1].CharacterId != Character.Id;
+        if (hasNewer && m_MsgMasterDatas[^1].CharacterId != Character.Id)
+            OweReading();
         if (hasNewer && above == 0)
         {
             Scroller.Reload(1);

@@ -22,12 +22,13 @@ public sealed partial class MessagePage : GuildPart
     [Wired] private StickerPages SelectMsgPicArea = null!;
 
     private GuildData? m_GuildData;
-    private GuildMsgMasterData[] m_MsgMasterDatas = [];
 
     /// <summary>Stays in the field until it is on the board, so that a refusal loses nothing.</summary>
     private string? _sentText;
 
     private bool _isReadOwed;
+
+    public bool m_NotHaveOldMsg { get; set; }
 
     /// <summary>There is text in the field that has not been sent, or was refused.</summary>
     public bool IsWriting => InputMsg.Text != "" && InputMsg.Text != _sentText;
@@ -95,7 +96,9 @@ public sealed partial class MessagePage : GuildPart
         };
     }
 
-    protected override void OnEnabled() => _isReadOwed = true;
+    protected override void OnEnabled() => OweReading();
+
+    private void OweReading() => _isReadOwed = true;
 
     protected override void OnUpdate()
     {

@@ -17,6 +17,8 @@ public sealed partial class DialogEditor
     /// <summary>The stage is being set; the step can't be changed or saved meanwhile.</summary>
     public bool m_bIsLoading => _loading is { IsRunning: true };
 
+    private void KeepLoading(Routine loading) => _loading = loading;
+
     private void ShowMapAndFigures(DialogInfo step, Action? then = null) => _loading = StartRoutine(LoadMapAndSD(step, m_bIsLoading ? _loading : null, then));
 
     private IEnumerator LoadMapAndSD(DialogInfo step, Routine? earlier, Action? then)

@@ -109,7 +109,8 @@ public sealed partial class MapScreen
         m_TrackLines.Clear();
         m_MapRemainPoints.ForEach(point => point.Delete());
         m_MapRemainPoints.Clear();
-        m_StandingRemainPoint = m_BetweenPointA = m_BetweenPointB = m_TargetRemainPoint = NextRemainsPoint = null;
+        ForgetPoints();
+        ForgetNextGoal();
     }
 
     /// <summary>Gives the point on which the hero stands.</summary>
@@ -135,7 +136,7 @@ public sealed partial class MapScreen
     {
         foreach (var stage in MapManager.GetOpenStages(m_nSelectHistroy, Character, IgnoreLevel: false).Where(stage => stage.StageType == StageType.History))
             AddPoint().SetData(stage);
-        m_TargetRemainPoint = m_MapRemainPoints.FirstOrDefault();
+        HeadFor(m_MapRemainPoints.FirstOrDefault());
         return m_MapRemainPoints.LastOrDefault();
     }
 

@@ -39,6 +39,8 @@ public sealed partial class MapScreen
 
     public void ShowWorldMapAxis(bool show) => WorldMapAxis.Active = show;
 
+    private void FollowHero(bool follows) => IsCanDoCameraAni = follows;
+
     public void MoveCameraToHero()
     {
         IsCanDoCameraAni = false;

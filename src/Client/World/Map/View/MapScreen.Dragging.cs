@@ -41,7 +41,7 @@ public sealed partial class MapScreen
             MainScreen.Instance!.MoveStripsAside(FadeTime);
         }
 
-        IsCanDoCameraAni = false;
+        FollowHero(false);
         CameraTweenPos(WorldMapAxisPosition with { X = WorldMapAxisPosition.X - way.X, Z = 0 }, DragTime, checksBorder: true);
         BuoyTweenPos(BuoyY.Position with { X = WorldMapAxisPosition.X, Y = BuoyY.Position.Y - way.Y }, DragTime);
     }

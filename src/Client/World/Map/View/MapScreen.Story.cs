@@ -59,6 +59,8 @@ public sealed partial class MapScreen
         return (PlayerSetting.GetNextStageAreaID(ref icon), icon);
     }
 
+    private void ForgetNextGoal() => NextRemainsPoint = null;
+
     private void MarkNextGoal()
     {
         var (area, icon) = GetNextGoal();

@@ -111,6 +111,10 @@ public sealed partial class MapScreen
             (options.StayRemainsPointType, options.StayStageAreaId) = ((byte)point.m_Type, point.m_ID);
     }
 
+    private void ForgetPoints() => m_StandingRemainPoint = m_BetweenPointA = m_BetweenPointB = m_TargetRemainPoint = null;
+
+    private void HeadFor(RemainsPoint? point) => m_TargetRemainPoint = point;
+
     private void StandOn(RemainsPoint point)
     {
         m_StandingRemainPoint = m_BetweenPointA = m_BetweenPointB = point;
@@ -167,7 +171,7 @@ public sealed partial class MapScreen
         yield return half;
         StopCamera();
         yield return half;
-        IsCanDoCameraAni = true;
+        FollowHero(true);
         for (var i = 0; i < track.Count; i++)
         {
             var (point, place) = (track[i], track[i].Object.LocalPosition);
@@ -193,7 +197,8 @@ public sealed partial class MapScreen
 
     private IEnumerator TeleportAni(RemainsPoint target, bool fades)
     {
-        (IsCanDoCameraAni, m_WalkAniState) = (true, WalkAniState.Teleport);
+        m_WalkAniState = WalkAniState.Teleport;
+        FollowHero(true);
         var seen = MapRearCamera.ToViewport(MapHeroAni.Object.Position);
         var duration = GlideTo(target.Object.Position);
         if (fades && seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1 })

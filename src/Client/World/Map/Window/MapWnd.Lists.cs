@@ -18,9 +18,6 @@ public sealed partial class MapWnd
 
     private List<StageSetting> m_StageSettings = [];
 
-    /// <summary>A shortcut has gone on from its areas to the stages of one.</summary>
-    private bool _isAreaChosen;
-
     /// <summary>Fills the page; false if it needs no list.</summary>
     public bool UpdateData()
     {
@@ -71,7 +68,7 @@ public sealed partial class MapWnd
             return;
         if (m_CutMode is ShortCutMode.HardStage or ShortCutMode.DaliyStage)
         {
-            m_NowClickStageArea = row.m_StageAreaSetting;
+            Choose(row.m_StageAreaSetting);
             MovePage(SlideToStages());
             return;
         }

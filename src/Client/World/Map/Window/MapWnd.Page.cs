@@ -18,6 +18,9 @@ public sealed partial class MapWnd
 
     private Routine? m_ShowStagePageCor;
 
+    /// <summary>A shortcut has gone on from its areas to the stages of one.</summary>
+    private bool _isAreaChosen;
+
     /// <summary>Something of the page can be seen.</summary>
     public bool IsStagePageShow => StagePage.Active;
 
@@ -67,8 +70,8 @@ public sealed partial class MapWnd
             return;
         }
 
-        Lock = true;
-        ShowStagePage(false, () => Lock = false);
+        SetLock(true);
+        ShowStagePage(false, () => SetLock(false));
     }
 
     /// <summary>Puts the page away at once.</summary>
@@ -96,9 +99,9 @@ public sealed partial class MapWnd
 
     private void OpenPage()
     {
-        Lock = true;
+        SetLock(true);
         Hub?.ShowMapMoveArea(false);
-        ShowStagePage(true, () => Lock = false);
+        ShowStagePage(true, () => SetLock(false));
     }
 
     private void MovePage(IEnumerator movement, Action? then = null)

@@ -35,6 +35,8 @@ public sealed partial class MapWnd
             LaunchWnd.CheckAndOpen(stage);
     }
 
+    private void Choose(StageAreaSetting? area) => m_NowClickStageArea = area;
+
     private void Select(ShortCutMode mode, RemainsPoint? point) =>
         (m_CutMode, m_RemainsPoint, m_NowClickStageArea, m_NowClickEventPoint) = (mode, point, point?.XmlStageArea, point?.XmlEventPoint);
 
@@ -54,7 +56,7 @@ public sealed partial class MapWnd
         });
         if (!hasStages && m_MapManager.VillageIsOpen(area.VillageID))
         {
-            Lock = true;
+            SetLock(true);
             MapScreen.MoveCameraToTargetPoint(point.Object.Position);
             OpenVillageWnd();
         }

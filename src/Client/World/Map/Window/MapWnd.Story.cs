@@ -24,7 +24,7 @@ public sealed partial class MapWnd
                 AlertMessage.Create(flag.EventValue);
                 return true;
             case { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 }:
-                Lock = true;
+                SetLock(true);
                 Service<LoadingCanvas>().ShowLoading();
                 StartRoutine(DialogWnd.Create(flag.EventValue, () => Bar?.Hide(), ExitDialog));
                 return true;
@@ -89,7 +89,7 @@ public sealed partial class MapWnd
             StartRoutine(CheckDispersionTutorial(() =>
             {
                 Bar?.Show();
-                Lock = false;
+                SetLock(false);
             }));
         }
     }

@@ -91,7 +91,7 @@ public sealed partial class MapWnd
                 MapScreen.CheckMainFlag();
             }
 
-            Lock = false;
+            SetLock(false);
         }
     }
 }

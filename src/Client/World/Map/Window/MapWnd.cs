@@ -36,6 +36,8 @@ public sealed partial class MapWnd : GameComponent
 
     private static MainScreen? Hub => MainScreen.Instance.OrNone();
 
+    private void SetLock(bool isLocked) => Lock = isLocked;
+
     public void WndTweenA(float from, float to, float duration, int playCount)
     {
         (WndTwnA.from, WndTwnA.to, WndTwnA.duration, WndTwnA.playCount) = (from, to, duration, playCount);

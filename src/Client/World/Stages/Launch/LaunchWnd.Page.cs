@@ -32,6 +32,8 @@ public sealed partial class LaunchWnd
     [Wired] private SceneObject GoalArea = null!;
     [Wired] private Text WayBack = null!;
 
+    private StageData? m_StageData;
+
     public void UpdatePage()
     {
         if (m_StageSetting is not { } stage)
@@ -59,7 +61,8 @@ public sealed partial class LaunchWnd
 
     public void Empty()
     {
-        (m_StageSetting, m_StageData, m_TargetMaterialItemId) = (null, null, 0);
+        m_StageData = null;
+        ForgetStage();
         StageName.Content = "";
         LaunchBtn.IsInteractable = false;
         MonsterInfoGrid.ShowEnemies(Array.Empty<uint>());

@@ -22,7 +22,6 @@ public sealed partial class LaunchWnd : SlowPopup
 
     private readonly MapManager m_MapManager = Service<MapManager>();
     private StageSetting? m_StageSetting;
-    private StageData? m_StageData;
     private uint m_TargetMaterialItemId;
 
     /// <summary>Shows the stage, in the window that is open already if there is one.</summary>
@@ -40,6 +39,8 @@ public sealed partial class LaunchWnd : SlowPopup
 
     /// <inheritdoc cref="StageData.ReadGoals"/>
     public static Dictionary<int, bool> GetOpinion(string? OpinionPass) => StageData.ReadGoals(OpinionPass);
+
+    private void ForgetStage() => (m_StageSetting, m_TargetMaterialItemId) = (null, 0);
 
     public void SetData(StageSetting? stageSetting, uint targetMaterialItemId)
     {

@@ -13,7 +13,6 @@ public sealed partial class VillageNpc
 
     [Wired(".")] private TweenPosition TwnP = null!;
 
-    private Vector3 OrgPos;
     private NpcAction _pose = NpcAction.Wait;
     private bool _playsDefault;
     private float _nextDefaultPose;
@@ -25,14 +24,19 @@ public sealed partial class VillageNpc
     /// <summary>Has actions of its row, which the village gives it in turn.</summary>
     public bool IsDriven => !_playsDefault && npcObj.ActionDatas.Count > 0;
 
-    /// <summary>Who is pointed at stands still, to be clicked.</summary>
-    public bool IsPointedAt { get; private set; }
-
     private NpcDirection aniDirection
     {
         get;
         set => Figure.Object.LocalScale = new Vector3((field = value) == NpcDirection.Right ? -1 : 1, 1, 1);
     }
+
+    private void BeginActions(NpcObj row)
+    {
+        Rest();
+        (aniDirection, _playsDefault) = (row.InitDirection, row.UseDefaultAction);
+    }
+
+    private void Rest() => ActionTime = Clock.Time;
 
     public void StandStill()
     {

@@ -17,6 +17,7 @@ public sealed partial class VillageNpc : GameComponent
     [Wired(".")] private TweenAlpha TwnA = null!;
 
     private Action? _faded;
+    private Vector3 OrgPos;
 
     public Action<VillageNpc>? OnClickNpc { get; set; }
 
@@ -34,6 +35,9 @@ public sealed partial class VillageNpc : GameComponent
     /// <summary>The plain talks so far.</summary>
     public int nTalkTimes { get; set; }
 
+    /// <summary>Who is pointed at stands still, to be clicked.</summary>
+    public bool IsPointedAt { get; private set; }
+
     public bool IsLoadEnd => Figure.IsLoadEnd;
 
     public Sprite? StandingPicture => Figure.StandingPicture;
@@ -42,8 +46,8 @@ public sealed partial class VillageNpc : GameComponent
     public void SetData(HeroSetting hero, NpcObj row)
     {
         (npcObj, HeroId, bIsUseDialog) = (row, hero.Id, !string.IsNullOrEmpty(hero.Job));
-        (OrgPos, ActionTime) = (Object.LocalPosition, Clock.Time);
-        (aniDirection, _playsDefault) = (row.InitDirection, row.UseDefaultAction);
+        OrgPos = Object.LocalPosition;
+        BeginActions(row);
         Figure.IsShowShadow = false;
         Figure.SetData(hero);
         NameVal.Content = row.Name;
@@ -77,7 +81,7 @@ public sealed partial class VillageNpc : GameComponent
             IsPointedAt = isOver;
             if (isOver && IsDriven)
                 StandStill();
-            ActionTime = Clock.Time;
+            Rest();
         };
         ExtEvent.onClick += _ => OnClickNpc?.Invoke(this);
         ExtEvent.onDragingDelta += (_, way) => OnDragNpc?.Invoke(way);

@@ -13,6 +13,9 @@ public sealed partial class InputField
     private double _lastChange;
     private Vector2 _shownFor;
 
+    [Wired("Line")]
+    public Line? LineText { get; set; }
+
     private void MakeParts()
     {
         LineText ??= MakeLine("Line");

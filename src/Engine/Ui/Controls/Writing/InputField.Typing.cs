@@ -9,6 +9,7 @@ public sealed partial class InputField
 
     private double _lastPress = double.NegativeInfinity;
     private int _presses;
+    private string _composed = "";
 
     protected override void OnUpdate()
     {
@@ -59,6 +60,8 @@ public sealed partial class InputField
     }
 
     private int IndexAt(Vector2 point) => LineText!.IndexAt(Pointer.PlaceOn(LineText.Object, point));
+
+    private void ForgetComposed() => _composed = "";
 
     private void Take(KeyEntry entry)
     {

@@ -12,7 +12,6 @@ public sealed partial class InputField : Control
     private const char Dot = '•';
 
     private readonly TextEntry _entry = new();
-    private string _composed = "";
     private string _before = "";
     private bool _isReady;
 
@@ -79,9 +78,6 @@ public sealed partial class InputField : Control
 
     /// <summary>The frame while someone writes.</summary>
     public Sprite? WritingSprite { get; set; }
-
-    [Wired("Line")]
-    public Line? LineText { get; set; }
 
     [Wired("Placeholder")]
     public Line? PlaceholderText { get; set; }
@@ -161,7 +157,7 @@ public sealed partial class InputField : Control
         if (!IsWriting)
             return;
         Current = null;
-        _composed = "";
+        ForgetComposed();
         _entry.MoveTo(_entry.Caret);
         Show();
         Guard.Raise(this, Ended, Text);
