@@ -11,6 +11,7 @@ namespace BattleSpace;
 public partial class BattleUnit
 {
     private const float HeadRoom = 0.3f;
+    private const float GlideSpeed = 3;
 
     // How a target flashes.
     private static readonly Color HarmTint = new(1, 0.16f, 0.1f, 0.42f), HelpTint = new(0.45f, 1, 0.4f, 0.45f);
@@ -27,6 +28,8 @@ public partial class BattleUnit
 
     private UnitBody _body = null!;
     private PlayerSetting? playerSetting;
+    private float _lowered;
+    private float _risen;
 
     public PointerEvents Pointer { get; private set; } = null!;
 
@@ -53,6 +56,11 @@ public partial class BattleUnit
     public float m_TimeLineShadowAlpha { get; set; } = 1;
 
     public SceneObject? m_InfoObj => _bars?.Object;
+
+    public bool ShowsInfo => IsAlive && m_InfoObj is { Active: true };
+
+    /// <summary>Where the bars are while nothing makes them rise.</summary>
+    public Vector3 InfoHome => Object.Position + Object.Up * (InfoPlace.Y - _lowered);
 
     public SceneObject? DamageInfo => _values?.Object;
 
@@ -191,6 +199,16 @@ public partial class BattleUnit
         Pointer.DragEnded += e => OnDragEnd?.Invoke(this, e.Position);
     }
 
+    /// <summary>Lets the bars glide to so far above their home.</summary>
+    public void RaiseInfo(float distance)
+    {
+        if (distance == _risen)
+            return;
+        var step = GlideSpeed * Vyr.Engine.Clock.Delta;
+        _risen += Math.Clamp(distance - _risen, -step, step);
+        PlaceInfo();
+    }
+
     private void Dress(uint picId, bool is3D, bool isFighter)
     {
         _body.CreateFigure(picId, is3D, isFighter);
@@ -210,9 +228,12 @@ public partial class BattleUnit
     /// <summary>The bars of a small figure come down to it; at full height they would seem to belong to whoever stands behind.</summary>
     private void LowerInfo(float distance)
     {
-        m_InfoObj?.LocalPosition = InfoPlace - Vector3.UnitY * distance;
+        _lowered = distance;
+        PlaceInfo();
         DamageInfo?.LocalPosition = ValuePlace - Vector3.UnitY * distance;
     }
+
+    private void PlaceInfo() => m_InfoObj?.LocalPosition = InfoPlace + Vector3.UnitY * (_risen - _lowered);
 
     private void ShowKind(string? bar)
     {

@@ -126,6 +126,23 @@ public sealed class BoardCameraTests : StageTest
     }
 
     [Fact]
+    public void Who_stands_behind_a_hill_shows_its_bars_above_those_on_the_hill()
+    {
+        _sample.Deploy();
+        var (front, behind) = (Battle.AllPlayerUnitList[0], Battle.GetEnemyBattleUnitList[0]);
+        var (hill, ground) = (from high in Battle.AllCells
+                              from low in Battle.AllCells
+                              where Battle.HeightOf(high.m_Pos) > Battle.HeightOf(low.m_Pos) && Vector2.Distance(Seen(high.Object), Seen(low.Object)) < 10
+                              select (high, low)).First();
+        front.SetPos(hill.m_Pos.x, hill.m_Pos.y, true);
+        behind.SetPos(ground.m_Pos.x, ground.m_Pos.y, true);
+        Step(15);
+        Assert.True(Seen(behind.m_InfoObj!).Y > Seen(front.m_InfoObj!).Y + 20);
+
+        Vector2 Seen(SceneObject thing) => Battle.m_BCamera.ToScreen(thing.Position);
+    }
+
+    [Fact]
     public void A_narrow_window_shows_as_much_across()
     {
         Screen.Resize(960, 720);

@@ -111,7 +111,7 @@ public sealed class TurnFlowTests : BattleFlowTest
         Hand.Tap(monster);
         Assert.Equal("Acts alone after your turn.", Player.Read<BattleWnd>("BottomInfoNoteText"));
         Assert.DoesNotContain(Board.AllCells, cell => cell.IsMove || cell.IsAtk);
-        Hand.Tap(Board.AllCells.Where(cell => Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
+        Hand.Tap(Board.AllCells.Where(cell => !cell.IsHide && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null));
         Assert.Equal((home, null), (monster.m_Pos, Board.m_NowFocusUnit));
 
         Wnd.TurnEndAlert = false;

@@ -53,8 +53,9 @@ public partial class BattleBase
     /// <param name="scroll">Notches of the wheel.</param>
     public void ScrollbattleCell(Vector2 scroll)
     {
+        // A blow may have zoomed in, which is not what the player chose.
         if (CanZoom)
-            SetCameraZoom(Math.Clamp(m_OldCameraSize - scroll.Y, NearestZoom, FarthestZoom));
+            SetCameraZoom(Math.Clamp((ctrlState == CtrlState.Skilling ? m_OldCameraSize : m_BCamera.Size) - scroll.Y, NearestZoom, FarthestZoom));
     }
 
     /// <summary>As much across as a usual screen shows at this size.</summary>
