@@ -132,14 +132,15 @@ public sealed class BoardCameraTests : StageTest
         var (front, behind) = (Battle.AllPlayerUnitList[0], Battle.GetEnemyBattleUnitList[0]);
         var (hill, ground) = (from high in Battle.AllCells
                               from low in Battle.AllCells
-                              where Battle.HeightOf(high.m_Pos) > Battle.HeightOf(low.m_Pos) && Vector2.Distance(Seen(high.Object), Seen(low.Object)) < 10
+                              where Battle.HeightOf(high.m_Pos) > Battle.HeightOf(low.m_Pos) && Vector2.Distance(Seen(high.Object), Seen(low.Object)) < 60
                               select (high, low)).First();
-        front.SetPos(hill.m_Pos.x, hill.m_Pos.y, true);
-        behind.SetPos(ground.m_Pos.x, ground.m_Pos.y, true);
+        front.CloseTwPMove(hill.Object.LocalPosition + BattleUnit.UnitOffset);
+        behind.CloseTwPMove(ground.Object.LocalPosition + BattleUnit.UnitOffset);
+        front.RestMark!.Active = true;
         Step(15);
-        Assert.True(Seen(behind.m_InfoObj!).Y > Seen(front.m_InfoObj!).Y + 20);
+        Assert.InRange(Seen(behind.m_InfoObj!).Y - Seen(front.m_InfoObj!).Y, 53, 56);
 
-        Vector2 Seen(SceneObject thing) => Battle.m_BCamera.ToScreen(thing.Position);
+        Vector2 Seen(SceneObject thing) => Battle.m_BCamera.ToScreen(thing.Position).AsVector2();
     }
 
     [Fact]

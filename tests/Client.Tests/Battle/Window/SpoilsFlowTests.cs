@@ -20,7 +20,8 @@ public sealed class SpoilsFlowTests : BattleFlowTest
     {
         var seed = Begin();
         var finder = Board.GetPlayerBattleUnitList[0];
-        (Board.m_NowFocusUnit = finder).SetPos(4, 3, true);
+        var box = Wnd.m_AllBattleEventList.First(place => place.pParam.Contains($"{Chest}")).vPos;
+        (Board.m_NowFocusUnit = finder).SetPos(box.x - 1, box.y, true);
         Wnd.ChangeState(BattleBase.CtrlState.AutoCheckFloorObjIng);
         Play(() => Wnd.m_TempGetBoxs.Count == 1 && Board.ctrlState == BattleBase.CtrlState.ViewMove);
         var enemies = Board.GetEnemyBattleUnitList;
