@@ -80,7 +80,7 @@ public sealed class FusionTests : SignedInScreenTest
         else
             Confirm();
 
-        Assert.Equal("Skills it kept", Player.Read<SelectInheritSkillPage>("Tittle"));
+        Assert.Equal("Its skills", Player.Read<SelectInheritSkillPage>("Tittle"));
         Assert.False(Player.Sees<AlertRewardList>());
         Player.Press<SelectInheritSkillPage>("ConfirmBtn");
         Assert.Equal("What they left behind", Player.Read<AlertRewardList>("Title"));

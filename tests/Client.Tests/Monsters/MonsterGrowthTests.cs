@@ -73,6 +73,9 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         PressTwiceForOneRequest(Spot.In<GenePage>("DrawBtn"));
         Player.WaitFor(() => Slime.GeneDatas.Length == 1);
         Assert.Equal(("Lv.1", "19"), (Player.Read<GenePage>("GeneLvVal"), Player.Read<GenePage>("Main/AbleValue")));
+        // The end of a double click takes no step that has just come under the pointer.
+        Player.Press<GenePage>("DrawBtn");
+        Player.Pass(1);
         Player.Press<GenePage>("DrawBtn");
         Assert.Equal("You do not have enough of the materials.", Player.ReadMessage());
         Player.Press<GenePage>("MaterialIcon");

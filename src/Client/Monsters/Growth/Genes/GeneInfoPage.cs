@@ -19,6 +19,9 @@ public sealed class GeneInfoPage : GameComponent
     private const uint ChooseItemString = 2390;
     private const uint LowLevelString = 8608;
 
+    // After unlocking, the next step stands under the same button: a double click must not pay for it, too.
+    private const float PauseAfterUnlocking = 1;
+
     [Wired] private Text GeneNameVal = null!;
     [Wired] private Text GeneLvVal = null!;
     [Wired] private SceneObject UnLockArea = null!;
@@ -34,6 +37,7 @@ public sealed class GeneInfoPage : GameComponent
     private readonly MonsterManager _monsters = Service<MonsterManager>();
     private GenePlace _place = null!;
     private ItemData? m_DrawItem;
+    private double _unlockedAt = double.NegativeInfinity;
 
     /// <summary>Gets the place whose gene has grown, and whether it was locked before.</summary>
     public Action<GenePlace, bool>? DrawBtnAction { get; set; }
@@ -89,7 +93,7 @@ public sealed class GeneInfoPage : GameComponent
 
     private void ClickDraw()
     {
-        if (Price is not { } price)
+        if (Price is not { } price || Clock.UnscaledTime - _unlockedAt < PauseAfterUnlocking)
             return;
         var place = _place;
         if (place.IsGrown && m_DrawItem == null)
@@ -105,6 +109,8 @@ public sealed class GeneInfoPage : GameComponent
     private void Strengthen(GenePlace place)
     {
         var wasLocked = place.Gene == null;
+        if (wasLocked)
+            _unlockedAt = Clock.UnscaledTime;
         Ask<M2C_StrengthenGene>(() => _monsters.SendStrengthenMonsterGene(place.Monster.Id, place.GeneType, place.Slot), reply =>
         {
             if (reply.result == M2C_StrengthenGene.Result.Success && IsRunning)
