@@ -85,6 +85,8 @@ public sealed class SideContentFlowTests : MapTest
     [Fact]
     public void AnExplorationPaysThePlayerWhoLooksAgainAfterALostAnswer()
     {
+        // It is noon, or two hours later another day would begin with its own windows.
+        var noon = ServerAhead = DateTime.Today.AddHours(12) - DateTime.Now;
         ComeBackWith(record =>
         {
             record.Heros = [.. new uint[] { 10001, 10003 }.Select(id => new HeroData(Guid.NewGuid(), record.Character.Id, id, 3))];
@@ -98,7 +100,7 @@ public sealed class SideContentFlowTests : MapTest
         ServerAhead = TimeSpan.MaxValue;
         Get<ServerTimeManager>().ServerTime += TimeSpan.FromHours(2);
         Player.WaitFor(() => !Network.Connected);
-        ServerAhead = TimeSpan.FromHours(2);
+        ServerAhead = noon + TimeSpan.FromHours(2);
         Assert.Equal(Settings.GetString(SharedStrings.AnswerLost), Player.ReadMessage());
         Player.AwaitGone<ExploreWnd>();
         Player.Press<TopStatusBar>("ToExploreBtn");
