@@ -72,9 +72,9 @@ public sealed class StageEventTests : BattleWndTest
         Begin(100201);
         var (weak, strong) = (Board.GetEnemyBattleUnitList[0], Board.GetEnemyBattleUnitList[1]);
         weak.m_BHero!.m_HP = 10;
-        Arrive(Unit(Rowan), 5, 3);
+        Arrive(Unit(Rowan), 2, 2);
         Assert.Empty(Credits);
-        Arrive(Unit(Rowan), 5, 5);
+        Arrive(Unit(Rowan), 7, 7);
         Assert.Equal((false, strong.m_BHero!.TotalHPMax - 200), (weak.Object.Active, strong.m_BHero.m_HP));
         Assert.Equal([(7006u, 1)], Credits);
     }
@@ -103,7 +103,7 @@ public sealed class StageEventTests : BattleWndTest
     public void MarigoldFeedsRowanWhoIsNotLeftInTheEvent()
     {
         Begin(100205);
-        Arrive(Unit(Rowan), 2, 7);
+        Arrive(Unit(Rowan), 11, 5);
         Assert.Contains(Unit(Rowan).m_BHero!.GetAliveBuffS(), buff => buff.XmlData!.Id == 51);
         Assert.DoesNotContain(Board.AllUnitList, unit => unit.m_IsEventing);
     }
@@ -113,7 +113,7 @@ public sealed class StageEventTests : BattleWndTest
     {
         Begin(100202);
         var (rowan, golem) = (Unit(Rowan), Unit(30109120));
-        Arrive(rowan, 10, 4);
+        Arrive(rowan, 7, 4);
         Wnd.ClickPlayerUnit(rowan);
         Until(() => IsPlayersMove);
         Wnd.ClickFloor(Board.GetBattleCell(golem.m_Pos)!);
@@ -130,7 +130,7 @@ public sealed class StageEventTests : BattleWndTest
     [InlineData(500102, Rowan, 11, 3, false, BattleResultType.Player_Win)]
     [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
     [InlineData(700102, 10004222, 5, 6, true, BattleResultType.Enemy_Win)]
-    [InlineData(100205, 20004182, 2, 8, true, BattleResultType.Enemy_Win)]
+    [InlineData(100205, 20004182, 11, 4, true, BattleResultType.Enemy_Win)]
     [InlineData(500101, 30004040, 2, 4, false, BattleResultType.Enemy_Win)]
     [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]
     public void ACellOrAFallEndsTheBattle(uint stage, uint row, int x, int y, bool falls, BattleResultType result)

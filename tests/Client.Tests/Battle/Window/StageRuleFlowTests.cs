@@ -59,8 +59,8 @@ public sealed class StageRuleFlowTests : BattleFlowTest
                     Act(() => Leader.UpdateHPImmediately(-Leader.m_BHero!.m_HP + (deed == "fallen" ? 0 : Leader.m_BHero.m_HP / 3), 1));
                     break;
                 case "both lamps":
-                    Act(() => Leader.SetPos(5, 3, true));
-                    Act(() => Leader.SetPos(5, 5, true));
+                    Act(() => Leader.SetPos(2, 2, true));
+                    Act(() => Leader.SetPos(7, 7, true));
                     break;
             }
             if (BattleWnd.Instance != null && Board.ctrlState != BattleBase.CtrlState.BattleEnd)
