@@ -106,7 +106,7 @@ public sealed class CommandFlowTests : BattleFlowTest
 
         Press("SkillBtn2/Btn");
         Player.Press(Board.AllCells.First(cell => !cell.IsSkill && Player.CanPress(cell.Object)).Object);
-        Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
+        Assert.Equal((CtrlState.ViewSkill, false), (Board.ctrlState, Player.Sees<SimpleTipObj>()));
         Press("SkillBtn2/Btn");
         Assert.Equal((CtrlState.ViewMove, home), (Board.ctrlState, _hero.Object.LocalPosition));
         Assert.DoesNotContain(Board.AllCells, cell => cell.IsSkill);
@@ -294,7 +294,9 @@ public sealed class CommandFlowTests : BattleFlowTest
         Press("SkillBtn1/Btn");
         Assert.False(Board.GetBattleCell(near.m_Pos)!.IsSkill);
         Player.Press(far.m_ClickBox!);
-        Assert.Equal((CtrlState.ViewSkill, "That is out of reach."), (Board.ctrlState, Player.Read<SimpleTipObj>("Val")));
+        Assert.Equal(CtrlState.None, Board.ctrlState);
+        Settle();
+        Press("SkillBtn1/Btn");
         Tap(near);
         Assert.Equal((CtrlState.SpreadCheck, _hero.m_Pos, true), (Board.ctrlState, Wnd.m_focusPos, Sees("PreviewInfoObj")));
         Player.PressTwice<BattleWnd>("BottomTipAlertOK");

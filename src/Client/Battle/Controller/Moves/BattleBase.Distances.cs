@@ -60,27 +60,11 @@ public partial class BattleBase
     private IEnumerable<BattleUnit> OpponentsOf(UnitType side) =>
         m_AllPlayerList.Concat(m_AllEnemyList).Concat(m_AllOtherList).Where(other => other.IsAlive && IsTarget(side, other.UnitType, false));
 
-    /// <summary>
-    /// In which ring around a cell each cell lies, when a range spreads. One sweep serves them all, where a search for each
-    /// would cost the square of the board. Cells without a way to them count as the crow flies.
-    /// </summary>
+    /// <summary>In which ring around a cell each cell lies, when a range spreads. Each is looked for once.</summary>
     private Func<GridPos, int> RingsAround(GridPos start)
     {
-        var walker = WalkerOf(m_NowFocusUnit);
-        var steps = new Dictionary<GridPos, int>(Vector2IntComparer.Instance) { [start] = 0 };
-        var open = new Queue<GridPos>([start]);
-        while (open.TryDequeue(out var pos))
-        {
-            foreach (var direct in SearchOrder)
-            {
-                var next = pos + direct.ToStep();
-                if (steps.ContainsKey(next) || !CanStep(walker, pos, direct))
-                    continue;
-                steps[next] = steps[pos] + 1;
-                open.Enqueue(next);
-            }
-        }
-        return pos => steps.TryGetValue(pos, out var ring) ? ring : GetCost(start.x, start.y, pos.x, pos.y);
+        var rings = new Dictionary<GridPos, int>(Vector2IntComparer.Instance);
+        return pos => rings.TryGetValue(pos, out var ring) ? ring : rings[pos] = DistanceOfTwoPos(start, pos);
     }
 
     /// <summary>The nodes are made once for a board of a size, and used by every search.</summary>

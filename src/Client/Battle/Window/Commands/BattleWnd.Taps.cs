@@ -13,13 +13,8 @@ public sealed partial class BattleWnd
     public void ClickFloor(BattleCell aBattleCell)
     {
         var state = m_battleBase.ctrlState;
-        if (IsDeafToTaps)
+        if (IsDeafToTaps || (state == CtrlState.ViewSkill && !MayAimAt(aBattleCell)))
             return;
-        if (state == CtrlState.ViewSkill && !MayAimAt(aBattleCell))
-        {
-            SimpleTipObj.Create(Settings.GetString(OutOfReachString));
-            return;
-        }
         if (m_battleBase.AwaitsYes)
         {
             onClickAlertBack();

@@ -28,8 +28,6 @@ public sealed partial class BattleWnd
             var isMeant = unit != battle.m_NowFocusUnit && IsTarget(battle.m_NowFocusUnit!.UnitType, unit.UnitType, m_NowSkill.xmlData!.aTarget == SkillEffectTarget.Player);
             if (cell.IsSkill || cell.IsCure || (isMeant && MayAimAt(cell)))
                 StartRoutine(ShowSkillPreview(m_NowSkill, battle.m_NowFocusUnit!, cell));
-            else if (isMeant)
-                SimpleTipObj.Create(Settings.GetString(OutOfReachString));
             else
                 onClickAlertBack();
         }
