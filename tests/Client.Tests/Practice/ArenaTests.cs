@@ -68,7 +68,7 @@ public sealed class ArenaTests : IDisposable
         Assert.Equal((5u, 0u), (Info.TicketCnt, Info.AtkCnt));
 
         Start(opponent);
-        _client.Send(new C2M_Echo { Content = BattleNote.Begun });
+        _client.Tell(new C2M_Echo { Content = BattleNote.Begun });
         ComeBack(days: 0);
         ComeBack(days: 0);
         Assert.Equal((4u, 1u, 0u), (Info.TicketCnt, Info.AtkCnt, Info.AtkWinCnt));
@@ -83,7 +83,7 @@ public sealed class ArenaTests : IDisposable
         var start = Start(Info.Opponents![0].CharacterId);
         var settings = SampleData.Settings;
         var price = -settings.GetHonorChange(start.AtkerMonsterPvpPlayer!, settings.CalcTotalHonor(start.DeferMonsterPvpPlayer!), attackerWon: false);
-        _client.Send(new C2M_Echo { Content = BattleNote.Begun });
+        _client.Tell(new C2M_Echo { Content = BattleNote.Begun });
 
         // The next day's visitor comes after the fight has been settled, so the price is still the one that was named.
         ComeBack(days: 1);

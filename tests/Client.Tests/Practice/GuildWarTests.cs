@@ -108,7 +108,7 @@ public sealed class GuildWarTests : IDisposable
     {
         var report = Report(Start(_ann));
         if (hasBegun)
-            _ann.Send(new C2M_Echo { Content = BattleNote.Begun });
+            _ann.Tell(new C2M_Echo { Content = BattleNote.Begun });
         (report.pResult, report.endTurn) = ("0", round);
         // A repeated report brings no second ticket.
         foreach (var _ in Enumerable.Range(0, 2))
@@ -123,7 +123,7 @@ public sealed class GuildWarTests : IDisposable
     {
         Start(_ann);
         if (hasBegun)
-            _ann.Send(new C2M_Echo { Content = BattleNote.Begun });
+            _ann.Tell(new C2M_Echo { Content = BattleNote.Begun });
         foreach (var _ in Enumerable.Range(0, 2))
         {
             using var again = new PlainClient(_server.Address, "ann");

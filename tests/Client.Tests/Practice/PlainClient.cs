@@ -32,6 +32,13 @@ internal sealed class PlainClient : IDisposable
 
     public void Send(ProtocolBase request) => _client.SendProtocol(request);
 
+    /// <summary>Sends what is never answered, and waits until the server has heard it.</summary>
+    public void Tell(ProtocolBase news)
+    {
+        Send(news);
+        Ask<M2C_Echo>(new C2M_Echo());
+    }
+
     public T Ask<T>(ProtocolBase request)
         where T : ProtocolBase
     {
