@@ -1,3 +1,4 @@
+using GameCore.BattleGameCore;
 using GameCore.ExploresGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
@@ -34,6 +35,11 @@ public class SampleDataTests
     }
 
     /// <summary>The map lists no won battle of the story. Its materials lead back there, to the goals that were missed.</summary>
+    [Fact]
+    public void LentHeroesCanWalk() => Assert.All(
+        Settings.Stages.SelectMany(stage => stage.helping_hero).Select(id => Settings.Enemys.Find(id)).OfType<EnemySetting>(),
+        hero => Assert.True(hero is { Move: > 0, Jump: > 0 }, hero.Name));
+
     [Fact]
     public void WhatTheStoryDropsLeadsBackToItsBattles() => Assert.Empty(
         from stage in Settings.Stages
