@@ -23,11 +23,14 @@ internal sealed class Fight
     private readonly GameSettingContext _settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly Dictionary<uint, HeroElement> _heroElements;
     private readonly Dictionary<uint, MonsterElement> _monsterElements;
+    private readonly Dictionary<uint, uint> _heroPlans;
 
     public Fight()
     {
         _heroElements = _settings.Heros.ToDictionary(hero => hero.Id, hero => hero.Element);
         _monsterElements = _settings.Monsters.ToDictionary(monster => monster.Id, monster => monster.Element);
+        _heroPlans = _settings.Heros.ToDictionary(hero => hero.Id, hero => hero.AiGroupId);
+        Rush.AddTo(_settings);
     }
 
     private static BattleWnd Wnd => BattleWnd.Instance!;
@@ -43,6 +46,8 @@ internal sealed class Fight
             Question.WorstElement => Elements.WorstAgainst(_settings, stage),
             _ => null,
         });
+        foreach (var hero in _settings.Heros)
+            hero.AiGroupId = trial.Question == Question.Rush ? Rush.AiGroup : _heroPlans[hero.Id];
         Belongings.Give(_settings, trial, stage);
         SampleBattle.OpenWindow(new M2C_BattleStart
         {

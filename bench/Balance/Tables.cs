@@ -10,6 +10,7 @@ internal static class Tables
         PrintStages(all);
         PrintPairs(all, "The same party with other elements", ("best", Question.BestElement), ("worst", Question.WorstElement));
         PrintPairs(all, "Two parties of different build", ("holds a line", Question.Line), ("strikes from afar", Question.Afar));
+        PrintPairs(all, "The usual party without a plan, and as usual", ("only runs at the nearest", Question.Rush), ("with skills and cures", Question.Stage));
         PrintHeroes(all);
     }
 

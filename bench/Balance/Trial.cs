@@ -18,6 +18,9 @@ internal enum Question
     Line,
     Afar,
 
+    /// <summary>How it goes if everybody is sent at the nearest enemy, and nothing else.</summary>
+    Rush,
+
     /// <summary>How much one hero does beside the same companions.</summary>
     Hero,
 
@@ -39,8 +42,14 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
     /// <summary>The stages that are still to be won by anybody.</summary>
     private const uint LastGentleStage = 100103;
 
-    /// <summary>Everything that is measured, or what concerns the stages named by STAGE, in an order that all processes share.</summary>
+    /// <summary>Everything that is measured, or what STAGE and QUESTION name of it, in an order that all processes share.</summary>
     public static List<Trial> All(GameSettingContext settings)
+    {
+        var questions = Environment.GetEnvironmentVariable("QUESTION")?.Split(' ').Select(Enum.Parse<Question>).ToList();
+        return Everything(settings).FindAll(trial => questions?.Contains(trial.Question) != false);
+    }
+
+    private static List<Trial> Everything(GameSettingContext settings)
     {
         var chosen = Environment.GetEnvironmentVariable("STAGE")?.Split(' ').Select(uint.Parse).ToList();
         var stages = settings.Stages.Where(stage => IsFought(stage) && chosen?.Contains(stage.Id) != false).ToList();
@@ -57,7 +66,7 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
                from seed in Enumerable.Range(1, Seeds)
                select new Trial(question, stage.Id, seed, Belongings.UsualHeroes),
             .. from stage in stages.Where(stage => stage.StageType != StageType._Difficult)
-               from plan in new[] { (Question.Line, Belongings.Line), (Question.Afar, Belongings.Afar) }
+               from plan in new[] { (Question.Line, Belongings.Line), (Question.Afar, Belongings.Afar), (Question.Rush, Belongings.UsualHeroes) }
                from seed in Enumerable.Range(1, Seeds)
                select new Trial(plan.Item1, stage.Id, seed, plan.Item2),
             .. from stage in stages.Where(stage => HeroStages.Contains(stage.Id))
