@@ -42,6 +42,12 @@ public sealed partial class ItemObj : GameComponent
 
     public void SetItemNumber(int number) => ShowAmount(number.ToString());
 
+    public void ShowAmount(string amount)
+    {
+        m_ItemNumber.Object.Active = true;
+        m_ItemNumber.Content = amount;
+    }
+
     public void ResetChoice(bool select)
     {
         if (m_ChoiceItem != null)
@@ -89,12 +95,6 @@ public sealed partial class ItemObj : GameComponent
         m_HeroIcon.Object.Active = false;
         Label?.Content = "";
         LeaveHeroMode();
-    }
-
-    private void ShowAmount(string amount)
-    {
-        m_ItemNumber.Object.Active = true;
-        m_ItemNumber.Content = amount;
     }
 
     /// <summary>The head of the player's hero of that id, if there is one.</summary>

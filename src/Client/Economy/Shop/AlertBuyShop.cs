@@ -90,6 +90,8 @@ public sealed class AlertBuyShop : Popup
         var (shop, now) = (BuyShopSetting, Service<ServerTimeManager>().ServerTime);
         var item = shop.EffectType == Effect.GiveItem ? Settings.Items.Find(shop.Value1) : null;
         Picture.Show(shop);
+        if (item != null)
+            Picture.ShowUnits(Math.Max(shop.Value2, 1));
         ItemName.Content = shop.ProductName;
         ItemDesc.Content = shop.Desc.Length > 0 ? shop.Desc : item?.ItemDesc ?? "";
         // Pieces of equipment and badges don't stack, so there is no number to show.

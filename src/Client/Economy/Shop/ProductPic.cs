@@ -25,6 +25,9 @@ public sealed class ProductPic : GameComponent
         Item.m_ClickAction = _ => Object.Parent?.GetAbove<Button>()?.Clicked?.Invoke();
     }
 
+    /// <summary>Says on the item how many one purchase brings.</summary>
+    public void ShowUnits(uint units) => Item.ShowAmount($"X{units}");
+
     public void Show(string picture)
     {
         Item.Object.Active = false;

@@ -21,6 +21,7 @@ public sealed class FusionPreviewWnd : Popup
     [Wired] private CellGroup MonsterGrid = null!;
     [Wired] private CellGroup SkillGrid = null!;
     [Wired] private SceneObject NoSkills = null!;
+    [Wired] private Text CostMoney = null!;
     [Wired] private Text TipVal = null!;
     [Wired] private Text Risk = null!;
 
@@ -33,7 +34,9 @@ public sealed class FusionPreviewWnd : Popup
     private void SetData(BHero firstUnit, BHero secondUnit)
     {
         var (first, second) = (firstUnit.dbMonster!, secondUnit.dbMonster!);
-        TipVal.Content = Settings.Strings.Format(CostString, MonsterFusion.GetCost([first, second], Settings));
+        var cost = MonsterFusion.GetCost([first, second], Settings);
+        CostMoney.Content = $"{cost}";
+        TipVal.Content = Settings.Strings.Format(CostString, cost);
         var results = FusionOutlook.GetResults(first.SettingId, second.SettingId, Service<FusionLogManager>(), Settings);
         MonsterGrid.Show<FusionPreviewMonsterObj, MonsterSetting?>(results, (cell, kind) => cell.SetData(kind));
         var skills = FusionOutlook.GetSkills([first, second], Settings);

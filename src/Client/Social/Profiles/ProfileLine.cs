@@ -23,7 +23,7 @@ public sealed class ProfileLine : Component
         Object.Active = item != null;
         if (item == null)
             return;
-        Caption.Content = kind.Length == 0 ? item.ItemName : $"{item.ItemName} ({kind})";
+        Caption.Content = kind.Length == 0 ? item.ItemName : $"{item.ItemName}({kind})";
         Icon.Load(item.IconPath());
     }
 }
