@@ -31,6 +31,17 @@ public sealed partial class TutorialWnd
             ClickFrame.AnchoredPosition = PlaceOf(step);
     }
 
+    /// <summary>Without a mask the player may have left the framed window by another way. The steps that belong to it go with it.</summary>
+    private void LeaveOutWhatIsClosed()
+    {
+        var closed = TutorialHosts.OfStep(TutorialId);
+        if (Mask.Object.Active || !ClickFrame.Object.Active || closed == TutorialHost.None || (_placer as EngineObject).Alive())
+            return;
+        while (TutorialSettings.TryPeek(out var next) && TutorialHosts.OfStep(next.Id) == closed)
+            TutorialSettings.Dequeue();
+        NextGuide();
+    }
+
     private Vector2 PlaceOf(TutorialSetting step) => (_placer?.FindPlace(step) ?? GetShift(step)) + new Vector2(step.FramePositionX, step.FramePositionY);
 
     private void SetClickFrame(TutorialSetting step)

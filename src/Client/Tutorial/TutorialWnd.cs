@@ -111,6 +111,7 @@ public sealed partial class TutorialWnd : Window
 
     protected override void OnUpdate()
     {
+        LeaveOutWhatIsClosed();
         FollowFramed();
         CountWait();
     }

@@ -80,6 +80,19 @@ public sealed class InterruptedTutorialTests : SignedInScreenTest
         static IEnumerable<string> Party() => BattleWnd.Instance!.m_battleBase.PlayerBirthUnits.Select(unit => unit.m_BHero!.pName);
     }
 
+    /// <param name="hasFrame">Or the way out is still to be shown.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoLeavesTheHeroesForTheRoomIsNotShownTheWayOut(bool hasFrame)
+    {
+        ComeBackAfter(TutorialGroup.Battle5);
+        Follow(802, 813);
+        Player.WaitFor(() => Shown == 823 && TutorialWnd.Instance!.HasFrame == hasFrame);
+        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        Player.WaitFor(() => Shown == 901);
+    }
+
     private static void Wish()
     {
         Follow(402, 413);
