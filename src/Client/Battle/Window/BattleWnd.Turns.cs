@@ -13,7 +13,8 @@ public sealed partial class BattleWnd
 
     public void OnClickTurnEndBtn()
     {
-        if (!MayEndTurn || IsDeafToTaps)
+        // Panels that still slide are no reason to refuse: the button can be seen and pressed.
+        if (!MayEndTurn || m_bIsStageInfoing || IsActing)
             return;
         // A walk that was not confirmed does not count. Who answers no keeps it.
         if (TurnEndAlert && IsWalkOpen)

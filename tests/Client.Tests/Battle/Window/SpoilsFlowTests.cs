@@ -5,6 +5,7 @@ using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Utilities;
 using Vyr.Engine;
+using Vyr.Ui;
 
 namespace Client.Tests.Battle.Window;
 
@@ -54,6 +55,28 @@ public sealed class SpoilsFlowTests : BattleFlowTest
         var stream = new MersenneTwister(seed.MonsterSeed);
         Assert.InRange(answer.GetNewMonsters.Length, 0, Enumerable.Range(0, most).Count(_ => Probability.Prob1000(stream, limit)));
         Assert.InRange(answer.GetItemDatas[0].GetItems.Length, 1, 12);
+    }
+
+    [Fact]
+    public void AChestTakenWithTheLastPointsShowsNoneLeftAndTheTurnCanEndAtOnce()
+    {
+        Begin();
+        Player.Pass(1);
+        var finder = Hand.Chosen;
+        var box = Wnd.m_AllBattleEventList.First(place => place.pParam.Contains($"{Chest}")).vPos;
+        var start = Board.AllCells.First(cell => StepsToBox(cell) == 2 && Board.GetAliveBattleUnitByPos(cell.m_Pos) == null && Board.m_BattleMap.CheckCellCanStayUnit(cell.m_Pos.x, cell.m_Pos.y));
+        finder.SetPos(start.m_Pos.x, start.m_Pos.y, true);
+        finder.SetRAP(2);
+        Hand.Choose(finder);
+        Hand.Tap(Hand.NearCells().Where(cell => StepsToBox(cell) == 1));
+        Player.Press<BattleWnd>("CmdEndMoveBtn");
+        Assert.StartsWith("0/", Player.Read<BattleWnd>("BottomInfoRAP"));
+
+        Player.WaitFor(() => Wnd.m_TempGetBoxs.Count == 1 && Player.CanPress<BattleWnd>("TurnEndButton"));
+        Player.Press<BattleWnd>("TurnEndButton");
+        Assert.Equal("End the turn?", Player.Read<AlertYesNo>("Message"));
+
+        float StepsToBox(BattleCell cell) => SkillAreas.VerticalDistance(cell.m_Pos, box);
     }
 
     private M2C_BattleStart Begin()

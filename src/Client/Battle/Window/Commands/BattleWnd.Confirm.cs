@@ -92,6 +92,8 @@ public sealed partial class BattleWnd
         battle.ReCalcAllUnitFieldBuff();
         Buttons2TweenPosAnim(true);
         ShowDefaultCmd();
+        // A chest takes its time, and what the walk has cost shows already.
+        UpdateBattleWndInfo();
         CheckBattleEventAndEditorEventForUnit();
         var isOver = false;
         StartRoutine(EventPosTriggering(() => isOver = true));
