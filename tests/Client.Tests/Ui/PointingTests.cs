@@ -21,13 +21,17 @@ public sealed class PointingTests : ControlTest
         _hub.onClick += _ => _heard.Add("click");
     }
 
+    /// <param name="frames">Within one slow frame nobody can tell how long the press was.</param>
     [Theory]
-    [InlineData(0.2, 0, "down up click")]
-    [InlineData(0.3, 0, "down up")]
-    [InlineData(0.2, 200, "down up")]
-    public void AClickIsShortAndEndsWhereItBegan(double seconds, float releasedAt, string expected)
+    [InlineData(0.2, 2, 0, "down up click")]
+    [InlineData(0.3, 2, 0, "down up")]
+    [InlineData(0.3, 1, 0, "down up click")]
+    [InlineData(0.2, 2, 200, "down up")]
+    public void AClickIsShortAndEndsWhereItBegan(double seconds, int frames, float releasedAt, string expected)
     {
         Press(0, 0);
+        for (var frame = 1; frame < frames; frame++)
+            Step();
         _now += seconds;
         InputFeed.MoveTo(new Vector2(releasedAt, 0));
         Release();

@@ -13,6 +13,7 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
     public const float THRESHOLD_CLICK = 0.25f;
 
     private double mPressDown;
+    private long _pressFrame;
     private SceneObject? mPressDownObj;
     private SceneObject? mEnterObj;
     private Vector2 mLastDrag;
@@ -68,6 +69,9 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
         }
     }
 
+    /// <summary>Presses are heard of once a frame. A slow frame must not make a quick one long.</summary>
+    private bool IsShort => Clock.RealTime - mPressDown < THRESHOLD_CLICK || Clock.Frame - _pressFrame <= 1;
+
     void IPointerReceiver.OnPointer(PointerEvent e)
     {
         eventData = e;
@@ -94,13 +98,13 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
                 onHover?.Invoke(this, false);
                 break;
             case PointerKind.Down:
-                (mPressDown, mPressDownObj) = (Clock.RealTime, mEnterObj);
+                (mPressDown, _pressFrame, mPressDownObj) = (Clock.RealTime, Clock.Frame, mEnterObj);
                 onPress?.Invoke(this, true);
                 break;
             case PointerKind.Up:
                 onPress?.Invoke(this, false);
                 // A press also ends when a list behind takes it for a drag.
-                if (!Pointer.IsDown && Clock.RealTime - mPressDown < THRESHOLD_CLICK && (mPressDownObj == null || mEnterObj == mPressDownObj))
+                if (!Pointer.IsDown && IsShort && (mPressDownObj == null || mEnterObj == mPressDownObj))
                 {
                     onStaticClick?.Invoke(this);
                     onClick?.Invoke(this);
