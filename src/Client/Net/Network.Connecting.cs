@@ -61,7 +61,7 @@ public partial class Network
         {
             EngineLog.Info("Connect done");
             Client = connector.Client;
-        AwaitMessages();
+            AwaitMessages();
         }
         else
         {
