@@ -114,7 +114,6 @@ public sealed class BoardCameraTests : StageTest
     [InlineData(BattleBase.CtrlState.ViewSkill, -20, 10)]
     [InlineData(BattleBase.CtrlState.Moving, 1, 4)]
     [InlineData(BattleBase.CtrlState.MovingCheck, 1, 4)]
-    [InlineData(BattleBase.CtrlState.Skilling, 1, 3)]
     public void The_wheel_zooms_within_limits_also_beside_the_board(BattleBase.CtrlState state, float notches, float size)
     {
         Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
@@ -123,6 +122,22 @@ public sealed class BoardCameraTests : StageTest
         InputFeed.Scroll(notches);
         Step();
         Assert.Equal((size, size), (Battle.m_BCamera.Size, Battle.m_BInfoCamera!.Size));
+    }
+
+    [Fact]
+    public void The_wheel_begins_at_the_players_own_size_while_a_blow_keeps_the_view_near()
+    {
+        Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
+        InputFeed.MoveTo(new Vector2(500, -300));
+        var size = Battle.m_OldCameraSize;
+        foreach (var state in new[] { BattleBase.CtrlState.Skilling, BattleBase.CtrlState.SkillTimeLineEnd, BattleBase.CtrlState.FloorObjTriggering })
+        {
+            Battle.SetCtrlState(state);
+            Battle.SetCameraSize(9);
+            InputFeed.Scroll(1);
+            Step();
+            Assert.Equal(--size, Battle.m_BCamera.Size);
+        }
     }
 
     [Fact]

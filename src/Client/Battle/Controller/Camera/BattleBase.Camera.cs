@@ -53,9 +53,9 @@ public partial class BattleBase
     /// <param name="scroll">Notches of the wheel.</param>
     public void ScrollbattleCell(Vector2 scroll)
     {
-        // A blow may have zoomed in, which is not what the player chose.
+        // A blow may have zoomed in, which is not what the player chose. The view stays near until somebody commands again.
         if (CanZoom)
-            SetCameraZoom(Math.Clamp((ctrlState == CtrlState.Skilling ? m_OldCameraSize : m_BCamera.Size) - scroll.Y, NearestZoom, FarthestZoom));
+            SetCameraZoom(Math.Clamp((AwaitsPlayer && IsPlayersTurn ? m_BCamera.Size : m_OldCameraSize) - scroll.Y, NearestZoom, FarthestZoom));
     }
 
     /// <summary>As much across as a usual screen shows at this size.</summary>
