@@ -60,12 +60,13 @@ public sealed class BattleGround : Component
         var land = new GroundLand(this, map);
         Show("land", land.Solid);
         Show("gates", land.Gates);
+        Show("doors", land.Doors).HidesWholly = true;
         Show("shadows", land.Overlay, isSeeThrough: true);
         Show("water", land.Water, isSeeThrough: true);
         foreach (var ((x, y), things) in land.Fringes)
         {
             // In its first turn the camera stands beyond the board's first row and column.
-            var fringe = Show("fringe", things).Add<SetObjAlpha>();
+            var fringe = Show("fringe", things).Object.Add<SetObjAlpha>();
             (fringe._0_disable, fringe._90_disable) = (x < 0 || y < 0, x < 0 || y > 0);
             (fringe._180_disable, fringe._270_disable) = (x > 0 || y > 0, x > 0 || y < 0);
         }
@@ -103,12 +104,12 @@ public sealed class BattleGround : Component
         _parts.Add(sea);
     }
 
-    private SceneObject Show(string name, FacetBuilder facets, bool isSeeThrough = false)
+    private MeshView Show(string name, FacetBuilder facets, bool isSeeThrough = false)
     {
         var child = new SceneObject(name, Object) { Layer = Object.Layer };
         var view = child.Add<MeshView>();
         (view.Mesh, view.IsSeeThrough, view.Order) = (facets.Build(), isSeeThrough, BelowCells);
         _parts.Add(child);
-        return child;
+        return view;
     }
 }

@@ -16,7 +16,7 @@ internal sealed partial class GroundLand
     private void AddThing(SceneryThing[] things, Vector3 foot, float size, int x, int y)
     {
         // What fills its square makes rows; the rest stands alone.
-        var isInRow = Away(x, y) <= 0 && Sides.Any(side => _map.GetBattlePoint(x + side.X, y + side.Y) is { canMove: false, m_PointHide: false });
+        var isInRow = Away(x, y) <= 0 && Sides.Any(side => IsBlocked(x + side.X, y + side.Y));
         if (Array.FindAll(things, other => FillsSquare(other) == isInRow) is { Length: > 0 } fitting)
             things = fitting;
         if (things.Length == 0)
@@ -26,6 +26,11 @@ internal sealed partial class GroundLand
         var color = thing == SceneryThing.Boulder ? Color.Mix(_look.Soil, _look.Rock, 0.35f)
             : isStone ? Color.Mix(_look.Rock, Color.White, 0.35f)
             : _look.Leaves;
+        if (thing == SceneryThing.Door)
+        {
+            AddDoor(x, y, foot);
+            return;
+        }
         if (FillsSquare(thing))
         {
             SceneryThings.Add(Solid, thing, foot, 2 * Half, color, _seed + x * 31 + y);

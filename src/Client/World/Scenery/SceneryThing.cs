@@ -30,4 +30,5 @@ public enum SceneryThing
     Shelf,
     Hedge,
     Stall,
+    Door,
 }
