@@ -21,6 +21,10 @@ internal sealed partial class GroundLand
     private const float WaterLevel = -0.4f;
     private const float WaterBed = -0.75f;
 
+    // The ground of a pit is as dark as the sky, and goes on beyond all that is in view.
+    private const float PitFloor = -12;
+    private const float FarOut = 150;
+
     private static readonly (int X, int Y)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     private readonly BattleGround _look;
@@ -40,6 +44,8 @@ internal sealed partial class GroundLand
                 AddColumn(x, y);
         }
         AddSurroundings();
+        if (look.HasPits)
+            Solid.AddLevel(new Vector3(0, PitFloor, 0), FarOut, Color.Mix(look.Sky, look.Horizon, 0.4f));
     }
 
     public FacetBuilder Solid { get; } = new();
@@ -149,9 +155,8 @@ internal sealed partial class GroundLand
     {
         if (_look.Surroundings == GroundSurroundings.Sea)
             return SeaLevel - 0.3f;
-        // Nobody sees the ground of a pit.
         if (_look.HasPits)
-            return -6 - Chance.Of(_seed + 5, x, y);
+            return PitFloor;
         var (width, height) = (_map.m_Size.x + 2 * Rim, _map.m_Size.y + 2 * Rim);
         var (u, v) = ((x - 0.5f - _map.m_Size.x / 2f) / width * 2, (y - 0.5f - _map.m_Size.y / 2f) / height * 2);
         return -2.2f - 4 * MathF.Max(0, 1 - u * u - v * v) - 1.4f * Chance.Of(_seed + 5, x, y);
