@@ -43,9 +43,9 @@ public sealed class StageEventTests : BattleWndTest
         for (var seed = 1; seen.Count < 2; seed++)
         {
             Begin(100204, seed);
-            Arrive(Unit(Rowan), 3, 2);
+            Arrive(Unit(Rowan), 4, 1);
             var isCrab = new MersenneTwister(seed).Next() % 100 >= 60;
-            Assert.Equal((isCrab, !isCrab), (Board.GetAliveBattleUnitByPos(new GridPos(4, 2)) != null, Board.AllBattleObjs[0].IsBroken));
+            Assert.Equal((isCrab, !isCrab), (Board.GetAliveBattleUnitByPos(new GridPos(5, 1)) != null, Board.AllBattleObjs[0].IsBroken));
             Assert.Equal([903u], Wnd.m_TempGetBoxs);
             // It has faded by now.
             Assert.Equal(isCrab ? "Lodger Crab joins your enemies!" : "Found: Driftwood Chest", Spot.In<BattleWnd>("SkillTipVal").Target!.Get<Text>()!.Content);
