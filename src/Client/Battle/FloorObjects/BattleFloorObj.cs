@@ -9,12 +9,15 @@ using static GameCore.BattleGameCore.BattleObjSetting;
 
 namespace BattleSpace;
 
-/// <summary>A chest, a thing to collect or an obstacle. It stands on its cell like a unit.</summary>
+/// <summary>A chest, a thing to collect, an obstacle or what can be stood on. It stands on its cell like a unit.</summary>
 public sealed partial class BattleFloorObj : Component
 {
     private const string Folder = Constants.BundleAssetPathPrefix + "BattleObj/";
     private const float OpeningSeconds = 2;
     private const float FindLift = 2.35f;
+
+    /// <summary>Above the cells and shadows.</summary>
+    private const int BelowFigures = -12;
 
     [Wired] private SceneObject m_3DObj = null!;
     [Wired] private SceneObject m_Shadow = null!;
@@ -70,6 +73,7 @@ public sealed partial class BattleFloorObj : Component
             (ObjPicType.Pic3D, _) => ShowModel(picture, offset),
             (ObjPicType.Pic2D, BattleObjType.Box) => ShowBox($"{Folder}{data.PicName}/prefabs/Sprite", offset),
             (ObjPicType.Pic2D, BattleObjType.CollectQuest) => ShowPicture($"{Folder}{data.PicName}/{data.PicName}", offset with { Z = -1 }),
+            (ObjPicType.Pic2D, _) when !bIsLock() => ShowBelowFigures(picture, offset with { Z = -1 }),
             (ObjPicType.Pic2D, _) => ShowPicture(picture, offset),
             _ => null,
         };
@@ -119,6 +123,13 @@ public sealed partial class BattleFloorObj : Component
         Animator = Put(figure, Object, offset).GetBelow<Animator>();
         m_Shadow.Active = true;
         ShowFacing();
+    }
+
+    /// <summary>Whoever stands on it stays in full view.</summary>
+    private IEnumerator ShowBelowFigures(string path, Vector3 offset)
+    {
+        m_2DImage.Object.GetAbove<Canvas>()!.Order = BelowFigures;
+        return ShowPicture(path, offset);
     }
 
     private IEnumerator ShowPicture(string path, Vector3 offset)

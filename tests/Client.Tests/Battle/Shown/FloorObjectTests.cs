@@ -16,6 +16,7 @@ public sealed class FloorObjectTests : StageTest
     private const uint Goal = 1;
     private const uint Chest = 101;
     private const uint Herb = 201;
+    private const uint Lift = 305;
     private const uint ShardQuest = 7101;
 
     private readonly SampleBattle _sample;
@@ -34,6 +35,13 @@ public sealed class FloorObjectTests : StageTest
             Assert.True(thing.GetAllBelow<Graphic>().Count > 1, $"{row} has no picture beside its shadow.");
             Assert.Equal(Battle.GetBattleCell(3, 3)!.Object.LocalPosition + BattleUnit.UnitOffset, thing.LocalPosition);
         }
+    }
+
+    [Fact]
+    public void Who_stands_on_a_thing_is_drawn_over_it()
+    {
+        var figure = _sample.Deploy().Battle.GetPlayerBattleUnitList[0];
+        Assert.True(Put(Lift).Single().Object.GetBelow<Canvas>()!.Order < figure.VisibleOrder);
     }
 
     [Theory]
