@@ -44,6 +44,8 @@ public class SampleTalkTests
             Assert.All(next.Where(id => id != 0), id => Assert.Contains(steps, other => other.uDialogInfoID == id));
             Assert.All(step.aDialogHeros, hero => Assert.NotNull(Settings.Heros.Find(hero.uDialogHeroId)));
             Assert.All(step.aDialogSDList, figure => Assert.NotNull(Settings.Heros.Find(figure.uSDHeroId) ?? (object?)Settings.Monsters.Find(figure.uSDHeroId)));
+            if (Settings.Dialog.Find(step.uTalkSettingId) is { TalkName: not "" } line)
+                Assert.All(step.aDialogHeros, hero => Assert.Equal(IsNamed(Settings.Heros.Find(hero.uDialogHeroId)!, line.TalkName), hero.bHeroShadow));
             Assert.True(step.pBackgroundMapScene == "" || File.Exists(Path.Combine(SampleData.Content, "Bundles", "BattleVyr", $"{step.pBackgroundMapScene}.txt")));
             var hasFaces = step.aDialogHeros.Count + step.aDialogSDList.Count > 0;
             Assert.False(hasFaces && (step.uTitleSettingId != 0 || step is { uNarrationSettingId: not 0, bNarrationPos: false }), $"{step.uDialogInfoID} covers a face.");
@@ -109,6 +111,8 @@ public class SampleTalkTests
         ];
         Assert.All(deeds, deed => Assert.Contains(figures, deed));
     }
+
+    private static bool IsNamed(HeroSetting hero, string name) => name == hero.Name || name == hero.FullName;
 
     private static IEnumerable<string> Unused<T>(IEnumerable<byte> used)
         where T : struct, Enum => Enum.GetValues<T>().ExceptBy(used, kind => Convert.ToByte(kind)).Select(kind => $"{kind}");
