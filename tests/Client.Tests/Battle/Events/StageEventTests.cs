@@ -131,7 +131,7 @@ public sealed class StageEventTests : BattleWndTest
     [InlineData(700101, Rowan, 3, 3, true, BattleResultType.Player_Win)]
     [InlineData(700102, 10004222, 5, 6, true, BattleResultType.Enemy_Win)]
     [InlineData(100205, 20004182, 11, 4, true, BattleResultType.Enemy_Win)]
-    [InlineData(500101, 30004040, 2, 4, false, BattleResultType.Enemy_Win)]
+    [InlineData(500101, 30004040, 3, 5, false, BattleResultType.Enemy_Win)]
     [InlineData(800101, 30002080, 2, 1, false, BattleResultType.Enemy_Win)]
     public void ACellOrAFallEndsTheBattle(uint stage, uint row, int x, int y, bool falls, BattleResultType result)
     {
@@ -140,6 +140,25 @@ public sealed class StageEventTests : BattleWndTest
             Unit(row).m_BHero!.m_HP = 0;
         Arrive(Unit(row), x, y);
         Assert.Equal((CtrlState.BattleEnd, result), (Board.ctrlState, Result));
+    }
+
+    [Theory]
+    [InlineData(3, BattleResultType.None)]
+    [InlineData(1, BattleResultType.Enemy_Win)]
+    public void ThePupsRunForTheOneGapThatNobodyBars(int thirdHero, BattleResultType result)
+    {
+        Begin(500101);
+        Wnd.TurnEndAlert = false;
+        var heroes = Board.AllPlayerControlUnit;
+        heroes.ForEach(hero => hero.m_BHero!.m_HP = 100_000);
+        foreach (var (hero, (x, y)) in heroes.Zip([(3, 2), (3, 5), (thirdHero, 8), (1, 5)]))
+            hero.SetPos(x, y, true);
+        for (var round = 1; round <= 4 && Board.ctrlState != CtrlState.BattleEnd; round++)
+        {
+            Wnd.OnClickTurnEndBtn();
+            Until(() => Board.ctrlState == CtrlState.BattleEnd || (Board.m_nRound > round && IsPlayersMove));
+        }
+        Assert.Equal(result, Result);
     }
 
     [Fact]
