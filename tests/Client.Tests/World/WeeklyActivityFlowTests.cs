@@ -101,7 +101,7 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
         ComeBackWith(record =>
         {
             var player = record.Character.Id;
-            (record.Character.Level, record.Character.MainTalkFlag) = (20, 108);
+            (record.Character.Level, record.Character.MainTalkFlag) = (20, 101);
             record.Items = [.. record.Items, new ItemData(player, Lantern, lanterns) { Id = Guid.NewGuid() }];
             record.ItemLogs = [new ItemLog(player, Lantern, lanterns)];
             record.Stages = won == 0 ? [] : [new StageData { CharacterId = player, StageId = won, Rate = 1 }];
