@@ -27,6 +27,7 @@ public static class Pointer
     private static SceneObject? _dragged;
     private static bool _isDragging;
     private static Vector2 _dragSeen;
+    private static double _pressTime;
     private static (SceneObject Target, Vector2 Position, double Until, bool IsRepeated)? _lastClick;
 
     /// <summary>In design units.</summary>
@@ -36,6 +37,12 @@ public static class Pointer
     public static Vector2 PressPosition { get; private set; }
 
     public static bool IsDown { get; private set; }
+
+    /// <summary>
+    /// How many real seconds the last press has lasted at least. Presses and releases are heard of once a frame, and a slow
+    /// frame must not make a quick one long.
+    /// </summary>
+    public static double HeldTime { get; private set; }
 
     /// <summary>The notches that the wheel has turned in this frame, whatever lies under the pointer.</summary>
     public static Vector2 Wheel { get; private set; }
@@ -118,6 +125,7 @@ public static class Pointer
     {
         FindHit(anew: true);
         (IsDown, WasPressed) = (true, true);
+        (_pressTime, HeldTime) = (Clock.RealTime, 0);
         PressPosition = _dragSeen = Position;
         _pressed = Nearest(Hit, PointerKind.Press);
         _clicked = Nearest(Hit, PointerKind.Click);
@@ -157,6 +165,8 @@ public static class Pointer
     {
         FindHit();
         Drag();
+        if (IsDown)
+            HeldTime = Clock.RealTime - _pressTime;
     }
 
     internal static void Reset()

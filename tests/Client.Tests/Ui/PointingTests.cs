@@ -21,18 +21,18 @@ public sealed class PointingTests : ControlTest
         _hub.onClick += _ => _heard.Add("click");
     }
 
-    /// <param name="frames">Within one slow frame nobody can tell how long the press was.</param>
+    /// <param name="unseen">Seconds from the last frame before the release to the one that hears of it; nobody can tell when in between it came.</param>
     [Theory]
-    [InlineData(0.2, 2, 0, "down up click")]
-    [InlineData(0.3, 2, 0, "down up")]
-    [InlineData(0.3, 1, 0, "down up click")]
-    [InlineData(0.2, 2, 200, "down up")]
-    public void AClickIsShortAndEndsWhereItBegan(double seconds, int frames, float releasedAt, string expected)
+    [InlineData(0.2, 0.01, 0, "down up click")]
+    [InlineData(0.2, 0.3, 0, "down up click")]
+    [InlineData(0.3, 0.01, 0, "down up")]
+    [InlineData(0.2, 0.01, 200, "down up")]
+    public void AClickIsShortAndEndsWhereItBegan(double seen, double unseen, float releasedAt, string expected)
     {
         Press(0, 0);
-        for (var frame = 1; frame < frames; frame++)
-            Step();
-        _now += seconds;
+        _now += seen;
+        Step();
+        _now += unseen;
         InputFeed.MoveTo(new Vector2(releasedAt, 0));
         Release();
         Assert.Equal(expected, string.Join(' ', _heard));
@@ -54,6 +54,7 @@ public sealed class PointingTests : ControlTest
         }
 
         _now += 1;
+        Step();
         Release();
         Assert.Equal([new(10, 0), new(5, 5), new(0, 5)], steps);
         Assert.Equal([new(10, 0), new(15, 5), new(15, 10)], sums);

@@ -12,8 +12,6 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
     /// <summary>The longest press, in real seconds, that counts as a click.</summary>
     public const float THRESHOLD_CLICK = 0.25f;
 
-    private double mPressDown;
-    private long _pressFrame;
     private SceneObject? mPressDownObj;
     private SceneObject? mEnterObj;
     private Vector2 mLastDrag;
@@ -69,9 +67,6 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
         }
     }
 
-    /// <summary>Presses are heard of once a frame. A slow frame must not make a quick one long.</summary>
-    private bool IsShort => Clock.RealTime - mPressDown < THRESHOLD_CLICK || Clock.Frame - _pressFrame <= 1;
-
     void IPointerReceiver.OnPointer(PointerEvent e)
     {
         eventData = e;
@@ -98,13 +93,13 @@ public sealed class UGUIExtEvent : Component, IPointerReceiver
                 onHover?.Invoke(this, false);
                 break;
             case PointerKind.Down:
-                (mPressDown, _pressFrame, mPressDownObj) = (Clock.RealTime, Clock.Frame, mEnterObj);
+                mPressDownObj = mEnterObj;
                 onPress?.Invoke(this, true);
                 break;
             case PointerKind.Up:
                 onPress?.Invoke(this, false);
                 // A press also ends when a list behind takes it for a drag.
-                if (!Pointer.IsDown && IsShort && (mPressDownObj == null || mEnterObj == mPressDownObj))
+                if (!Pointer.IsDown && Pointer.HeldTime < THRESHOLD_CLICK && (mPressDownObj == null || mEnterObj == mPressDownObj))
                 {
                     onStaticClick?.Invoke(this);
                     onClick?.Invoke(this);
