@@ -40,6 +40,8 @@ internal sealed class BattleTalkSample : BattleTurnSample
 /// <summary>A hero at the stage's first chest or find, AT tenths of a second after the walk.</summary>
 internal sealed class BattleChestSample : BattleTurnSample
 {
+    protected override M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100102) };
+
     protected override void Go(BattleWnd window)
     {
         base.Go(window);

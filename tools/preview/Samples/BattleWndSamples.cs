@@ -46,7 +46,7 @@ internal class BattleWndSample : ISample
         StepUntil(() => Clock.UnscaledTime >= end);
     }
 
-    protected virtual M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100102) };
+    protected virtual M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100101) };
 
     /// <summary>Plays on to what is to be seen.</summary>
     protected virtual void Go(BattleWnd window) => Pass(1);

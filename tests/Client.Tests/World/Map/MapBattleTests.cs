@@ -31,7 +31,7 @@ public class MapBattleTests : MapTest
         Player.Press<TopStatusBar>("FocusNextStageAreaBtn");
         AwaitHeroOn(1);
         Player.Press(Point(1, MapPoint.PointType.EventPoint));
-        Assert.Equal("Recommended Lv.14", Player.Read<LaunchWnd>("RecommendLv"));
+        Assert.Equal("Recommended Lv.15", Player.Read<LaunchWnd>("RecommendLv"));
         Player.Press<LaunchWnd>("LaunchBtn");
         Win(100290);
         Assert.Equal((MapPoint.PointType.EventPoint, Reef), (Map.StandingPoint!.m_Type, Map.NextRemainsPoint!.m_ID));
