@@ -27,6 +27,7 @@ public static class Pointer
     private static SceneObject? _dragged;
     private static bool _isDragging;
     private static Vector2 _dragSeen;
+    private static double _frameTime;
     private static double _pressTime;
     private static (SceneObject Target, Vector2 Position, double Until, bool IsRepeated)? _lastClick;
 
@@ -113,7 +114,12 @@ public static class Pointer
         Send(target, PointerKind.Select);
     }
 
-    internal static void BeginFrame() => (WasPressed, WasReleased, Wheel) = (false, false, default);
+    internal static void BeginFrame()
+    {
+        (WasPressed, WasReleased, Wheel) = (false, false, default);
+        // What comes later in the frame may take its time, and the release may have come meanwhile.
+        _frameTime = Clock.RealTime;
+    }
 
     internal static void Move(Vector2 pixel)
     {
@@ -125,7 +131,7 @@ public static class Pointer
     {
         FindHit(anew: true);
         (IsDown, WasPressed) = (true, true);
-        (_pressTime, HeldTime) = (Clock.RealTime, 0);
+        (_pressTime, HeldTime) = (_frameTime, 0);
         PressPosition = _dragSeen = Position;
         _pressed = Nearest(Hit, PointerKind.Press);
         _clicked = Nearest(Hit, PointerKind.Click);
@@ -166,7 +172,7 @@ public static class Pointer
         FindHit();
         Drag();
         if (IsDown)
-            HeldTime = Clock.RealTime - _pressTime;
+            HeldTime = _frameTime - _pressTime;
     }
 
     internal static void Reset()

@@ -40,6 +40,15 @@ public sealed class PointingTests : ControlTest
     }
 
     [Fact]
+    public void AClickStaysShortWhereThePressIsAnsweredSlowly()
+    {
+        _hub.onPress += (_, isDown) => _now += isDown ? 1 : 0;
+        Press(0, 0);
+        Release();
+        Assert.Equal(["down", "up", "click"], _heard);
+    }
+
+    [Fact]
     public void DragsTellStepsAndSums()
     {
         var (steps, sums) = (new List<Vector2>(), new List<Vector2>());
