@@ -130,13 +130,15 @@ public sealed class BoardCameraTests : StageTest
         Battle.SetCtrlState(BattleBase.CtrlState.ViewMove);
         InputFeed.MoveTo(new Vector2(500, -300));
         var size = Battle.m_OldCameraSize;
-        foreach (var state in new[] { BattleBase.CtrlState.Skilling, BattleBase.CtrlState.SkillTimeLineEnd, BattleBase.CtrlState.FloorObjTriggering })
+        foreach (var state in new[] { BattleBase.CtrlState.Skilling, BattleBase.CtrlState.SkillTimeLineEnd, BattleBase.CtrlState.FloorObjTriggering, BattleBase.CtrlState.None })
         {
             Battle.SetCtrlState(state);
-            Battle.SetCameraSize(9);
-            InputFeed.Scroll(1);
+            // Between two deeds of the computer, nobody else commands.
+            Battle.m_IsAutoMode = state == BattleBase.CtrlState.None;
+            Battle.SetCameraSize(2);
+            InputFeed.Scroll(-1);
             Step();
-            Assert.Equal(--size, Battle.m_BCamera.Size);
+            Assert.Equal(++size, Battle.m_BCamera.Size);
         }
     }
 

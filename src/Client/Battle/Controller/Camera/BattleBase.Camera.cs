@@ -55,7 +55,7 @@ public partial class BattleBase
     {
         // A blow may have zoomed in, which is not what the player chose. The view stays near until somebody commands again.
         if (CanZoom)
-            SetCameraZoom(Math.Clamp((AwaitsPlayer && IsPlayersTurn ? m_BCamera.Size : m_OldCameraSize) - scroll.Y, NearestZoom, FarthestZoom));
+            SetCameraZoom(Math.Clamp((AwaitsPlayer && IsPlayersTurn && !m_IsAutoMode ? m_BCamera.Size : m_OldCameraSize) - scroll.Y, NearestZoom, FarthestZoom));
     }
 
     /// <summary>As much across as a usual screen shows at this size.</summary>
