@@ -40,7 +40,7 @@ internal sealed class BattleTalkSample : BattleTurnSample
 /// <summary>A hero at the stage's first chest or find, AT tenths of a second after the walk.</summary>
 internal sealed class BattleChestSample : BattleTurnSample
 {
-    protected override M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100102) };
+    protected override int UsualStage => 100102;
 
     protected override void Go(BattleWnd window)
     {
@@ -60,7 +60,7 @@ internal sealed class BattleChestSample : BattleTurnSample
 /// <summary>The stage's first reinforcement, AT tenths of a second after it is called.</summary>
 internal sealed class BattleArrivalSample : BattleTurnSample
 {
-    protected override M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100106) };
+    protected override int UsualStage => 100106;
 
     protected override void Go(BattleWnd window)
     {

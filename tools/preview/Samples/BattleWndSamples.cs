@@ -46,7 +46,10 @@ internal class BattleWndSample : ISample
         StepUntil(() => Clock.UnscaledTime >= end);
     }
 
-    protected virtual M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", 100101) };
+    /// <summary>What is fought when STAGE names none.</summary>
+    protected virtual int UsualStage => 100101;
+
+    protected virtual M2C_BattleStart Start() => new() { uStageID = (uint)VyrBattleSample.Read("STAGE", UsualStage) };
 
     /// <summary>Plays on to what is to be seen.</summary>
     protected virtual void Go(BattleWnd window) => Pass(1);
