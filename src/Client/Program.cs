@@ -8,6 +8,10 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
+#if DEBUG
+        // Players are spared what only says how things go.
+        EngineLog.Written += (_, text) => Console.Error.WriteLine(text);
+#endif
         var isTool = FirstScene.IsTool(args);
         if (FindContent(isTool) is not { } addContent)
         {

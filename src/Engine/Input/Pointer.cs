@@ -194,6 +194,7 @@ public static class Pointer
         // A stray click counts for nothing, or who goes on clicking would never get through.
         if (!IsStrayClick)
             _lastClick = (target, Position, Clock.UnscaledTime + DoubleClickTime, IsRepeatedClick);
+        EngineLog.Info($"{target} is clicked.");
         Send(target, PointerKind.Click);
         IsRepeatedClick = IsStrayClick = false;
     }

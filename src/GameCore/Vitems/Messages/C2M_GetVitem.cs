@@ -1,9 +1,10 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.VitemsGameCore;
 
 /// <summary>Redeems a gift code.</summary>
 public class C2M_GetVitem : ProtocolBase
 {
-    public string CardNo = "";
+    [Secret] public string CardNo = "";
 }

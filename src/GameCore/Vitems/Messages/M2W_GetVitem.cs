@@ -1,9 +1,10 @@
 using Norv.Network.Protocols;
+using Norv.Serialization;
 
 namespace GameCore.VitemsGameCore;
 
 public class M2W_GetVitem : ProtocolBase
 {
     public Guid CharacterId;
-    public string CardNo = "";
+    [Secret] public string CardNo = "";
 }
