@@ -47,6 +47,19 @@ public sealed class EffectEditorTests : ToolTest
     }
 
     [Fact]
+    public void A_timeline_that_was_saved_anew_is_played_as_it_is_now()
+    {
+        Place(0, "SetLeftUnitTOPlayer");
+        var file = Files.PathOf("Skill/10005/1000505/1000505.xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, """<timeline><TimeLineEditor/><track name="Anew"><UnitAction Duration="1" State="a"/></track></timeline>""");
+        Player.Press<EffectEditor>("UseSKill");
+        Player.WaitFor(() => Board.nowPlayingTL != null);
+
+        Assert.NotNull(Board.nowPlayingTL!.Object.Find("Anew"));
+    }
+
+    [Fact]
     public void A_cut_in_without_a_skill_still_shows_its_hero_and_its_name()
     {
         Preferences.Set("FOLDER_ID", "0010005");

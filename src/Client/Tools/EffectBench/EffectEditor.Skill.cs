@@ -62,7 +62,7 @@ public sealed partial class EffectEditor
         : m_MakingUnit.Count == 0 ? "Click a cell, then put a figure there."
         : m_UseSkillUnit == null ? "Nobody attacks: click a figure, then \"Attacks: no\"."
         : !int.TryParse(m_DmgText.Text, out _) ? "The damage must be a whole number."
-        : !IsTimeLineFound ? "There is no such timeline."
+        : !IsTimeLineFound ? "There is no such timeline. New ones count after a restart."
         : "Click the cell to aim at.";
 
     private void onClickUseSkill()
@@ -74,6 +74,8 @@ public sealed partial class EffectEditor
         (FolderIDString, TimeLineIDString) = (Preferences.GetText(FolderKey, "0010099"), Preferences.GetText(SkillKey, "1009905"));
         var targets = m_UseSkillTarget.FindAll(unit => unit.UnitType == attacker.UnitType == m_NowTargetForceIsPlayer);
         EngineLog.Info("SkillUseCtrl");
+        // The timeline may have been saved anew since it was last played.
+        Asset.Refresh();
         board.m_NowFocusUnit = attacker;
         board.StartRoutine(board.UnitSkillPosOnlyTimeLine(
             attacker, targets, TimeLinePath(FolderIDString, TimeLineIDString), damage, board, m_UseSkillCell, null, false, null));
