@@ -111,6 +111,16 @@ public sealed class TalkMakingTests : DialogEditorTest
     }
 
     [Fact]
+    public void The_map_of_another_talk_does_not_stay_behind_the_steps_of_this_one()
+    {
+        Load(1010);
+        Assert.NotNull(Editor.m_battleBase);
+        Load(1009);
+        Press("AddDialogInfoBtn");
+        Assert.Null(Editor.m_battleBase);
+    }
+
+    [Fact]
     public void Figures_that_cannot_be_shown_stay_in_the_file()
     {
         DialogInfo lost = new() { uDialogInfoID = 7701, pBackgroundMapScene = "404", pAttacker = "a", aDialogSDList = [new() { pSDHeroInfoId = "a", uSDHeroId = Rowan }] };

@@ -25,8 +25,11 @@ public sealed partial class DialogEditor
     {
         if (earlier != null)
             yield return earlier;
+        // The map of another talk would stay behind a step that has none.
         if (step.pBackgroundMapScene != "" && step.pBackgroundMapScene != m_NowMapScene)
             yield return LoadVyrCon(step.pBackgroundMapScene);
+        else if (m_NowMapScene != "" && !Steps.Any(other => other.pBackgroundMapScene == m_NowMapScene))
+            yield return LeaveMap();
         if (m_battleBase is not { } board)
             yield break;
         // Without a map of its own, a step is played without figures.
