@@ -157,7 +157,7 @@ public sealed class MapEditorTests : ToolTest
         Type("ConditionsParam2", 5);
         Press("ExportStageInfo");
 
-        Assert.Equal("注意 : 7目前沒有對應的關卡表編號 (stage.xml has no such row yet)\n戰場訊息 007.txt 已產生, 出生點:3,事件:0,魔獸數量:1 (saved: places, events, monsters)", LogLine);
+        Assert.Equal("注意 : 7目前沒有對應的關卡表編號 (stage.xml had no such row when the editor started)\n戰場訊息 007.txt 已產生, 出生點:3,事件:0,魔獸數量:1 (saved: places, events, monsters)", LogLine);
         Assert.Contains("birth points 1", Warning);
         var saved = StageLayout.FromFileText(Files.Read("StageInfoVyr/007.txt"));
         Assert.Equal((MapUnitBirthPos.AngleType.Custom3D, 45), (saved.BirthPoints[2].aDefaultAT, saved.BirthPoints[2].nAngleTypeParam));

@@ -38,7 +38,7 @@ public sealed partial class MapEditor
         if (m_StageSettingInput.ToUInt() is not { } id)
             m_LogPrint.Content = BadIdText;
         else if (Settings.Stages.Find(id) is not { } stage)
-            m_LogPrint.Content = $"無關卡資料 ID : {id} (stage.xml has no such row)";
+            m_LogPrint.Content = $"無關卡資料 ID : {id} (stage.xml had no such row when the editor started)";
         else if (Board == null)
             m_LogPrint.Content = $"{NoBoardText} This stage is fought on {stage.BattleInfo}.";
         else
@@ -102,7 +102,7 @@ public sealed partial class MapEditor
         else if (Board == null)
             m_LogPrint.Content = NoBoardText;
         else if (Settings.Stages.Find(id) is not { } stage)
-            SaveStage(name, $"注意 : {id}目前沒有對應的關卡表編號 (stage.xml has no such row yet)\n");
+            SaveStage(name, $"注意 : {id}目前沒有對應的關卡表編號 (stage.xml had no such row when the editor started)\n");
         else if (stage.StageType != StageType.PVP && HasTooManyMonsters)
             m_LogPrint.Content = TooManyMonstersText;
         else

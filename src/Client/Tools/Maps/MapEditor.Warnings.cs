@@ -37,7 +37,8 @@ public sealed partial class MapEditor
         // Two events on a cell may lack the same.
         warnings = [.. warnings.Where(text => text.Length > 0).Distinct()];
         var left = warnings.Count - MostWarnings;
-        m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
+        m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "")
+            + (warnings.Exists(text => text.Contains("there is no", StringComparison.Ordinal)) ? " New rows count after a restart." : "");
         m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
     }
 
