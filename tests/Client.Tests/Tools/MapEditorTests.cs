@@ -81,6 +81,14 @@ public sealed class MapEditorTests : ToolTest
         Type("SizeX", 3);
         Player.Press(Key.D);
         Assert.Equal("1111", Ways(2, 1));
+        Click(2, 1);
+        InputFeed.Press(Key.LeftControl);
+        InputFeed.Press(Key.A);
+        InputFeed.Release(Key.LeftControl);
+        Step();
+        InputFeed.Release(Key.A);
+        Step();
+        Assert.Equal("1111", Ways(2, 1));
 
         static string Ways(int x, int y) => string.Concat(Point(x, y).m_Point4WayType.Select(way => (int)way));
     }

@@ -18,6 +18,9 @@ public sealed partial class MapEditor
     /// <summary>In the order of their clicks. One that is clicked again with Control is listed, and edited, twice.</summary>
     private readonly List<BattleCell> m_FocusCells = [];
 
+    /// <summary>The last letter went down with Control, as to select all of a text. Either of the two may go up first.</summary>
+    private bool _isShortcut;
+
     private BattlePoint? PointAt(GridPos pos) => m_battleBase?.m_BattleMap.GetBattlePoint(pos);
 
     private void ClearSelection()
@@ -39,9 +42,11 @@ public sealed partial class MapEditor
 
     private void ReadCellKeys()
     {
+        if (Array.Exists(WayKeys, way => Keyboard.WasPressed(way.Key)))
+            _isShortcut = Keyboard.Entries[^1].HasControl;
         if (Array.FindIndex(ArrowKeys, Keyboard.WasReleased) is >= 0 and var arrow)
             InputKeyArrow((MoveDirect)arrow);
-        else if (Array.FindIndex(WayKeys, way => Keyboard.WasReleased(way.Key)) is >= 0 and var letter)
+        else if (!_isShortcut && Array.FindIndex(WayKeys, way => Keyboard.WasReleased(way.Key)) is >= 0 and var letter)
             Change4WayType(WayKeys[letter].Side);
     }
 
