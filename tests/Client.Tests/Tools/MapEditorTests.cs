@@ -417,7 +417,7 @@ public sealed class MapEditorTests : ToolTest
         Assert.Contains("Cell (5, 4): type an enemy's id", Warning);
         Type("EnemyIDInputs1", 999);
         Press("EnemySetBtn");
-        Assert.Contains("there is no enemy 999", Warning);
+        Assert.Contains("there is no enemy 999. New rows count after a restart.", Warning);
         Type("EnemyIDInputs1", Wolf);
         Type("EnemyIDInputs2", Queen);
         Type("EnemyProbInputs2", 50);
@@ -428,6 +428,7 @@ public sealed class MapEditorTests : ToolTest
 
         Player.Choose(Spot.In<MapEditor>("WinConditions2"), 5);
         Assert.Contains("there is no goal", Warning);
+        Assert.DoesNotContain("restart", Warning);
         Assert.Contains("the party has stepped on every goal", Player.Read<MapEditor>("ConditionMeaning"));
         Press("EventCloseBtn", "EventTypeRadio", "EventTypeRadio");
         Type("EventParamInput1", 1);

@@ -10,6 +10,9 @@ public sealed partial class MapEditor
     /// <summary>More would hide the board.</summary>
     private const int MostWarnings = 3;
 
+    /// <summary>The tables are read only at the start.</summary>
+    private const string RowNote = " New rows count after a restart.";
+
     /// <summary>How far a grid may lie beside its land.</summary>
     private const float MaxDrift = 1;
 
@@ -37,8 +40,7 @@ public sealed partial class MapEditor
         // Two events on a cell may lack the same.
         warnings = [.. warnings.Where(text => text.Length > 0).Distinct()];
         var left = warnings.Count - MostWarnings;
-        m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "")
-            + (warnings.Exists(text => text.Contains("there is no", StringComparison.Ordinal)) ? " New rows count after a restart." : "");
+        m_WarningPrint.Content = string.Join('\n', warnings.Take(MostWarnings)) + (left > 0 ? $" And {left} more." : "");
         m_WarningPrint.Object.Parent!.Active = warnings.Count > 0;
     }
 
@@ -52,7 +54,7 @@ public sealed partial class MapEditor
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 
-    private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board, IsArena).Find(Gather());
+    private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board, IsArena) { RowNote = RowNote }.Find(Gather());
 
     private IEnumerable<string> CheckMonsters()
     {
@@ -68,7 +70,7 @@ public sealed partial class MapEditor
         foreach (var stage in OpenRows)
         {
             foreach (var id in stage.AlertMonsters.Where(id => Settings.Enemys.Find(id) == null))
-                yield return $"stage.xml, row {stage.Id}: there is no enemy {id} for alert_monster.";
+                yield return $"stage.xml, row {stage.Id}: there is no enemy {id} for alert_monster.{RowNote}";
             foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Where(talk => talk.Length > 0 && !ToolFolders.Talks.Has(talk)))
                 yield return $"stage.xml, row {stage.Id}: there is no talk {talk}.";
         }

@@ -13,6 +13,9 @@ namespace Vyr.Tools;
 /// <param name="isArena">There the defender's monsters stand on cells that name nobody.</param>
 internal sealed class StageCheck(GameSettingContext settings, BattleBase board, bool isArena)
 {
+    /// <summary>What to add where a row is missing from the tables.</summary>
+    public string RowNote { get; init; } = "";
+
     /// <summary>What was set last comes first.</summary>
     public IEnumerable<string> Find(StageLayout stage) =>
         stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(CheckCrowded(stage))
@@ -29,7 +32,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
             if (named is [])
                 yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other.";
             foreach (var (id, _) in named.Where(enemy => settings.Enemys.Find(enemy.Id) == null))
-                yield return $"{At(birth.vPos)}: there is no enemy {id}.";
+                yield return $"{At(birth.vPos)}: there is no enemy {id}.{RowNote}";
             if (named.Length > 1 && named.Any(enemy => enemy.Weight == 0))
                 yield return $"{At(birth.vPos)}: of several enemies, each needs a weight to come.";
         }
@@ -53,11 +56,11 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
     {
         var thing = ThingOf(boardEvent);
         if (boardEvent.IsReinforcement() && settings.Enemys.Find(boardEvent.GetParamHeroID()) == null)
-            yield return $"{At(boardEvent.vPos)}: there is no enemy {boardEvent.GetParamHeroID()} for the event.";
+            yield return $"{At(boardEvent.vPos)}: there is no enemy {boardEvent.GetParamHeroID()} for the event.{RowNote}";
         else if (!boardEvent.IsReinforcement() && thing == null)
-            yield return $"{At(boardEvent.vPos)}: there is no thing {boardEvent.GetParamBattleObjID()} in battle_obj.xml.";
+            yield return $"{At(boardEvent.vPos)}: there is no thing {boardEvent.GetParamBattleObjID()} in battle_obj.xml.{RowNote}";
         else if (thing?.ObjType == BattleObjSetting.BattleObjType.Box && settings.SpecialValues.Find(boardEvent.GetParamContentsID()) == null)
-            yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.";
+            yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.{RowNote}";
         else if (thing?.CellPass == Solution.NO && stage.BirthPoints.Exists(birth => birth.vPos == boardEvent.vPos))
             yield return $"{At(boardEvent.vPos)}: {thing.Name} stands where somebody begins.";
         if (boardEvent.uTriggerDialog != 0 && !ToolFolders.Talks.Has($"{boardEvent.uTriggerDialog}"))
@@ -73,7 +76,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
 
     private string? WhatLacks(StageLayout stage, ResultCondition kind, int number, bool wins) => kind switch
     {
-        ResultCondition.SpecificDeadforHeroXml when settings.Heros.Find((uint)number) == null => $"there is no hero {number}.",
+        ResultCondition.SpecificDeadforHeroXml when settings.Heros.Find((uint)number) == null => $"there is no hero {number}.{RowNote}",
         ResultCondition.SpecificDeadforEnemyXml when !Comes(stage, (uint)number) => $"no enemy {number} comes into this stage.",
         ResultCondition.Round when number < 1 => "type the number of the round.",
         ResultCondition.PointsAll or ResultCondition.PointsOne when !stage.Events.Exists(place => IsGoal(place, wins)) =>
