@@ -74,7 +74,7 @@ public sealed partial class EffectEditor
         (FolderIDString, TimeLineIDString) = (Preferences.GetText(FolderKey, "0010099"), Preferences.GetText(SkillKey, "1009905"));
         var targets = m_UseSkillTarget.FindAll(unit => unit.UnitType == attacker.UnitType == m_NowTargetForceIsPlayer);
         EngineLog.Info("SkillUseCtrl");
-        // The timeline may have been saved anew since it was last played.
+        // Since it was last played, the timeline may have been saved anew, or the row that it grows from.
         Asset.Refresh();
         board.m_NowFocusUnit = attacker;
         board.StartRoutine(board.UnitSkillPosOnlyTimeLine(
