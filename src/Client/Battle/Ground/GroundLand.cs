@@ -106,7 +106,7 @@ internal sealed partial class GroundLand
             var (start, end) = EdgeOf(center + Outwards((dx, dy)) * 0.02f, (dx, dy));
             var foam = Color.Mix(_look.Water, Sunlight, 0.7f);
             if (HeightAt(x + dx, y + dy) == null)
-                Water.AddWall(start, end, WaterLevel - 4, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
+                Water.AddWall(start, end, WaterLevel - 0.5f, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
             else if (!IsWater(x + dx, y + dy) && !IsBridge(x + dx, y + dy))
                 AddBand(Water, center, (dx, dy), 0.35f, foam, foam.WithAlpha(0));
         }
@@ -122,7 +122,7 @@ internal sealed partial class GroundLand
         var away = Away(x, y);
         if (_look.Surroundings != GroundSurroundings.Land)
             return away == 1 ? HeightAt(Math.Clamp(x, 1, _map.m_Size.x), Math.Clamp(y, 1, _map.m_Size.y)) - (IsWater(x, y) ? 0 : 0.12f) : null;
-        if (away > Rim || (away > 1 && Chance.Of(_seed + 3, x, y) < (away - 1) * 0.42f))
+        if (away > Rim || (away > 1 && !IsWater(x, y) && Chance.Of(_seed + 3, x, y) < (away - 1) * 0.42f))
             return null;
         return IsWater(x, y) ? WaterBed : -0.3f * (away - 1) - 0.12f;
     }
