@@ -67,7 +67,9 @@ internal static partial class SceneryThings
                 }
                 break;
             case SceneryThing.Wall:
-                mesh.AddBox(foot, Size(1, 0.4f, 1), color, Color.Mix(color, Color.White, 0.25f));
+                mesh.AddBox(foot, Size(1, 0.3f, 1), color, Color.Mix(color, Color.Black, 0.12f));
+                for (var i = 0; i < 4; i++)
+                    mesh.AddBox(At((i & 1) * 0.5f - 0.25f, 0.3f, (i & 2) * 0.25f - 0.25f), Size(0.34f, 0.13f, 0.34f), color, Color.Mix(color, Color.White, 0.25f));
                 break;
             case SceneryThing.Boulder:
                 mesh.AddBox(foot, Size(1, 0.2f, 1), color);
