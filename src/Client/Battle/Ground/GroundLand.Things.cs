@@ -44,8 +44,12 @@ internal sealed partial class GroundLand
             mesh = FringeOf(side);
         else
             AddShadow(foot, isLow ? 0.95f : 0.7f);
-        // What is low must fill its square, to be taken for an obstacle.
-        SceneryThings.Add(mesh, thing, foot, isLow && Away(x, y) <= 0 ? size * 1.3f : size, color, _seed + x * 31 + y);
+        if (Away(x, y) <= 0)
+        {
+            // What is low must fill its square, to be taken for an obstacle. Whoever shines through a high pillar seems to stand on it.
+            size = isLow ? size * 1.3f : thing is SceneryThing.Pillar or SceneryThing.Statue ? 1.3f : size;
+        }
+        SceneryThings.Add(mesh, thing, foot, size, color, _seed + x * 31 + y);
     }
 
     private static bool FillsSquare(SceneryThing thing) => thing >= SceneryThing.Wall;
