@@ -62,17 +62,21 @@ internal sealed partial class GroundLand
         var center = PlaceOf(x, y, height);
         var chance = Chance.Of(_seed, x, y);
         var top = TopColor(x, y, height);
-        foreach (var (dx, dy) in Sides)
+        var isStone = IsSteppingStone(x, y);
+        foreach (var (dx, dy) in isStone ? [] : Sides)
             AddSide(x, y, center, (dx, dy), top);
         // What lies on the top slopes with it. Shadows do so too; the things that throw them stand upright.
         var slope = SlopeAt(x, y);
         Solid.Bend = Overlay.Bend = Gates.Bend = slope == default ? null : place => place + Vector3.UnitY * Vector3.Dot(slope, place - center);
-        AddTop(x, y, center, top);
+        if (isStone)
+            AddSlab(center, top);
+        else
+            AddTop(x, y, center, top);
         AddGates(x, y, center);
         Solid.Bend = null;
-        if (IsBridge(x, y))
+        if (IsCrossing(x, y))
             AddPiles(x, y, center);
-        if (IsWater(x, y) || (IsBridge(x, y) && !IsOverPit(x, y)))
+        if (IsWater(x, y) || (IsCrossing(x, y) && !IsOverPit(x, y)))
             AddWater(x, y);
         else if (_map.GetBattlePoint(x, y) is { canMove: false })
             AddThing(_look.Blocks, center, 2.3f, x, y);
@@ -86,7 +90,7 @@ internal sealed partial class GroundLand
         var (start, end) = EdgeOf(center, side);
         (start.Y, end.Y) = (TopAt(x, y, start)!.Value, TopAt(x, y, end)!.Value);
         var (atStart, atEnd) = (TopAt(x + side.X, y + side.Y, start) ?? Depth(x, y), TopAt(x + side.X, y + side.Y, end) ?? Depth(x, y));
-        if (IsBridge(x + side.X, y + side.Y) && !IsBridge(x, y))
+        if (IsCrossing(x + side.X, y + side.Y) && !IsBridge(x, y))
             atStart = atEnd = IsOverPit(x + side.X, y + side.Y) ? Depth(x, y) : WaterBed;
         if (atStart >= start.Y && atEnd >= end.Y)
             return;
@@ -107,7 +111,7 @@ internal sealed partial class GroundLand
             var foam = Color.Mix(_look.Water, Sunlight, 0.7f);
             if (HeightAt(x + dx, y + dy) == null)
                 Water.AddWall(start, end, WaterLevel - 0.5f, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
-            else if (!IsWater(x + dx, y + dy) && !IsBridge(x + dx, y + dy))
+            else if (!IsWater(x + dx, y + dy) && !IsCrossing(x + dx, y + dy))
                 AddBand(Water, center, (dx, dy), 0.35f, foam, foam.WithAlpha(0));
         }
     }
