@@ -29,7 +29,8 @@ internal sealed partial class GroundLand
                 AddStone(foot + Outwards(side) * 0.5f, Across(side, 1, DoorHeight, 0.26f), stone);
             return;
         }
-        (int X, int Y) along = rows.Count == 0 ? (1, 0) : rows[0];
+        // Around the board, they face it.
+        (int X, int Y) along = rows.Count > 0 ? rows[0] : x < 1 || x > _map.m_Size.x ? (0, 1) : (1, 0);
         foreach (var end in new[] { -0.87f, 0.87f })
             AddStone(foot + Outwards(along) * end, Across(along, 0.26f, DoorHeight, 0.36f), stone);
         AddStone(foot + Vector3.UnitY * (DoorHeight - 0.16f), Across(along, 2 * Half, 0.16f, 0.3f), stone);
