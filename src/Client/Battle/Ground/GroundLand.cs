@@ -52,7 +52,7 @@ internal sealed partial class GroundLand
 
     public FacetBuilder Water { get; } = new();
 
-    /// <summary>Shadows that lie on the land.</summary>
+    /// <summary>Shadows that lie on the land, and the sides of the water: drawn before its surface, the far ones don't show through it.</summary>
     public FacetBuilder Overlay { get; } = new();
 
     private void AddColumn(int x, int y)
@@ -110,7 +110,7 @@ internal sealed partial class GroundLand
             var (start, end) = EdgeOf(center + Outwards((dx, dy)) * 0.02f, (dx, dy));
             var foam = Color.Mix(_look.Water, Sunlight, 0.7f);
             if (HeightAt(x + dx, y + dy) == null)
-                Water.AddWall(start, end, WaterLevel - 0.5f, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
+                Overlay.AddWall(start, end, WaterLevel - 0.5f, Color.Mix(_look.Water, Color.White.WithAlpha(_look.Water.A), 0.3f), _look.Water.WithAlpha(0));
             else if (!IsWater(x + dx, y + dy) && !IsCrossing(x + dx, y + dy))
                 AddBand(Water, center, (dx, dy), 0.35f, foam, foam.WithAlpha(0));
         }
