@@ -23,7 +23,7 @@ internal sealed partial class GroundLand
 
     /// <summary>Without bridges, narrow land that stands high in deep water is a row of stones: in one piece it would look like a wall.</summary>
     private bool IsSteppingStone(int x, int y) =>
-        !_look.HasBridges && _map.GetBattlePoint(x, y) is { canMove: true, m_PointHide: false, m_PointHeight: <= -1 }
+        !_look.HasBridges && !IsOverPit(x, y) && _map.GetBattlePoint(x, y) is { canMove: true, m_PointHide: false, m_PointHeight: <= -1 }
         && Math.Min(LandAlong(x, y, (1, 0)), LandAlong(x, y, (0, 1))) <= WidestBridge;
 
     private bool IsCrossing(int x, int y) => IsBridge(x, y) || IsSteppingStone(x, y);
