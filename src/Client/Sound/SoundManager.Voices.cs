@@ -15,7 +15,7 @@ public sealed partial class SoundManager
     {
         if (Refuses("PlaySound", name, path))
             return null;
-        return Start(AddPlayer(SoundPlayerType.SOUND), new SoundLoadArguments(name, extension, path, loop));
+        return Start(AddPlayer(SoundPlayerType.SOUND, Object), new SoundLoadArguments(name, extension, path, loop));
     }
 
     public SoundPlayer? PlaySound(SoundClip? clip, bool loop, float pitch) => Play(clip, SoundPlayerType.SOUND, null, loop, pitch);
@@ -29,7 +29,7 @@ public sealed partial class SoundManager
     {
         if (Refuses("PlayVoice", name, path))
             return null;
-        var player = main && m_VoicePlayer != null ? m_VoicePlayer : AddPlayer(SoundPlayerType.VOICE);
+        var player = main && m_VoicePlayer != null ? m_VoicePlayer : AddPlayer(SoundPlayerType.VOICE, Object);
         return Start(player, new SoundLoadArguments(name, extension, path, IsLoop: false));
     }
 
@@ -63,11 +63,11 @@ public sealed partial class SoundManager
         SoundPlayerList.Clear();
     }
 
-    private SoundPlayer? Play(SoundClip? clip, SoundPlayerType type, SoundPlayer? player, bool loop, float pitch)
+    private static SoundPlayer? Play(SoundClip? clip, SoundPlayerType type, SoundPlayer? player, bool loop, float pitch)
     {
         if (clip == null)
             return null;
-        player ??= AddPlayer(type);
+        player ??= AddPlayer(type, null);
         player.Play(clip, loop, pitch);
         return player;
     }

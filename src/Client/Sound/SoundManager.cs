@@ -126,9 +126,10 @@ public sealed partial class SoundManager : Component
             SoundLevels.Apply(player);
     }
 
-    private SoundPlayer AddPlayer(SoundPlayerType type)
+    /// <param name="parent">What the sound ends with; the scene, if there is none.</param>
+    private static SoundPlayer AddPlayer(SoundPlayerType type, SceneObject? parent)
     {
-        var player = new SoundPlayer(type, Object);
+        var player = new SoundPlayer(type, parent);
         SoundPlayerList.Add(player);
         return player;
     }

@@ -80,6 +80,18 @@ public sealed class SoundManagerTests : EngineTest
     }
 
     [Fact]
+    public void ALoopThatASceneBroughtAlongEndsWithIt()
+    {
+        sounds.Object.Survive();
+        var loop = sounds.PlaySound(Asset.Load<SoundClip>("Sound/click"), loop: true, pitch: 1)!;
+        Step();
+        Assert.True(loop.SoundSource!.IsPlaying);
+        Scenes.Load("Next", () => new SceneObject("Ground"));
+        Step(2);
+        Assert.Null(loop.SoundSource);
+    }
+
+    [Fact]
     public void LevelsReachTheirOwnKindOnly()
     {
         sounds.PlayBgm("one");
