@@ -366,6 +366,16 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void WhoWearsAPieceThatIsNoMoreIsSeenInThePlainOne()
+    {
+        ComeBackWith(record => record.HeroEquips = [new() { Id = Guid.NewGuid(), HeroId = record.Heros[0].Id, EquipId = 999999, IsEquiped = true }]);
+        OpenHero(HeroFunctionPage.PageType.Equip);
+        var plain = Settings.Heros.Find(Hero.SettingId)!.GetCombine(EquipClass.Weapon, Settings)!.GetDefaultEquip(Settings)!;
+        Assert.Equal(plain.EquipName, TextOf("EquipNameVal"));
+        Assert.True(Player.Sees(Spot.In<HeroWnd>("EquipSlot1")));
+    }
+
+    [Fact]
     public void AnotherPieceIsNotStrengthenedBeforeItsCostIsSeen()
     {
         OpenHero(HeroFunctionPage.PageType.Equip);

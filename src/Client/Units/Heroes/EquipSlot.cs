@@ -34,16 +34,29 @@ public sealed class EquipSlot : GameComponent
     public void SetData(BHero hero, EquipClass equipClass)
     {
         m_EquipClass = equipClass;
-        EquipData = Service<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
-        EquipSetting = EquipData == null
-            ? hero.xmlHero?.GetCombine(equipClass, Settings)?.GetDefaultEquip(Settings)
-            : Settings.HeroEquips.Find(EquipData.EquipId);
-        Object.Active = EquipSetting != null;
-        if (EquipSetting == null)
+        if (hero.xmlHero is not { } row || !Settings.HeroCombineGroupLists.ContainsKey(row.EquipCombineGroupId))
+        {
+            EngineLog.Error("equip Combine lists not find");
             return;
-        IconRarityVal.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(EquipSetting.Rarity));
-        EquipIconVal.Load(EquipSetting.IconPath());
-        Step.Content = EquipData is { Step: > 0 and var step } ? $"+{step}" : "";
+        }
+
+        if (row.GetCombine(equipClass, Settings) is not { } combine)
+        {
+            EngineLog.Error("equip combine not find");
+            return;
+        }
+
+        var worn = Service<HeroEquipManager>().FindEquipByHeroId(hero.Id, equipClass);
+        if ((Settings.HeroEquips.Find(worn?.EquipId ?? 0) ?? combine.GetDefaultEquip(Settings)) is not { } piece)
+        {
+            EngineLog.Error($"equip setting is null,EquipClass = {equipClass}");
+            return;
+        }
+
+        (EquipData, EquipSetting) = (worn, piece);
+        IconRarityVal.Load(ItemExtensions.FrameFolder + HeroEquipExtensions.GetIconRankName(piece.Rarity));
+        EquipIconVal.Load(piece.IconPath());
+        Step.Content = worn is { Step: > 0 and var step } ? $"+{step}" : "";
     }
 
     protected override void OnCreated() => MyButton.Clicked = () => OnClickEquipSlot?.Invoke(this);
