@@ -15,7 +15,6 @@ public static class SharedStrings
     public const uint KeepThese = 2344;
     public const uint TooManyBadges = 2424;
     public const uint NameForbidden = 3336;
-    public const uint Unchanged = 3337;
     public const uint NameLength = 3338;
     public const uint NotEnoughFragments = 4105;
 }

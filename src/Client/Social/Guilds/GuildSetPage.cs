@@ -116,11 +116,7 @@ public sealed class GuildSetPage : GuildPart
 
     private void SendText(CmdType type, string text, string? before)
     {
-        if (SelfGuild == null)
-            return;
-        if (text == before)
-            SimpleTipObj.Create(SharedStrings.Unchanged);
-        else
+        if (SelfGuild != null && text != before)
             Send(new(type, SelfGuild.GID) { StringVal = text });
     }
 
@@ -128,14 +124,8 @@ public sealed class GuildSetPage : GuildPart
     {
         // As the server keeps it; what differs would seem not to be saved yet.
         var name = InputName.Text = InputName.Text.Trim();
-        if (SelfGuild is not { } guild)
+        if (SelfGuild is not { } guild || name == guild.Name)
             return;
-        if (name == guild.Name)
-        {
-            SimpleTipObj.Create(SharedStrings.Unchanged);
-            return;
-        }
-
         if (RenameProduct is not { } product)
         {
             EngineLog.Error("edit guild name shop is not exist");
