@@ -428,10 +428,21 @@ public sealed class HeroWndTests : SignedInScreenTest
     [Fact]
     public void AStarIsAddedAndCelebrated()
     {
+        var need = 0u;
+        ComeBackWith(record =>
+        {
+            var hero = record.Heros[0];
+            need = HeroGrowth.QuoteExceed(Settings.Heros.Find(hero.SettingId)!, hero.Star, Settings)!.Value.Count;
+            record.HeroFrags = [new() { CharacterId = record.Character.Id, HeroId = hero.SettingId, Count = need - 1 }];
+            record.Coins.SoulCoin = 2;
+        });
         OpenHero(HeroFunctionPage.PageType.Exceed);
         Assert.Equal((int)Settings.Heros.Find(Hero.SettingId)!.Rare, Hero.Star);
         var star = Hero.Star;
         Player.PressTwice<HeroWnd>("ExceedBtn");
+        // A crystal stands in for the keepsake that is missing.
+        var costs = Player.Await<CostAlert>().Object.GetAllBelow<CostRow>().Select(row => Player.Read(row, "Name").Split(' ')[0]);
+        Assert.Equal([$"{need - 1}", "1"], costs);
         Confirm();
 
         Player.WaitFor(() => Hero.Star == star + 1);

@@ -36,13 +36,14 @@ public sealed class CostAlert : Popup
     {
         var purse = Holdings.Purse;
         var have = purse.CountMaterial(price);
+        // Soul coins stand in for the keepsakes that are missing.
+        var taken = price.FragsOf == 0 ? price.Count : Math.Min(price.Count, have);
         List<Cost> costs = [];
         var material = Settings.Items.Find(price.ItemId);
         if ((icon ?? material?.IconPath()) is { } picture)
-            costs.Add(new(material?.ItemName ?? "", picture, have, price.Count));
-        // Soul coins stand in for what is missing.
+            costs.Add(new(material?.ItemName ?? "", picture, have, taken));
         if (price.FragsOf != 0)
-            costs.Add(new(Settings.GetString(SoulCoinString), Cost.SoulIcon, purse.Coins.SoulCoin, Math.Max(price.Count - have, 0)));
+            costs.Add(new(Settings.GetString(SoulCoinString), Cost.SoulIcon, purse.Coins.SoulCoin, price.Count - taken));
         if (price.Money > 0)
             costs.Add(new(Settings.Items.Find(MoneyItem)?.ItemName ?? "", Cost.MoneyIcon, purse.Coins.Money, price.Money));
         return costs;
