@@ -1,5 +1,6 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
+using ItemSpace;
 using ShopSpace;
 using Vyr.Economy;
 using Vyr.Engine;
@@ -18,7 +19,7 @@ public sealed class ShopFlowTests : SignedInScreenTest
         var (money, notes) = (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101));
 
         // Field notes, five for 400; their picture is a button of its own.
-        Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemSpace.ItemObj>()!);
+        Player.Press(shop.Object.GetBelow<ShopObj>()!.Object.GetBelow<ItemObj>()!);
         var prompt = Player.Await<AlertBuyShop>();
         Player.Press(prompt, "PlusBtn");
         Player.PressTwice(Spot.In(prompt, "OKBtn"));
@@ -26,6 +27,17 @@ public sealed class ShopFlowTests : SignedInScreenTest
         Assert.StartsWith("A pleasure", Player.ReadMessage());
         Assert.Contains("2/10", Player.Read(shop, "BuyTimes"));
         Assert.Equal((money - 800, notes + 10), (Get<CoinManager>().Money, Get<ItemManager>().GetItemCount(101)));
+    }
+
+    [Fact]
+    public void AClosedProductIsNotSoldByItsPicture()
+    {
+        WindowHost.Open<ShopWnd>();
+        var product = Player.Await<ShopObj>();
+        product.Get<Button>()!.IsInteractable = false;
+        Player.Press(product.Object.GetBelow<ItemObj>()!);
+        Player.Pass(1);
+        Assert.Empty(Player.All<AlertBuyShop>());
     }
 
     [Fact]

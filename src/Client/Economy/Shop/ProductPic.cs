@@ -22,7 +22,11 @@ public sealed class ProductPic : GameComponent
         else
             Item.SetData(Settings.Items.Find(shop.Value1), bDoTip: false);
         // The icon is a button of its own, and would swallow the clicks that are meant for the product around it.
-        Item.m_ClickAction = _ => Object.Parent?.GetAbove<Button>()?.Clicked?.Invoke();
+        Item.m_ClickAction = _ =>
+        {
+            if (Object.Parent?.GetAbove<Button>() is { CanReact: true } product)
+                product.Clicked?.Invoke();
+        };
     }
 
     /// <summary>Says on the item how many one purchase brings.</summary>
