@@ -41,6 +41,17 @@ public sealed class ShopFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ARefusedPurchaseNamesTheCoinThatIsMissing()
+    {
+        Get<CoinManager>().UpdateCoinData(new() { PvpCoin = 5000 });
+        ActivityShopWnd.Open(ActivityShopWnd.PvpSet);
+        Player.Press(Player.Await<ShopObj>().Object.GetBelow<ItemObj>()!);
+        Player.Press<AlertBuyShop>("OKBtn");
+
+        Assert.StartsWith("Not enough: ", Player.ReadMessage());
+    }
+
+    [Fact]
     public void ThePromptOffersNoMoreThanPurseAndLimitAllow()
     {
         Get<CoinManager>().UpdateCoinData(new() { FreePoint = 150, Point = 100 });

@@ -93,5 +93,9 @@ public sealed class ActivityShopWnd : Popup
 
     private void ClickShopItem(ShopSetting shop) => StartRoutine(AlertBuyShop.CreateBuyShop(
         WindowHost.Popups, Settings.GetString(QuestionString), shop,
-        prompt => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum), _ => UpdatePage())));
+        prompt => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum), answer =>
+        {
+            shop.TellRefusal(answer);
+            UpdatePage();
+        })));
 }

@@ -10,6 +10,7 @@ using GameCore.ItemsGameCore;
 using GameCore.ShopGameCore;
 using ItemSpace;
 using static GameCore.ItemsGameCore.ItemDefine;
+using Result = GameCore.ShopGameCore.M2C_BuyShopProduct.Result;
 
 namespace Vyr.Economy;
 
@@ -23,6 +24,7 @@ public static class ShopExtensions
     private const uint NoPointString = 2421;
     private const uint NoMoneyString = 2422;
     private const uint NoCoinString = 2425;
+    private const uint BadOfferString = 2452;
 
     public static string CoinPicPath(this ShopSetting shop, GameSettingContext settings) => shop.CoinItem(settings)?.IconPath() ?? "";
 
@@ -106,4 +108,19 @@ public static class ShopExtensions
         CurrencyType.Money => settings.GetString(NoMoneyString),
         _ => settings.Strings.Format(NoCoinString, shop.CoinItem(settings)?.ItemName ?? ""),
     };
+
+    /// <summary>Says why the server has refused a purchase, where the handler of its answer doesn't.</summary>
+    public static void TellRefusal(this ShopSetting shop, M2C_BuyShopProduct answer)
+    {
+        var settings = GData.Instance.GetRequiredService<GameSettingContext>();
+        switch (answer.BuyResult)
+        {
+            case Result.NoEnoughBuyItems or Result.NoEnoughPvpCoin or Result.NoEnoughGuildCoin or Result.NoEnouthGuildPoint:
+                AlertMessage.Create(shop.DescribeLack(settings));
+                break;
+            case Result.SaveGetItemFaulted or Result.PvpPlayerError:
+                AlertMessage.Create(BadOfferString);
+                break;
+        }
+    }
 }

@@ -102,7 +102,7 @@ public sealed class ShopWnd : SlidingWindow
 
     private void ClickShopItem(ShopSetting shop) => StartRoutine(AlertBuyShop.CreateBuyShop(
         WindowHost.Popups, Settings.GetString(QuestionString), shop,
-        prompt => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum))));
+        prompt => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(shop.Id, (int)prompt.uSelectNum), shop.TellRefusal)));
 
     private IEnumerator Turn()
     {

@@ -118,7 +118,7 @@ public sealed class APRecoverObj : GameComponent
         else
             Send();
 
-        void Send() => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1));
+        void Send() => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1), product.TellRefusal);
     }
 
     private int GetBuyTimes(ShopSetting product) =>

@@ -13,7 +13,7 @@ public class M2C_BuyShopProductHandler(ShopManager shops, CoinManager coins, Ite
 {
     private const uint Bought = 2451;
 
-    // Other refusals are shown by the window that sent the purchase.
+    // The others are told by the window that knows the product (ShopExtensions.TellRefusal), those of a guild's name by a message of their own.
     private static readonly Dictionary<Result, uint> Refusals = new()
     {
         [Result.NoEnoughMoney] = 2422,

@@ -5,6 +5,7 @@ using GameCore.BattleGameCore;
 using GameCore.PvpGameCore;
 using GameCore.ServerValuesGameCore;
 using GameCore.ShopGameCore;
+using Vyr.Economy;
 using Vyr.Engine;
 using static GameCore.PvpGameCore.MonsterPvpAccumulationRewardSetting;
 
@@ -83,7 +84,7 @@ public sealed class MonsterPkPage : PvpTabPage
             return;
         }
         AlertYesNo.Create(null, string.Format(Settings.GetString(AskTicketString), product.Price, product.Value1),
-            okFunc: () => Ask<M2C_BuyShopProduct>(m_PvpManager.SendBuyPvpTicket));
+            okFunc: () => Ask<M2C_BuyShopProduct>(m_PvpManager.SendBuyPvpTicket, product.TellRefusal));
     }
 
     private void OfferRefresh()
