@@ -116,6 +116,19 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(tickets, Self().WarTicketCnt);
     }
 
+    [Fact]
+    public void WhoIsDismissedWhileFightingKeepsTheTicket()
+    {
+        _bob.Command(new(CmdType.WantJoinGuild, _guild));
+        var report = Report(Start(_bob));
+        _ann.Command(new(CmdType.KickGuildMember, _guild) { TarGuids1 = [_bob.Id] });
+        foreach (var _ in Enumerable.Range(0, 2))
+            Assert.Equal(BattleFinishResult.PlayerNotHaveGuild, _bob.Ask<M2C_BattleFinish>(report).Result);
+
+        _bob.Command(new(CmdType.WantJoinGuild, _guild));
+        Assert.Equal(3u, _bob.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
+    }
+
     [Theory]
     [InlineData(false, 3u)]
     [InlineData(true, 2u)]

@@ -65,7 +65,12 @@ public partial class BattleModule
         if (!war.IsOpen(player.Now))
             return Refuse(request, BattleFinishResult.GuildWarNotOpen);
         if (guilds.FindOwn(player) is not { } guild)
+        {
+            // Dismissed while fighting.
+            war.ReturnTicket(player);
             return Refuse(request, BattleFinishResult.PlayerNotHaveGuild);
+        }
+
         if (FindHeros(request, player) is not { } heros)
             return Refuse(request, BattleFinishResult.HeroIdError);
         if (FindMonsters(request, player) is not { } monsters)

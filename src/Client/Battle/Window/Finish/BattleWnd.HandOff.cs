@@ -14,6 +14,7 @@ public sealed partial class BattleWnd
 {
     private const float CAMERA_SIZE_BATTLE_WIN = 4;
     private const uint RefusedString = 138;
+    private const uint DismissedString = 140;
     private const uint TimeRanOutString = 5105;
     private const uint LostStandingString = 5106;
 
@@ -44,7 +45,9 @@ public sealed partial class BattleWnd
                 break;
             default:
                 EngineLog.Error($"Battle Error: {receive.Result}");
-                GiveUp(string.Format(Settings.GetString(RefusedString), (int)receive.Result));
+                GiveUp(receive.Result == BattleFinishResult.PlayerNotHaveGuild
+                    ? Settings.GetString(DismissedString)
+                    : string.Format(Settings.GetString(RefusedString), (int)receive.Result));
                 break;
         }
     }
