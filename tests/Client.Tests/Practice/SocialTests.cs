@@ -1,6 +1,8 @@
+using GameCore.CharactersGameCore;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
 using PracticeServer;
+using static GameCore.CharactersGameCore.M2C_ChangeCharacterData;
 
 namespace Client.Tests.Practice;
 
@@ -21,6 +23,17 @@ public sealed class SocialTests : IDisposable
 
     private Guid Ann => _ann.Login.CharacterData!.Id;
     private Guid Bob => _bob.Login.CharacterData!.Id;
+
+    [Fact]
+    public void NobodyBearsTheNameOfAnother()
+    {
+        Assert.Equal(ResultType.Success, Rename(_ann, "Annabel"));
+        Assert.Equal(ResultType.CharaName_Illegal, Rename(_bob, "ANNABEL"));
+        Assert.Equal(ResultType.Success, Rename(_ann, "AnnaBel"));
+
+        static ResultType Rename(PlainClient player, string name) =>
+            player.Ask<M2C_ChangeCharacterData>(new C2M_ChangeCharacterData { ChangeType = ChangeDataType.ChangeName, ChangeStr = name }).Result;
+    }
 
     [Fact]
     public void EveryoneOnTheChannelHearsTheWorldChatAndSomebodyAnswers()

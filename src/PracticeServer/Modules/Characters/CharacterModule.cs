@@ -24,7 +24,7 @@ public partial class CharacterModule(GameSettingContext settings, RewardGiver re
         switch (type)
         {
             case ChangeDataType.ChangeName:
-                if (CheckName(text) is var refusal and not ResultType.Success)
+                if (CheckName(text, player) is var refusal and not ResultType.Success)
                     return refusal;
                 character.Name = text;
                 break;
@@ -57,18 +57,18 @@ public partial class CharacterModule(GameSettingContext settings, RewardGiver re
         return ResultType.Success;
     }
 
-    private ResultType CheckName(string name)
+    private ResultType CheckName(string name, Player player)
     {
         settings.TryGetSysVal(SysValSetting.ID.CharaNameMinLength, out int min);
         settings.TryGetSysVal(SysValSetting.ID.CharaNameMaxLength, out int max);
         if (name.Length == 0 || name.Length < min || (max > 0 && name.Length > max))
             return ResultType.CharaName_LengthFalse;
-        return settings.IsSpecialWord(name, true, true) || settings.IsReservedWord(name) || settings.IsFilterWord(name) || IsMadeUp(name)
+        return settings.IsSpecialWord(name, true, true) || settings.IsReservedWord(name) || settings.IsFilterWord(name) || IsTaken(name, player)
             ? ResultType.CharaName_Illegal
             : ResultType.Success;
     }
 
-    /// <summary>Nobody may pass for one of those who live on the server.</summary>
-    private bool IsMadeUp(string name) => players.All.Any(other =>
-        Residents.IsResident(other.AccountName) && name.Equals(other.Character.Name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Nobody may pass for somebody else.</summary>
+    private bool IsTaken(string name, Player player) =>
+        players.All.Any(other => other != player && name.Equals(other.Character.Name, StringComparison.OrdinalIgnoreCase));
 }
