@@ -120,13 +120,16 @@ public sealed class GuildWarTests : IDisposable
     public void WhoIsDismissedWhileFightingKeepsTheTicket()
     {
         _bob.Command(new(CmdType.WantJoinGuild, _guild));
+        // With one ticket spent, a second one too many would be seen.
+        Start(_bob);
+        _bob.Tell(new C2M_Echo { Content = BattleNote.Begun });
         var report = Report(Start(_bob));
         _ann.Command(new(CmdType.KickGuildMember, _guild) { TarGuids1 = [_bob.Id] });
         foreach (var _ in Enumerable.Range(0, 2))
             Assert.Equal(BattleFinishResult.PlayerNotHaveGuild, _bob.Ask<M2C_BattleFinish>(report).Result);
 
         _bob.Command(new(CmdType.WantJoinGuild, _guild));
-        Assert.Equal(3u, _bob.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
+        Assert.Equal(2u, _bob.Command(new(CmdType.LookGuildWarHonor, _guild)).GuildMemberS.Single().WarTicketCnt);
     }
 
     [Theory]

@@ -45,7 +45,7 @@ public sealed partial class BattleWnd
                 break;
             default:
                 EngineLog.Error($"Battle Error: {receive.Result}");
-                GiveUp(receive.Result == BattleFinishResult.PlayerNotHaveGuild
+                GiveUp(receive.Result is BattleFinishResult.PlayerNotHaveGuild or BattleFinishResult.NotGuildMember
                     ? Settings.GetString(DismissedString)
                     : string.Format(Settings.GetString(RefusedString), (int)receive.Result));
                 break;
