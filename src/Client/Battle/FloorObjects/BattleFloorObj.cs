@@ -139,7 +139,9 @@ public sealed partial class BattleFloorObj : Component
         m_2DImage.Sprite = load.Result;
         m_2DImage.SetNativeSize();
         m_2DImage.Object.LocalPosition = offset;
-        m_2DImage.Object.Active = m_Shadow.Active = load.Result != null;
+        m_2DImage.Object.Active = load.Result != null;
+        // The shadow lies in the middle of the cell, so a picture at its corner has none.
+        m_Shadow.Active = load.Result != null && offset.X == 0;
     }
 
     private SceneObject Put(Template template, SceneObject parent, Vector3 place)

@@ -32,7 +32,7 @@ public sealed class FloorObjectTests : StageTest
         foreach (var row in Battle.m_Settings.BattleObjs.Where(row => row.Id != Goal))
         {
             var thing = Put(row.Id).Single().Object;
-            Assert.True(thing.GetAllBelow<Graphic>().Count > 1, $"{row} has no picture beside its shadow.");
+            Assert.True(thing.GetAllBelow<Graphic>().Any(part => part.Object.Name != "Shadow"), $"{row} has no picture.");
             Assert.Equal(Battle.GetBattleCell(3, 3)!.Object.LocalPosition + BattleUnit.UnitOffset, thing.LocalPosition);
         }
     }
