@@ -38,9 +38,9 @@ public sealed class ForecastPanel : Component
         ShowPreviewRight(isAttack);
 
         CardsOf(m_PreviewLeftSubView, forecast.Supporters.Count).Show(forecast.Supporters, (SubTargetObj card, (BattleUnit Unit, int Height) helper) => card.SetData(helper.Unit, helper.Height));
-        CardsOf(m_PreviewRightSubView, forecast.Others.Count).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int Height) other) =>
+        CardsOf(m_PreviewRightSubView, forecast.Others.Count).Show(forecast.Others, (SubTargetObj card, (DefenderInfo Result, int HpAfter, int Height) other) =>
         {
-            card.SetData(other.Result, forecast.Skill, null, other.Height);
+            card.SetData(other.Result, other.HpAfter, forecast.Skill, null, other.Height);
             card.ShowSide(isAttack);
         });
     }

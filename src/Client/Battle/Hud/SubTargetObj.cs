@@ -28,7 +28,7 @@ public sealed class SubTargetObj : GameComponent
     public Atlas SDTitleAtlas { get; set; } = null!;
 
     /// <param name="counterSkill">What the target strikes back with, if it does.</param>
-    public void SetData(DefenderInfo? defInfo, BSkill? skill, BSkill? counterSkill, int nHeight)
+    public void SetData(DefenderInfo? defInfo, int hpAfter, BSkill? skill, BSkill? counterSkill, int nHeight)
     {
         if (defInfo?.Control?.m_BHero is not { } unit || skill == null)
             return;
@@ -36,7 +36,7 @@ public sealed class SubTargetObj : GameComponent
         CounterAttack.Active = counterSkill != null;
         BeCrited.Active = skill.xmlData?.CriticalRate > 0;
         Bar.Sprite = SDTitleAtlas[defInfo.Damage?.atkType == AtkType.Dmg ? "SDTitleHP02" : "SDTitleHP01"];
-        Bar.Show(unit.m_HP, (int)Math.Clamp(unit.m_HP + defInfo.HpChange, 0, unit.TotalHPMax), unit.TotalHPMax);
+        Bar.Show(unit.m_HP, hpAfter, unit.TotalHPMax);
     }
 
     /// <summary>A unit that joins the attack, with how likely it does.</summary>

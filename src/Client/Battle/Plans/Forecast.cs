@@ -19,19 +19,25 @@ public sealed class Forecast
         var (row, user) = (skill.xmlData!, attacker.m_BHero!);
         var main = results.FirstOrDefault(result => result.Control!.m_Pos == aim) ?? results.FirstOrDefault(result => result.Control == battle.m_NowFocusTarget) ?? results[0];
         var target = main.Control!;
-        Others = [.. results.Where(result => result != main).Select(result => (result, battle.HeightOf(result.Control!.m_Pos)))];
         ElementScale = BattleCalcs.GetElementScale(battle.m_Settings, (int)skill.GetShowElement(user.Element), (int)target.m_BHero!.Element);
 
         // Nobody joins in or answers a skill that spreads.
         var isDuel = results.Count == 1 && row.SpreadRange == 0;
-        var supporters = battle.AllAliveUnits.Where(unit => isDuel && row.Atktype == AtkType.Dmg && battle.MaySupport(unit, attacker, target)).ToList();
+        var supporters = battle.AllAliveUnits
+            .Where(unit => isDuel && row.Atktype == AtkType.Dmg && battle.MaySupport(unit, attacker, target) && battle.AttackOf(unit, target) != null).ToList();
         Supporters = [.. supporters.Select(unit => (unit, battle.HeightOf(unit.m_Pos)))];
-        var targetHp = HpAfter(target, main.HpChange + supporters.Where(unit => unit.m_BHero!.SurelySupports).Sum(unit => BlowOf(unit, target)));
-        var counter = isDuel && targetHp > 0 && battle.CheckCanCounter(attacker, target, true) ? target.m_BHero.GetSkill(BSKType.AtkSkill) : null;
-
         var blood = ActionCost.Of(user, skill, user.m_RAP).Hp;
-        Attacker = SideOf(attacker, HpAfter(attacker, (counter == null ? 0 : BlowOf(target, attacker)) - blood), skill, target, counter);
+        var targetHp = HpAfter(target, supporters.Where(unit => unit.m_BHero!.SurelySupports).Sum(unit => BlowOf(unit, target)));
+        var isAnswered = isDuel && targetHp > 0 && battle.CheckCanCounter(attacker, target, true) && battle.AttackOf(target, attacker) != null;
+        var counter = isAnswered ? target.m_BHero.GetSkill(BSKType.AtkSkill) : null;
+
+        Attacker = SideOf(attacker, HpAfter(attacker, counter == null ? 0 : BlowOf(target, attacker)), skill, target, counter);
         Target = SideOf(target, targetHp, counter, attacker, skill);
+        Others = [.. results.Where(result => result != main).Select(result => (result, HpAfter(result.Control!, 0), battle.HeightOf(result.Control!.m_Pos)))];
+
+        // Who uses a skill may be one of its targets.
+        int HpAfter(BattleUnit unit, long answers) => BattleCalcs.GetHpAfter(
+            unit.m_BHero!, answers + results.Where(result => result.Control == unit).Sum(result => result.HpChange), unit == attacker ? blood : 0);
     }
 
     public BSkill Skill { get; }
@@ -46,9 +52,7 @@ public sealed class Forecast
     public List<(BattleUnit Unit, int Height)> Supporters { get; }
 
     /// <summary>The other targets of the skill.</summary>
-    public List<(DefenderInfo Result, int Height)> Others { get; }
-
-    private static int HpAfter(BattleUnit unit, long change) => (int)Math.Clamp(unit.m_BHero!.m_HP + change, 0, unit.m_BHero.TotalHPMax);
+    public List<(DefenderInfo Result, int HpAfter, int Height)> Others { get; }
 
     private long BlowOf(BattleUnit unit, BattleUnit target) => unit.m_BHero!.GetSkill(BSKType.AtkSkill)?.xmlData is { } attack
         ? _battle.m_BattleCalc.CalculateAttackResult(_battle, unit, unit.m_Pos, attack, false, [target])[0].HpChange

@@ -100,6 +100,14 @@ public partial class BattleCalcs
         return mayFall && (effects.KillChance >= 1 || Roll(effects.KillChance)) && Roll(effects.KillRate) ? target.m_HP : damage;
     }
 
+    /// <summary>The HP that a unit will have after blows and cures in which nothing is left to chance.</summary>
+    /// <param name="cost">What its own action takes. No shield helps against that.</param>
+    public static int GetHpAfter(BHero unit, long change, int cost)
+    {
+        var felt = change < 0 ? Math.Min(change + unit.Shield, 0) : change;
+        return (int)Math.Clamp(unit.m_HP - cost + felt, unit.GetBuffS(BuffType.VIGOR).Any() ? 1 : 0, unit.TotalHPMax);
+    }
+
     private static void CountExchange(BattleUnit attacker, BattleUnit defender)
     {
         defender.Ai?.IncrementDefendTimes();

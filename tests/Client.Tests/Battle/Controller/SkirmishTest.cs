@@ -10,7 +10,7 @@ namespace Client.Tests.Battle.Controller;
 public abstract class SkirmishTest() : TestBattle(Settings)
 {
     protected const uint Strike = 11, Slow = 21, Bloody = 31, Dash = 41, Burst = 51, Push = 61, Heal = 71, Frenzy = 81, Ray = 91;
-    protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6, Unsure = 7;
+    protected const uint Counter = 1, Support = 2, Guarding = 3, Frozen = 4, Taunted = 5, Silenced = 6, Unsure = 7, Shielded = 8, Padded = 9, Undaunted = 10;
 
     private static readonly GameSettingContext Settings = TestGameData.Load(
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='329' sp_val='10'/><sysval id='351' sp_val='1.5'/><sysval id='362' sp_val='1000'/><sysval id='371' sp_val='1000'/>"),
@@ -18,7 +18,8 @@ public abstract class SkirmishTest() : TestBattle(Settings)
         ("monster.xml", "<monster id='1' name='Slime' element='水' dmg_type='魔法' atkskill='11' base_hp='100' base_atk='10' rap='3' max_rap='9' base_move='2'/>"),
         ("buff.xml",
             "<buff id='1' buff_type='COUNTER'/><buff id='2' buff_type='SUPPORT'/><buff id='3' buff_type='GUARD' buff_add='1'/>" +
-            "<buff id='4' buff_type='FREEZE'/><buff id='5' buff_type='FORCE_TARGET'/><buff id='6' buff_type='CANNOT_SKILL'/><buff id='7' buff_type='SUPPORT' buff_scale='0.3'/>"),
+            "<buff id='4' buff_type='FREEZE'/><buff id='5' buff_type='FORCE_TARGET'/><buff id='6' buff_type='CANNOT_SKILL'/><buff id='7' buff_type='SUPPORT' buff_scale='0.3'/>" +
+            "<buff id='8' buff_type='HP_SHIELD' buff_add='60'/><buff id='9' buff_type='HP_SHIELD' buff_add='40'/><buff id='10' buff_type='VIGOR'/>"),
         ("skill.xml", string.Concat(
             Skill(Strike, "cost='2' dmg_type='物理'"), Skill(Slow, "cost='1' cd_time='3'"), Skill(Bloody, "cost='1' cost_hp_percent='0.1'"),
             Skill(Dash, "cost='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),

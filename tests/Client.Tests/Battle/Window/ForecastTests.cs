@@ -19,14 +19,22 @@ public sealed class ForecastTests : SkirmishTest
     [Theory]
     [InlineData(Strike, 1005, 795, 916, 1, true)]
     [InlineData(Strike, 210, 0, 1005, 1, false)]
+    [InlineData(Strike, 210, 100, 976, 1, true, Shielded, Padded)]
+    [InlineData(Strike, 210, 1, 916, 1, true, Undaunted)]
+    [InlineData(Strike, 210, 1, 1005, 1, false, Undaunted, Frozen)]
     [InlineData(Bloody, 1005, 805, 816, 0, true)]
+    [InlineData(Bloody, 1005, 905, 876, 0, true, Shielded, Padded)]
     [InlineData(Burst, 1005, 905, 1005, 0, false)]
-    public void WhatIsForeseenFromTheEndOfAWalkComesTrue(uint skillId, int hp, int enemyAfter, int heroAfter, int crit, bool isAnswered)
+    public void WhatIsForeseenFromTheEndOfAWalkComesTrue(uint skillId, int hp, int enemyAfter, int heroAfter, int crit, bool isAnswered, params uint[] buffs)
     {
         var (enemy, skill, walk) = (Fighter(UnitType.Enemy, 6, 5, hp), Learn(skillId), Battle.m_FocusUnitFMD.Single(path => path.vTo == At(5, 5)));
         Map.GetBattlePoint(At(5, 5))!.m_PointHeight = -1;
         Give(enemy, Counter);
         Give(Fighter(UnitType.Player, 7, 5), Support);
+        foreach (var buff in buffs)
+            Give(enemy, buff);
+        if (buffs.Contains(Shielded))
+            Give(_hero, Shielded);
         var before = Battle.DescribeState();
 
         var forecast = Battle.AsIfWalked(_hero, walk, () => new Forecast(
@@ -53,6 +61,20 @@ public sealed class ForecastTests : SkirmishTest
 
         Assert.Single(forecast.Supporters);
         Assert.Equal(enemy.m_BHero!.m_HP + blow[0].HpChange, forecast.Target.HpAfter);
+    }
+
+    [Fact]
+    public void CardsKnowShieldsAndWhoCuresHimselfIsWellOnBothSides()
+    {
+        var (near, far) = (Fighter(UnitType.Enemy, 3, 5), Fighter(UnitType.Enemy, 4, 5));
+        Give(far, Shielded);
+        Assert.Equal((905, 965), (Foresee(Burst, near, far).Target.HpAfter, Foresee(Burst, near, far).Others.Single().HpAfter));
+
+        _hero.UpdateHP(-300, 1, false);
+        Assert.Equal((805, 805), (Foresee(Heal, _hero).Attacker.HpAfter, Foresee(Heal, _hero).Target.HpAfter));
+
+        Forecast Foresee(uint skill, params BattleUnit[] targets) => new(
+            Battle, _hero, Learn(skill), Battle.m_BattleCalc.CalculateAttackResult(Battle, _hero, _hero.m_Pos, Learn(skill).xmlData!, false, targets), targets[0].m_Pos);
     }
 
     [Theory]

@@ -88,8 +88,9 @@ public partial class BattleBase
         unit.UnitType == attacker.UnitType && unit.m_BHero is { CanSupport: true } hero && Probability.Prob1000(Manager.BattleRandom, hero.GetSupporuProb)
         && MaySupport(unit, attacker, target);
 
-    private UseSkillData? AttackOf(BattleUnit unit, BattleUnit target) =>
-        GetBattleCell(target.m_Pos) is { } cell ? SkillUseCtrl(unit, cell, unit.m_BHero?.GetSkill(BSKType.AtkSkill), null) : null;
+    /// <summary>The blow by which a unit supports or strikes back, if it can strike the target at all.</summary>
+    public UseSkillData? AttackOf(BattleUnit unit, BattleUnit target) =>
+        GetBattleCell(target.m_Pos) is { } cell ? SkillUseCtrl(unit, cell, unit.m_BHero?.GetSkill(BSKType.AtkSkill), null, isFree: true) : null;
 
     private IEnumerator Answer(UseSkillData use)
     {

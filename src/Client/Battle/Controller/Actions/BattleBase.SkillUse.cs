@@ -12,9 +12,10 @@ public partial class BattleBase
 
     /// <summary>What would happen if the unit used the skill now; nothing if it may not. Only asks: nothing is paid or drawn.</summary>
     /// <param name="spreadArea">The cells that the skill reaches, if not only the one aimed at.</param>
-    public UseSkillData? SkillUseCtrl(BattleUnit Atker, BattleCell aBattleCell, BSkill? skill, IReadOnlyCollection<GridPos>? spreadArea)
+    /// <param name="isFree">Asks about a counter or support that may come later.</param>
+    public UseSkillData? SkillUseCtrl(BattleUnit Atker, BattleCell aBattleCell, BSkill? skill, IReadOnlyCollection<GridPos>? spreadArea, bool isFree = false)
     {
-        if (skill?.xmlData is not { } row || !MayUse(Atker, skill))
+        if (skill?.xmlData is not { } row || !MayUse(Atker, skill, isFree || IsFreeAttack))
             return null;
         var isForAlly = row.aTarget == SkillEffectTarget.Player;
         var taunt = Atker.m_BHero?.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault();
@@ -50,9 +51,9 @@ public partial class BattleBase
     public static GridPos GetFinalSkillSettingHasMoveToCastPos(GridPos from, GridPos to) =>
         to + (to.x != from.x ? new GridPos(Math.Sign(to.x - from.x), 0) : new GridPos(0, Math.Sign(to.y - from.y)));
 
-    private bool MayUse(BattleUnit unit, BSkill skill) =>
+    private bool MayUse(BattleUnit unit, BSkill skill, bool isFree) =>
         !unit.CannotAction && (!unit.CannotSkill || skill.cBSKType == BSKType.AtkSkill)
-        && (IsFreeAttack || skill.cBSKType == BSKType.TacticsSkill || (skill.nCD == 0 && unit.HasSkillRAP(skill, 0, m_TeamTactics)));
+        && (isFree || skill.cBSKType == BSKType.TacticsSkill || (skill.nCD == 0 && unit.HasSkillRAP(skill, 0, m_TeamTactics)));
 
     /// <summary>Of those who cover the target, the one who has been on guard the longest.</summary>
     private BattleUnit? FindGuard(BattleUnit attacker, BattleUnit target)
