@@ -220,7 +220,8 @@ public sealed class CommandFlowTests : BattleFlowTest
         InputFeed.Scroll(2);
         Player.Drag(Spot.At(0, 250), new Vector2(150, 0));
         Player.Pass(0.5f);
-        Assert.Equal(view, View());
+        // Only an attack's question holds the view; none loses the player's own zoom.
+        Assert.Equal(command == "attack", view == View());
         Press("BottomTipAlertBack");
         Assert.Equal(before, Looks());
 

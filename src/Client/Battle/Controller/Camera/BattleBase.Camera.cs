@@ -41,20 +41,24 @@ public partial class BattleBase
 
     public float CCameraDefaultOrthSize { get; private set; } = 6;
 
-    /// <summary>While somebody walks and during a question the view keeps its size.</summary>
-    private bool CanZoom => HasScene && !AwaitsYes && ctrlState != CtrlState.Moving;
+    /// <summary>The player can't move the view while somebody walks or a blow is awaited. Before a skill there is more to look at.</summary>
+    public bool HoldsView => ctrlState is CtrlState.Moving or CtrlState.MovingCheck or CtrlState.ATKCheck or CtrlState.SkillCheck;
 
     public void SetCameraZoom(float fSize)
     {
-        if (CanZoom)
-            SetCameraSize(m_OldCameraSize = fSize);
+        if (!HasScene || HoldsView)
+            return;
+        SetCameraSize(fSize);
+        // A question has a view of its own, and gives back the player's.
+        if (!AwaitsYes)
+            m_OldCameraSize = fSize;
     }
 
     /// <param name="scroll">Notches of the wheel.</param>
     public void ScrollbattleCell(Vector2 scroll)
     {
         // A blow may have zoomed in, which is not what the player chose. The view stays near until somebody commands again.
-        if (CanZoom)
+        if (HasScene)
             SetCameraZoom(Math.Clamp((AwaitsPlayer && IsPlayersTurn && !m_IsAutoMode ? m_BCamera.Size : m_OldCameraSize) - scroll.Y, NearestZoom, FarthestZoom));
     }
 

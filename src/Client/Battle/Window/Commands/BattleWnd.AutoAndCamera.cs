@@ -88,7 +88,7 @@ public sealed partial class BattleWnd
 
     public void DragFloor(Vector2 delta)
     {
-        if (IsDeploying || !(IsDeafToTaps || m_battleBase.AwaitsYes))
+        if (IsDeploying || !(IsDeafToTaps || m_battleBase.HoldsView))
             m_battleBase.MoveWorldCamera(delta);
     }
 
