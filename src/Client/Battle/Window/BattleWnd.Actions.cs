@@ -51,10 +51,14 @@ public sealed partial class BattleWnd
         CheckNextTutorial();
     }
 
-    /// <summary>The action and the events that it set off are over.</summary>
-    private void OnSkillTimeLineEnd()
+    private void OnSkillTimeLineEnd() => GoOn(hasActed: true);
+
+    /// <summary>A walk or an action and the events that it set off are over: the battle or the turn ends, or somebody is next.</summary>
+    private void GoOn(bool hasActed)
     {
         var battle = m_battleBase;
+        if (battle.ctrlState == CtrlState.BattleEnd)
+            return;
         if (battle.CheckBattleResult(m_AllBattleEventExList) != BattleResultType.None)
         {
             ChangeState(CtrlState.BattleEnd);
@@ -74,21 +78,27 @@ public sealed partial class BattleWnd
         }
 
         battle.CloseBaseAutoMode();
-        if (IsNoRAPButFullAoyi())
-            AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);
-        else if (AutoTurnEnd && battle.CheckTurnEnd())
+        var isGaugeLeft = IsNoRAPButFullAoyi();
+        // Who rests can still use a full gauge, but is asked about it only after a blow.
+        if (AutoTurnEnd && battle.CheckTurnEnd() && !(hasActed && isGaugeLeft))
             TurnEnd();
+        else if (isGaugeLeft)
+            AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);
         else
-            SelectNext();
+            SelectNext(hasActed);
     }
 
-    private void SelectNext()
+    private void SelectNext(bool hasActed)
     {
         var battle = m_battleBase;
-        if (battle.m_NowFocusUnit is { IsAlive: true } unit && (m_BattleType == BattleType.MonsterPvp || (!unit.CannotAction && unit.HasMoveRAP())))
+        var staysInArena = hasActed && m_BattleType == BattleType.MonsterPvp;
+        if (battle.m_NowFocusUnit is { IsAlive: true } unit && !IsTeachingMoves && (staysInArena || (!unit.CannotAction && unit.HasMoveRAP())))
             ClickPlayerUnit(unit);
         else
             ClickFirstOne();
+        if (!hasActed)
+            return;
+        // The blow has drawn the camera near.
         ShowWnd_ClickPlayerUnit();
         if (battle.m_NowFocusUnit is { } chosen)
             battle.CameraToFight(chosen, battle.m_OldCameraSize);

@@ -98,32 +98,11 @@ public sealed partial class BattleWnd
         var isOver = false;
         StartRoutine(EventPosTriggering(() => isOver = true));
         yield return Wait.Until(() => isOver && !m_bIsAniming);
-        GoOnAfterMove(unit);
-    }
-
-    private void GoOnAfterMove(BattleUnit unit)
-    {
-        var battle = m_battleBase;
-        if (battle.ctrlState == CtrlState.BattleEnd)
-            return;
-        if (battle.CheckBattleResult(m_AllBattleEventExList) != BattleResultType.None)
-        {
-            ChangeState(CtrlState.BattleEnd);
-            return;
-        }
-
-        battle.SetCtrlState(CtrlState.None);
         ClearMarks();
+        // Switched on during the walk.
         if (m_IsAutoMode)
-            HandOverToAi();
-        else if (AutoTurnEnd && battle.CheckTurnEnd())
-            TurnEnd();
-        else if (IsNoRAPButFullAoyi())
-            AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);
-        else if (unit.IsAlive && unit.HasMoveRAP() && !IsTeachingMoves)
-            ClickPlayerUnit(unit);
-        else
-            ClickFirstOne();
+            CloseWndForClickAuto();
+        GoOn(hasActed: false);
     }
 
     private IEnumerator CarryOutSkill(Plan plan, BSkill skill)
