@@ -10,7 +10,7 @@ public static class HeroEquipExtensions
 
     /// <summary>The plainest piece that fits a place of a hero's line.</summary>
     public static HeroEquipSetting? GetDefaultEquipFromEquipCombine(this HeroEquipCombineSetting combine, GameSettingContext settings) =>
-        settings.HeroEquips.FirstOrDefault(equip => equip.EquipType == combine.EquipType);
+        combine.GetDefaultEquip(settings);
 
     /// <summary>The frame of the piece's rarity; nothing for an unknown one.</summary>
     public static string GetIconRankName(ItemRarity rarity) => Ranked.Name("icon_bg_", (int)rarity, RankCount);

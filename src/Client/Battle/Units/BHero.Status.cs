@@ -10,8 +10,6 @@ namespace Assets.Modules.Battle;
 /// </remarks>
 public partial class BHero
 {
-    private const float LeastHp = 50;
-
     // What the unit is worth before buffs.
     private float m_TotalHPMax;
     private float m_TotalAtk;
@@ -36,7 +34,6 @@ public partial class BHero
     {
         if (!bExist)
             return;
-        AddEquipment(settings);
         AddGenes(settings);
         CalcPower();
         AddBadges(settings);
@@ -51,18 +48,11 @@ public partial class BHero
 
     private void CalcHero(HeroSetting hero, HeroStatusSetting status)
     {
-        m_TotalHPMax = Grow(_badges.Hp, m_EquipHPMax, status.GrowHp, status.BaseHp, _badges.HpPercent);
-        m_TotalAtk = Grow(_badges.Atk, m_EquipAtk, status.GrowAtk, status.BaseAtk, _badges.AtkPercent);
-        m_TotalPhysicalDef = Grow(_badges.PhysicalDef, m_EquipPhysicalDef, status.GrowPhysicalDef, status.BasePhysicalDef, _badges.PhysicalDefPercent);
-        m_TotalMagicDef = Grow(_badges.MagicDef, m_EquipMagicDef, status.GrowMagicDef, status.BaseMagicDef, _badges.MagicDefPercent);
-        m_TotalCrit = status.BaseLuck + _badges.Crit + m_EquipCrit;
+        (m_TotalHPMax, m_TotalAtk, m_TotalPhysicalDef, m_TotalMagicDef, m_TotalCrit) = UnitWorth.OfHero(status, Level, _equipment, _badges);
         m_TotalRAP = status.RAP + _badges.RapRecover;
         m_TotalMAXAction = status.MaxRAP + _badges.RapLimit;
-        m_TotalMove = hero.BaseMove + m_EquipMove;
-        m_TotalJump = hero.BaseJump + m_EquipJump;
-
-        float Grow(float badge, float equip, float grow, float start, float percent) =>
-            badge + (equip + (grow * (Level - 1) + start) * (1 + percent));
+        m_TotalMove = hero.BaseMove + _equipment.Move;
+        m_TotalJump = hero.BaseJump + _equipment.Jump;
     }
 
     /// <param name="starBonus">How much faster a monster grows with each star after the first.</param>
@@ -98,15 +88,12 @@ public partial class BHero
 
     private void KeepFloors()
     {
-        m_TotalHPMax = MathF.Max(m_TotalHPMax, LeastHp);
+        (m_TotalHPMax, m_TotalAtk, m_TotalPhysicalDef, m_TotalMagicDef, m_TotalCrit) =
+            new UnitWorth(m_TotalHPMax, m_TotalAtk, m_TotalPhysicalDef, m_TotalMagicDef, m_TotalCrit).KeepFloors();
         if (m_PVPEnemy)
             m_TotalHPMax /= 2;
-        m_TotalAtk = MathF.Max(m_TotalAtk, 1);
-        m_TotalPhysicalDef = MathF.Max(m_TotalPhysicalDef, 1);
-        m_TotalMagicDef = MathF.Max(m_TotalMagicDef, 1);
         m_TotalRAP = MathF.Max(m_TotalRAP, 1);
         m_TotalMAXAction = MathF.Max(m_TotalMAXAction, 1);
-        m_TotalCrit = MathF.Max(m_TotalCrit, 0);
         m_TotalMove = Math.Max(m_TotalMove, 0);
         m_TotalJump = Math.Max(m_TotalJump, 0);
     }
