@@ -148,7 +148,8 @@ public sealed partial class BattleWnd
         else
         {
             ClearMarks();
-            (battle.m_NowFocusUnit, battle.m_FocusUnitFMD) = (unit, []);
+            battle.m_NowFocusUnit = unit;
+            battle.m_FocusUnitFMD = [];
         }
         battle.ShowAnotherUnits(true);
         ShowCommandsOf(unit);
