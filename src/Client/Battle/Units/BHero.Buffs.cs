@@ -27,6 +27,7 @@ public partial class BHero
 
     public IEnumerable<BBuff> GetAliveBuffS() => m_BuffS.Where(buff => buff.IsAlive);
 
+    /// <summary>Only those that still work, as the unit has them now.</summary>
     public IEnumerable<BBuff> GetBuffS(BuffType buffType) => GetAliveBuffS().Where(buff => buff.IsBuffType(buffType));
 
     public List<BBuff> GetImportantBuffs() => [.. ImportantBuffs.Select(type => GetBuffS(type).FirstOrDefault()).OfType<BBuff>()];
@@ -114,6 +115,7 @@ public partial class BHero
             AddBuffAttr(buff.GetAttr());
     }
 
+    /// <summary>The numbers of all that are listed, also of those that have run out, as they were at the last <see cref="ReCalcBuffAttr"/>.</summary>
     public IReadOnlyList<BBuffAttr> GetBuffAttrS(BuffType type) => m_BuffAttrS.TryGetValue(type, out var attrs) ? attrs : [];
 
     private bool HasAliveBuff(params ReadOnlySpan<BuffType> types)

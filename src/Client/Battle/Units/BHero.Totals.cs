@@ -56,6 +56,7 @@ public partial class BHero
     /// <summary>The special gauge starts empty.</summary>
     public virtual int TotalAoyiPower => 0;
 
+    /// <summary>The sum of what <see cref="GetBuffAttrS(BuffType)"/> finds, so it counts buffs that have run out as well.</summary>
     public void GetBuffBonus(BuffType type, out float fScale, out float fAdd)
     {
         (fScale, fAdd) = (0, 0);

@@ -15,7 +15,7 @@ public sealed partial class BattleWnd
     /// <summary>The turn ends when nobody can act.</summary>
     public bool AutoTurnEnd { get; set; } = true;
 
-    /// <summary>The strongest stand ready where no party is remembered.</summary>
+    /// <summary>Where no party is remembered, the first of the lists stand ready.</summary>
     public bool AutoSetParty { get; set; }
 
     /// <summary>A forecast comes before each attack.</summary>

@@ -69,10 +69,8 @@ public sealed partial class BattleWnd
 
     public void ClickNoUnitEvent(BattleCell aBattleCell)
     {
-        var battle = m_battleBase;
         m_CmdStop.Object.Active = false;
-        // The range of a friend who acts alone is only shown.
-        if (!aBattleCell.IsMove || battle.ctrlState != CtrlState.ViewMove)
+        if (!aBattleCell.IsMove)
         {
             ForgetLastTap();
             Deselect();
