@@ -91,15 +91,17 @@ public sealed partial class BattleWnd
     private void SelectNext(bool hasActed)
     {
         var battle = m_battleBase;
-        var staysInArena = hasActed && m_BattleType == BattleType.MonsterPvp;
-        if (battle.m_NowFocusUnit is { IsAlive: true } unit && !IsTeachingMoves && (staysInArena || (!unit.CannotAction && unit.HasMoveRAP())))
-            ClickPlayerUnit(unit);
+        var goesOn = battle.m_NowFocusUnit is { IsAlive: true } unit && (hasActed
+            ? m_BattleType == BattleType.MonsterPvp || (!unit.CannotAction && unit.HasMoveRAP())
+            : !IsTeachingMoves && unit.HasMoveRAP());
+        if (goesOn)
+            ClickPlayerUnit(battle.m_NowFocusUnit);
         else
             ClickFirstOne();
         if (!hasActed)
             return;
-        // The blow has drawn the camera near.
         ShowWnd_ClickPlayerUnit();
+        // The blow has drawn the camera near.
         if (battle.m_NowFocusUnit is { } chosen)
             battle.CameraToFight(chosen, battle.m_OldCameraSize);
     }
