@@ -73,13 +73,16 @@ public sealed partial class BattleWnd
             m_CmdPicObj.Active = true;
         if (!IsControllableTurn || m_IsAutoMode)
         {
+            // Switched on during the walk.
+            if (!hasActed)
+                CloseWndForClickAuto();
             battle.AIEnd();
             return;
         }
 
         battle.CloseBaseAutoMode();
         var isGaugeLeft = IsNoRAPButFullAoyi();
-        // Who rests can still use a full gauge, but is asked about it only after a blow.
+        // Who rests can still use a full gauge, but a walk is no reason to ask about it.
         if (AutoTurnEnd && battle.CheckTurnEnd() && !(hasActed && isGaugeLeft))
             TurnEnd();
         else if (isGaugeLeft)

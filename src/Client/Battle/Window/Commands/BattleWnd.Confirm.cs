@@ -99,9 +99,6 @@ public sealed partial class BattleWnd
         StartRoutine(EventPosTriggering(() => isOver = true));
         yield return Wait.Until(() => isOver && !m_bIsAniming);
         ClearMarks();
-        // Switched on during the walk.
-        if (m_IsAutoMode)
-            CloseWndForClickAuto();
         GoOn(hasActed: false);
     }
 
