@@ -4,6 +4,7 @@ using Assets.Modules.Chats;
 using GameCore;
 using GameCore.CharactersGameCore;
 using Vyr.Engine;
+using Vyr.Startup;
 
 namespace Vyr.SignIn;
 
@@ -20,6 +21,7 @@ public static partial class LoginExtend
     private const uint RefusedString = 106;
     private const uint NotConnectedString = 112;
     private const uint NotConnectedOkString = 1569;
+    private const uint CannotSaveString = 139;
 
     /// <summary>Logins and reconnects of this run; the server hears of it after a reconnect.</summary>
     public static int ConnectCount { get; private set; }
@@ -65,7 +67,10 @@ public static partial class LoginExtend
     }
 
     internal static void TellNotConnected() =>
-        AlertMessage.Create(NotConnectedString, NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
+        AlertMessage.Create(Explain(NotConnectedString), NotConnectedOkString)?.SetCanvasOrder(AlertOrder);
+
+    /// <summary>What to say of a line that can't be had: a disk that refuses the player's game is named, whatever else would be said.</summary>
+    internal static uint Explain(uint text) => OwnServer.CannotSave ? CannotSaveString : text;
 
     /// <summary>
     /// Ends with the answer, or when none can come any more. A server that refuses closes the line at once, while its answer may

@@ -1,7 +1,6 @@
 using System.Collections;
 using Assets.Modules.Characters;
 using Vyr.Engine;
-using Vyr.Startup;
 
 namespace Vyr.SignIn;
 
@@ -17,7 +16,6 @@ public sealed class Reconnector : GameComponent
     private const uint UnansweredString = 120;
     private const uint TryAgainString = 134;
     private const uint LeaveString = 135;
-    private const uint CannotSaveString = 139;
 
     private Routine? _reconnecting;
     private Routine? _waiting;
@@ -70,7 +68,7 @@ public sealed class Reconnector : GameComponent
         if (_prompt.Alive())
             return _prompt;
         if (!IsRefused)
-            _prompt = AlertYesNo.Create(Object, OwnServer.CannotSave ? CannotSaveString : text, TryAgainString, LeaveString, BeginAnew, leave);
+            _prompt = AlertYesNo.Create(Object, LoginExtend.Explain(text), TryAgainString, LeaveString, BeginAnew, leave);
         if (!_prompt.Alive())
             leave();
         return _prompt.OrNone();

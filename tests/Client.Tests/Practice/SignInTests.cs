@@ -69,7 +69,7 @@ public sealed class SignInTests : EngineTest
         using var client = new PlainClient(server.Address, "ann");
         Assert.Equal(ClientLoginResult.SuccessNew, client.Login.Result);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(_files.SavedPlayers)!, "*.damaged"));
-        Assert.Throws<IOException>(() => _files.StartServer());
+        Assert.Contains("in use", Assert.Throws<IOException>(() => _files.StartServer()).Message);
     }
 
     [Theory]

@@ -7,7 +7,9 @@ using PracticeServer;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Net;
+using Vyr.SignIn;
 using Vyr.Startup;
+using Vyr.Ui;
 
 namespace Client.Tests.SignIn;
 
@@ -31,6 +33,21 @@ public sealed class FirstLoginTests : PlayedGame
         Player.WaitFor(() => character.Description == "Lamplighter");
         // The broken line, and perhaps an attempt that came too early, may be complained about.
         Forgive("HandleSocketError", "Connect fail");
+    }
+
+    [Fact]
+    public void ADiskThatRefusesTheNewGameIsNamed()
+    {
+        Start();
+        var players = Path.Combine(AppFolders.Data, "PracticeServer", "players.json");
+        File.Delete(players);
+        Directory.CreateDirectory(Path.Combine(players, "In the way"));
+        Player.Press<AlertAgreement>("CloseButton");
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.Press<AlertSelectLoginApi>("GuestLoginButton");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Assert.StartsWith("Your game can't be saved.", Player.ReadMessage());
+        Forgive("C2M_ClientLogin failed");
     }
 
     /// <summary>Ends the server without a word to anyone; another takes its place.</summary>
