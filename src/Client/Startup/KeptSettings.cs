@@ -7,6 +7,7 @@ namespace Assets.GameStartLoadSpace;
 internal static class KeptSettings
 {
     private const string SettingVerKey = "SettingVerKey";
+    private const string SettingSumKey = "SettingSumKey";
     private const string SettingsWriteFileName = "settings.bytes";
 
     private static string FilePath => Path.Combine(AppFolders.Data, SettingsWriteFileName);
@@ -20,13 +21,18 @@ internal static class KeptSettings
         try
         {
             buffer = File.ReadAllBytes(FilePath);
-            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             EngineLog.Warning($"The kept game data can't be read. {error.Message}");
             return false;
         }
+
+        // Servers name their versions as they like, so none tells whether the file is still whole.
+        var isWhole = Utility.CalcMD5String(buffer) == Preferences.GetText(SettingSumKey);
+        if (!isWhole)
+            EngineLog.Warning("The kept game data are not as they were written.");
+        return isWhole;
     }
 
     /// <summary>Keeps a file that was read without a mistake. Without room for it, it is downloaded again next time.</summary>
@@ -42,6 +48,7 @@ internal static class KeptSettings
             return;
         }
 
+        Preferences.Set(SettingSumKey, Utility.CalcMD5String(buffer));
         SetVersion(version);
     }
 

@@ -92,13 +92,14 @@ public sealed class DisturbedStartUpTests : StartUpTest
         Assert.Equal("2", GameData.GetString(1));
     }
 
+    /// <summary>They can still be read, and nobody would notice a wrong price.</summary>
     [Fact]
-    public void GameDataThatWereDamagedOnTheDeviceAreFetchedAtTheNextStart()
+    public void GameDataThatWereChangedOnTheDeviceAreFetchedAgain()
     {
         Start();
-        File.WriteAllText(Path.Combine(DeviceFolder, "settings.bytes"), "?");
-        Assert.False(Start());
-        Assert.Single(Player.Alerts);
+        PublishGameData(2);
+        File.Copy(PathOf("setting.dat"), Path.Combine(DeviceFolder, "settings.bytes"), overwrite: true);
+        PublishGameData(1);
         Assert.True(Start());
         Assert.Equal("1", GameData.GetString(1));
     }
