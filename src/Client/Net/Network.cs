@@ -18,7 +18,7 @@ public partial class Network : Component
 
     private readonly Queue<Session.Request> WithDisconnectSends = new(16);
     private readonly Session _session = new();
-    private double _lastSentAt = double.NegativeInfinity;
+    private double _awaitedUntil = double.NegativeInfinity;
     private bool _isDrained = true;
     private bool _hasToConfirm;
 
@@ -44,10 +44,10 @@ public partial class Network : Component
     public bool IsRestoring { get; set; }
 
     /// <summary>
-    /// Something may go down with the connection: a message that waits for it, or an answer, for which somebody waits or whose
-    /// request has only just gone out.
+    /// Something may go down with the connection: a message that waits for it, or an answer, for which somebody waits or which
+    /// has not come, or only just begun to.
     /// </summary>
-    public bool IsAwaited => !_session.IsOver && (HasOfflineProtocols || Arrived.HasListeners || Clock.UnscaledTime - _lastSentAt < AnswerTime);
+    public bool IsAwaited => !_session.IsOver && (HasOfflineProtocols || Arrived.HasListeners || Clock.UnscaledTime < _awaitedUntil);
 
     /// <summary>False once the connection has ended and all that came before is handled.</summary>
     public virtual bool MayReceive => Connected || !_isDrained;
@@ -158,7 +158,7 @@ public partial class Network : Component
             return;
         // Whoever ends a connection that holds expects nothing more from it.
         if (Connected)
-            _lastSentAt = double.NegativeInfinity;
+            _awaitedUntil = double.NegativeInfinity;
         Client.Dispose();
         EngineLog.Info($"Close EndPoint: {Client}");
     }
@@ -183,6 +183,7 @@ public partial class Network : Component
                 break;
             case ProtocolClientReceiveEvent received:
                 _session.CountReceived(received.Protocol);
+                _awaitedUntil = Math.Min(_awaitedUntil, Clock.UnscaledTime + AnswerTime);
                 Dispatch(received.Protocol);
                 break;
             case ProtocolClientConnectEvent:
@@ -207,7 +208,7 @@ public partial class Network : Component
     private void CountSent(Session.Request request)
     {
         _session.CountSent(request);
-        _lastSentAt = Clock.UnscaledTime;
+        _awaitedUntil = double.PositiveInfinity;
     }
 
     /// <summary>What did not reach the server goes out first when the player is back.</summary>

@@ -178,6 +178,26 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Equal((2, notes + 3), (claims, Notes));
     }
 
+    /// <summary>It may take a minute until a dead line is known to have ended.</summary>
+    [Fact]
+    public void WhatADeadLineHasSwallowedArrivesThoughNobodyWaitsForIt()
+    {
+        var (isDead, hasEnded) = (false, false);
+        using var relay = new Relay(message =>
+        {
+            isDead |= message is C2M_ChangeCharacterData;
+            if (!isDead || hasEnded)
+                return Fate.Arrives;
+            hasEnded = message is C2M_Echo;
+            return hasEnded ? Fate.BreaksTheLine : Fate.Vanishes;
+        });
+        ComeIn();
+        Character.SendChangeStatus(ChangeDataType.ChangeDescription, "Lamplighter", 0);
+        Player.Pass(60);
+        Network.SendProtocol(new C2M_Echo { Content = "Is anybody there?" });
+        Player.WaitFor(() => Character.Description == "Lamplighter");
+    }
+
     [Fact]
     public void ASlowServerMayAnswerWhileThePlayerIsAskedWhetherToWait()
     {
