@@ -1,3 +1,4 @@
+using Assets.Modules.Chats;
 using Assets.Modules.Coins;
 using Assets.Modules.DrawCards;
 using Assets.Modules.HeroFrags;
@@ -5,16 +6,20 @@ using Assets.Modules.Heros;
 using Assets.Modules.Items;
 using Assets.Modules.Mails;
 using Assets.Modules.Maps;
+using Assets.Modules.SecretChat;
 using BattleSpace;
+using ChatSpace;
 using Client.Tests.Battle.Window;
 using DrawCardSpace;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using GameCore.ChatsGameCore;
 using GameCore.CoinsGameCore;
 using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
+using GameCore.SecretChatGameCore;
 using GameCore.ShopGameCore;
 using Norv.Network.Protocols;
 using PracticeServer.Players;
@@ -176,6 +181,37 @@ public sealed class BrokenLineTests : BattleFlowTest
         var notes = Notes;
         Claim();
         Assert.Equal((2, notes + 3), (claims, Notes));
+    }
+
+    [Fact]
+    public void AWordStaysInTheLineUntilItHasArrivedOnce()
+    {
+        var sends = 0;
+        using var relay = new Relay(message => message is C2M_SendWorldChat or C2M_AddSecretChat && ++sends % 2 == 1 ? Fate.Vanishes : Fate.Arrives);
+        ComeIn();
+        Player.Press<TopStatusBar>("ChatBtn");
+        Say(Player.Await<ChatWorldPage>(), "Is anybody there?");
+
+        Player.PressTab(Spot.In<ChatWnd>("TabBox"), 1);
+        Player.Press(Player.Await<ChatSecretObj>());
+        Say(Player.Await<ChatSecretPage>(), "Are you?");
+        var talks = Get<SecretChatManager>();
+        var talk = Assert.Single(talks.GetSecrets(Character.Id));
+        Assert.Single(talks.GetSecretChats(talk.Id), chat => chat.Sender == Character.Id);
+        Assert.Single(Get<ChatManager>().GetShowWorldChats.Values, chat => chat.Sender == Character.Id);
+        Assert.Equal(4, sends);
+
+        // The second press must not count while the first is on its way.
+        static void Say(Component page, string text)
+        {
+            Player.Type(Spot.In(page, "InputChat"), text);
+            Player.Press(page, "SendBtn");
+            Player.Pass(5);
+            Player.Press(page, "SendBtn");
+            var line = page.Object.Find("InputChat")!.Get<InputField>()!;
+            Assert.Equal(text, line.Text);
+            Player.WaitFor(() => line.Text == "");
+        }
     }
 
     /// <summary>It may take a minute until a dead line is known to have ended.</summary>

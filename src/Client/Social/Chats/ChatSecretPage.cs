@@ -80,7 +80,13 @@ public sealed class ChatSecretPage : GameComponent
         SecretListBtn.Clicked = OpenSecretListPage;
         AddBlackBtn.Clicked = () => OnClickAddBlack?.Invoke(TargetCharacterId);
         DeleteChatBtn.Clicked = AskToDelete;
-        Talk.OnSend = (type, text) => OnClickSendSecretChat?.Invoke(TargetCharacterId, type, text);
+        Talk.OnSend = (type, text, arrived) => Ask<M2C_AddSecretChat>(
+            () => OnClickSendSecretChat?.Invoke(TargetCharacterId, type, text), answer =>
+            {
+                if (answer.result == (byte)M2C_AddSecretChat.Result.None)
+                    arrived();
+            },
+            isQuiet: true);
     }
 
     private void ShowTalk()

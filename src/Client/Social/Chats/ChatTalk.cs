@@ -19,7 +19,8 @@ public sealed class ChatTalk : GameComponent, IListSource
     private List<ChatMessage> ShowDatas = [];
     private double _nextSend;
 
-    public Action<CHAT_CONTENT_TYPE, string>? OnSend { get; set; }
+    /// <summary>Sends a message, and calls back once it has arrived. Until then its text stays in the line, so that nothing is lost.</summary>
+    public Action<CHAT_CONTENT_TYPE, string, Action>? OnSend { get; set; }
 
     public Action<Guid, SceneObject>? OnClickHeroPic { get; set; }
 
@@ -59,11 +60,7 @@ public sealed class ChatTalk : GameComponent, IListSource
         InputChat.Limit = (int)Settings.SysVal.Chat.TextMaxLength;
         InputChat.Submitted = _ => SendText();
         ChatPicBtn.Clicked = () => OpenSelectChatPicArea(!ChatSelectChatPic.IsShow);
-        ChatSelectChatPic.OnClickChatPicObj = sticker =>
-        {
-            if (Send(CHAT_CONTENT_TYPE.PIC, sticker))
-                CloseStickers();
-        };
+        ChatSelectChatPic.OnClickChatPicObj = sticker => Send(CHAT_CONTENT_TYPE.PIC, sticker, CloseStickers);
         ChatSelectChatPic.Show(false);
     }
 
@@ -82,20 +79,27 @@ public sealed class ChatTalk : GameComponent, IListSource
 
     private void SendText()
     {
-        if (InputChat.Text.Length > 0 && Send(CHAT_CONTENT_TYPE.TEXT, InputChat.Text))
-            InputChat.Text = "";
+        var text = InputChat.Text;
+        if (text.Length > 0)
+            Send(CHAT_CONTENT_TYPE.TEXT, text, () => TakeOut(text));
     }
 
-    private bool Send(CHAT_CONTENT_TYPE type, string content)
+    /// <summary>What the player has written since then stays.</summary>
+    private void TakeOut(string text)
+    {
+        if (InputChat.Text.StartsWith(text, StringComparison.Ordinal))
+            InputChat.Text = InputChat.Text[text.Length..];
+    }
+
+    private void Send(CHAT_CONTENT_TYPE type, string content, Action arrived)
     {
         if (Clock.RealTime < _nextSend)
         {
             SimpleTipObj.Create(Settings.GetString(SharedStrings.TooSoon));
-            return false;
+            return;
         }
 
         _nextSend = Clock.RealTime + Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
-        OnSend?.Invoke(type, content);
-        return true;
+        OnSend?.Invoke(type, content, arrived);
     }
 }

@@ -39,22 +39,25 @@ public sealed class ChatWorldPage : GameComponent
     {
         Talk.OnSend = SendWorldChat;
         ChannelArea.Active = Settings.SysVal.Chat.ChatChannelMaxCount > 1;
-        InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+        ShowChannel();
         InputChannel.Ended = SendChangeChannel;
-        Listen(m_ChatManager.ReceiveSendWorldChat, RecvSendChat);
         Listen(m_ChatManager.ReceiveUpdateWorldChat, RecvUpdateChat);
         Listen(m_ChatManager.ReceiveCheckWorldChat, RecvCheckWorldChat);
         Listen(m_ChatManager.ReceiveChangeWorldChannel, RecvChangeWorldChannel);
     }
 
-    private void SendWorldChat(CHAT_CONTENT_TYPE type, string message)
+    private void SendWorldChat(CHAT_CONTENT_TYPE type, string message, Action arrived)
     {
         var request = new C2M_SendWorldChat { WorldChannelId = m_Character.UseWorldChannelId, ContentType = type, Message = message };
         var result = Settings.ProtocolCheack(request, m_Character);
         if (result == SendWorldChatErrorResult.Success)
-            m_ChatManager.SendChat(request);
-        else
-            ChatErrorResult(result);
+        {
+            Ask<M2C_SendWorldChat>(() => m_ChatManager.SendChat(request), answer => RecvSendChat(answer, arrived), isQuiet: true);
+            return;
+        }
+
+        ChatErrorResult(result);
+        arrived();
     }
 
     private void ChatErrorResult(SendWorldChatErrorResult code) => SimpleTipObj.Create(code switch
@@ -71,18 +74,28 @@ public sealed class ChatWorldPage : GameComponent
         if (uint.TryParse(text, out var channel) && channel >= 1 && channel <= Settings.SysVal.Chat.ChatChannelMaxCount)
         {
             if (channel != m_Character.UseWorldChannelId)
-                m_ChatManager.SendChangeWorldChannel(channel);
+                ChangeChannel(channel);
         }
         else
         {
-            InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+            ShowChannel();
             SimpleTipObj.Create(Settings.Strings.Format(ChannelsString, Settings.SysVal.Chat.ChatChannelMaxCount));
         }
     }
 
-    private void RecvSendChat(M2C_SendWorldChat answer)
+    private void ChangeChannel(uint channel)
     {
-        if (answer.Result != SendWorldChatErrorResult.Success)
+        if (Ask<M2C_SendChangeWorldChannel>(() => m_ChatManager.SendChangeWorldChannel(channel), failed: ShowChannel, isQuiet: true) == null)
+            ShowChannel();
+    }
+
+    private void ShowChannel() => InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+
+    private void RecvSendChat(M2C_SendWorldChat answer, Action arrived)
+    {
+        if (answer.Result == SendWorldChatErrorResult.Success)
+            arrived();
+        else
             ChatErrorResult(answer.Result);
     }
 
@@ -94,5 +107,5 @@ public sealed class ChatWorldPage : GameComponent
 
     private void RecvCheckWorldChat(M2C_CheckWorldChat news) => UpdatePage();
 
-    private void RecvChangeWorldChannel(M2C_SendChangeWorldChannel answer) => InputChannel.SetSilently($"{m_Character.UseWorldChannelId}");
+    private void RecvChangeWorldChannel(M2C_SendChangeWorldChannel answer) => ShowChannel();
 }
