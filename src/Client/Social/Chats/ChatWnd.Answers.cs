@@ -20,9 +20,6 @@ public sealed partial class ChatWnd
 
     private readonly GuildManager m_GuildManager = Service<GuildManager>();
 
-    /// <summary>An invitation was accepted; its guild is on its way.</summary>
-    private bool _asksForGuild;
-
     private void Subscribe()
     {
         Listen(m_GuildManager.RecvGuildAction, RecvGuildAction);
@@ -97,20 +94,21 @@ public sealed partial class ChatWnd
             return;
         }
 
-        _asksForGuild = true;
-        m_GuildManager.SendGuildCmd(new GuildCmd(GuildCmd.CmdType.GetGuildListByTargetCharacterId) { TarGuids2 = [member] });
+        Ask<M2C_GuildAction>(
+            () => m_GuildManager.SendGuildCmd(new GuildCmd(GuildCmd.CmdType.GetGuildListByTargetCharacterId) { TarGuids2 = [member] }),
+            answer => ShowGuild(answer.GuildActionS.First(IsInviter)), isAnswer: answer => answer.GuildActionS.Any(IsInviter));
+
+        static bool IsInviter(GuildAction action) => action.m_ActType == ActType.GetGuildListByTargetCharacterId;
+    }
+
+    private static void ShowGuild(GuildAction action)
+    {
+        if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
+            GuildApplyWnd.Open(action.GuildDataS, guild);
     }
 
     private void RecvGuildAction(GuildAction action)
     {
-        if (action.m_ActType == ActType.GetGuildListByTargetCharacterId && _asksForGuild)
-        {
-            _asksForGuild = false;
-            if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
-                GuildApplyWnd.Open(action.GuildDataS, guild);
-            return;
-        }
-
         uint message = action.m_ActType switch
         {
             ActType.WantJoinGuild_GuildNotExist => 4069,

@@ -22,7 +22,8 @@ public sealed class RankPage : GrowingPage<MonsterPvpPlayerData>
         MyRankBtn.Clicked = ClickOnMyRank;
     }
 
-    protected override void AskForMore() => m_PvpManager.SendGetMonsterPvpRanking(Entries.Select(player => player.Rank).DefaultIfEmpty(1).Max());
+    protected override void AskForMore() => Ask<M2C_GetMonsterPvpRanking>(
+        () => m_PvpManager.SendGetMonsterPvpRanking(Entries.Select(player => player.Rank).DefaultIfEmpty(1).Max()), isQuiet: true);
 
     protected override void Fill(SceneObject row, MonsterPvpPlayerData entry) => row.Get<RankObj>()!.SetData(entry);
 }

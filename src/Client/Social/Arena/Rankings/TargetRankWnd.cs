@@ -28,7 +28,6 @@ public sealed class TargetRankWnd : SlowPopup
     protected override void OnCreated()
     {
         BackBtn.Clicked = BlockBtn!.Clicked = CloseOnceShown;
-        Listen(m_PvpManager.RecvGetMyMonsterPvpRanking, reply => SetData(reply.monsterPvpPlayers));
-        m_PvpManager.SendGetMyMonsterPvpRanking();
+        Ask<M2C_GetMyMonsterPvpRanking>(m_PvpManager.SendGetMyMonsterPvpRanking, reply => SetData(reply.monsterPvpPlayers), isQuiet: true);
     }
 }

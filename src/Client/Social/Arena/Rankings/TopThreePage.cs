@@ -20,5 +20,5 @@ public sealed class TopThreePage : PvpTabPage
         ScrollView.Show<TopThreeObj>(seasons.Length, (cell, index) => cell.SetData(seasons[index]));
     }
 
-    protected override void OnEnabled() => m_PvpManager.SendGetMonsterPvpTopThree();
+    protected override void OnEnabled() => Ask<M2C_GetMonsterPvpTopThree>(m_PvpManager.SendGetMonsterPvpTopThree, isQuiet: true);
 }

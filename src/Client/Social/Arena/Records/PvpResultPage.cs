@@ -14,8 +14,8 @@ public sealed class PvpResultPage : GrowingPage<MonsterPvpResult>
             Append(fights.OrderByDescending(fight => fight.time));
     }
 
-    protected override void AskForMore() =>
-        m_PvpManager.SendGetMonsterPvpResult(Entries.Count > 0 ? Entries.Max(fight => fight.time) : Service<RunClock>().LocalTime.Date);
+    protected override void AskForMore() => Ask<M2C_GetMonsterPvpResult>(
+        () => m_PvpManager.SendGetMonsterPvpResult(Entries.Count > 0 ? Entries.Max(fight => fight.time) : Service<RunClock>().LocalTime.Date), isQuiet: true);
 
     protected override void Fill(SceneObject row, MonsterPvpResult entry) => row.Get<PvpResultObj>()!.SetData(entry);
 }

@@ -12,7 +12,7 @@ public sealed class WarRankingWnd : WarListWnd
         base.OnCreated();
         var guilds = Service<GuildManager>();
         Listen(guilds.RecvGuildAction, Recv);
-        guilds.SendGetWarRanks(WarExtensions.RanksAtOnce);
+        Ask<M2C_GuildAction>(() => guilds.SendGetWarRanks(WarExtensions.RanksAtOnce), isQuiet: true);
     }
 
     private void Recv(GuildAction action)

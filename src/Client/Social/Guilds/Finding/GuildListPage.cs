@@ -16,7 +16,7 @@ public sealed class GuildListPage : GuildPart
     public void SendGetGuildList(string? name = null)
     {
         InputSearch.Text = name ?? "";
-        GuildManager.SendGuildCmd(new GuildCmd(CmdType.GetGuildList) { StringVal = name ?? "" });
+        Send(new(CmdType.GetGuildList) { StringVal = name ?? "" });
     }
 
     protected override void OnCreated()

@@ -39,6 +39,6 @@ public sealed class HelpRequestListWnd : SlowPopup
     private void AskForGivers()
     {
         if (GuildManager.GetSelfMember(Service<Character>().Id, out _) is { } self)
-            GuildManager.SendGuildCmd(new GuildCmd(GuildCmd.CmdType.GetHelpRequestCharacters, self.GID));
+            Ask<M2C_GuildAction>(() => GuildManager.SendGuildCmd(new GuildCmd(GuildCmd.CmdType.GetHelpRequestCharacters, self.GID)), isQuiet: true);
     }
 }
