@@ -64,9 +64,9 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
     /// <summary>A note that comes after the login says that the player has seen what was sent last.</summary>
     private void MarkSeen(Connection connection, SessionNote note)
     {
-        if (connection.AccountName is not { } account || players.Find(account) is not { Unseen.Length: > 0 } player || note.Received < connection.Session!.SeenAfter)
+        if (connection.AccountName is not { } account || players.Find(account) is not { } player || note.Received < connection.Session!.SeenAfter)
             return;
-        player.Unseen = "";
+        (player.Unseen, player.BeginsDay) = ("", false);
         players.Save(player);
     }
 
@@ -88,6 +88,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         }
         connection.Session!.CountReceived();
         player.BeginRequest(GetNow());
+        player.BeginsDay = false;
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
         // Lists that can grow are cut by their modules. Should one outgrow its frame all the same, this fails, and not every later login.

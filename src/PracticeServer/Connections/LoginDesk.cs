@@ -49,7 +49,7 @@ public sealed class LoginDesk(
         player.ReconnectKeyDigest = GetDigest(key);
 
         // Whoever has asked for nothing since may never have received the login with which the day began.
-        var beginsDay = firstToday || (!request.Reconnect && before is { BeginsDay: true, Received: 0 });
+        player.BeginsDay = firstToday || (!request.Reconnect && player.BeginsDay);
         var reply = new M2C_ClientLogin
         {
             Result = result,
@@ -57,14 +57,13 @@ public sealed class LoginDesk(
             CharacterData = player.Character,
             ServerTime = now,
             ReconnectKey = key,
-            FirstLoginToday = beginsDay,
+            FirstLoginToday = player.BeginsDay,
             UseWorldChatChannelId = player.WorldChannel,
         };
         var frames = GetLoginData(player).Prepend(reply).Select(connection.Pack).ToArray();
         players.Save([player, .. player.Changes.OtherPlayers]);
         TakeOver(player, connection, isSameClient: request.Reconnect);
         var missedFrames = GoOn(player, connection, missed, request.Reconnect, frames.Length);
-        connection.Session!.BeginsDay = beginsDay;
         foreach (var frame in missedFrames.Concat(frames))
             connection.Send(frame);
     }

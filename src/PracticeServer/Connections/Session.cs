@@ -22,9 +22,6 @@ public sealed class Session(int received)
     /// </summary>
     public int Received { get; private set; } = received;
 
-    /// <summary>Whether its login was the first of the day.</summary>
-    public bool BeginsDay { get; set; }
-
     /// <summary>How many messages a client has received that has seen what the last summons, battle or sweep has brought.</summary>
     public int SeenAfter { get; private set; }
 

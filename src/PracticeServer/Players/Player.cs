@@ -146,6 +146,13 @@ public sealed class Player
         set => _record.WorldChannel = value;
     }
 
+    /// <inheritdoc cref="PlayerRecord.BeginsDay"/>
+    public bool BeginsDay
+    {
+        get => _record.BeginsDay;
+        set => _record.BeginsDay = value;
+    }
+
     public string ReconnectKeyDigest
     {
         get => _record.ReconnectKeyDigest;

@@ -29,6 +29,9 @@ public class PlayerRecord
     /// <summary>Digest of the key that the last login gave out.</summary>
     public string ReconnectKeyDigest = "";
     public uint WorldChannel = 1;
+
+    /// <summary>Whether the last login was the first of the day, until the client asks for something or has shown what the day brings.</summary>
+    public bool BeginsDay;
     public CharacterData Character = new();
     public CoinData Coins = new();
     public FatigueData Fatigue = new();

@@ -123,19 +123,21 @@ public sealed class SignInTests : EngineTest
         Assert.Equal(isCopyDamaged ? 1 : 0, Directory.GetFiles(Path.GetDirectoryName(_files.SavedPlayers)!, "*.damaged").Length);
     }
 
-    /// <summary>Who has asked for nothing may not have received the login.</summary>
-    [Fact]
-    public void TheDayBeginsWithTheLoginThatArrives()
+    /// <summary>Who has neither asked for anything nor seen what the day brings may not have received the login, even if the server has ended since then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDayBeginsWithTheLoginThatArrives(bool hasSeen)
     {
-        using var server = _files.StartServer();
-        Assert.True(SignIn(asks: false) && SignIn(asks: true));
-        Assert.False(SignIn(asks: false));
+        Assert.True(SignIn(arrives: false) && SignIn(arrives: true));
+        Assert.False(SignIn(arrives: false));
 
-        bool SignIn(bool asks)
+        bool SignIn(bool arrives)
         {
+            using var server = _files.StartServer();
             using var client = new PlainClient(server.Address, "ann");
-            if (asks)
-                client.Ask<M2C_AcceptQuest>(new C2M_AcceptQuest());
+            if (arrives)
+                client.Tell(hasSeen ? new C2M_Echo { Content = $"{new SessionNote(0)}" } : new C2M_AcceptQuest());
             return client.Login.FirstLoginToday;
         }
     }

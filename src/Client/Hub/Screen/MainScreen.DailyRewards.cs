@@ -35,6 +35,7 @@ public sealed partial class MainScreen
         clock.ClickBlockAction = _ => FadeOver(clock.Object, next);
         LoadingCanvas.SetLoad(100, 100);
         yield return Wait.Until(() => IsLoaded);
+        Service<Network>().ConfirmSeen();
         clock.ShowAllAni(shown);
     }
 
