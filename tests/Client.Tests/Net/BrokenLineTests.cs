@@ -189,6 +189,7 @@ public sealed class BrokenLineTests : BattleFlowTest
         var sends = 0;
         using var relay = new Relay(message => message is C2M_SendWorldChat or C2M_AddSecretChat && ++sends % 2 == 1 ? Fate.Vanishes : Fate.Arrives);
         ComeIn();
+        Clock.RealTimeSource = () => Clock.UnscaledTime;
         Player.Press<TopStatusBar>("ChatBtn");
         Say(Player.Await<ChatWorldPage>(), "Is anybody there?");
 
@@ -200,6 +201,17 @@ public sealed class BrokenLineTests : BattleFlowTest
         Assert.Single(talks.GetSecretChats(talk.Id), chat => chat.Sender == Character.Id);
         Assert.Single(Get<ChatManager>().GetShowWorldChats.Values, chat => chat.Sender == Character.Id);
         Assert.Equal(4, sends);
+
+        // Meanwhile the same words may be meant for somebody else.
+        var page = Player.Await<ChatSecretPage>();
+        var line = Spot.In(page, "InputChat");
+        Player.Type(line, "Hello");
+        Player.Press(page, "SendBtn");
+        page.OpenSecretChatPage(Guid.NewGuid(), "Ben");
+        Player.Type(line, "Hello");
+        Player.WaitFor(() => talks.GetSecretChats(talk.Id).Count(chat => chat.Sender == Character.Id) == 2);
+        Player.Pass(1);
+        Assert.Equal("Hello", page.Object.Find("InputChat")!.Get<InputField>()!.Text);
 
         // The second press must not count while the first is on its way.
         static void Say(Component page, string text)

@@ -80,13 +80,18 @@ public sealed class ChatSecretPage : GameComponent
         SecretListBtn.Clicked = OpenSecretListPage;
         AddBlackBtn.Clicked = () => OnClickAddBlack?.Invoke(TargetCharacterId);
         DeleteChatBtn.Clicked = AskToDelete;
-        Talk.OnSend = (type, text, arrived) => Ask<M2C_AddSecretChat>(
-            () => OnClickSendSecretChat?.Invoke(TargetCharacterId, type, text), answer =>
-            {
-                if (answer.result == (byte)M2C_AddSecretChat.Result.None)
-                    arrived();
-            },
-            isQuiet: true);
+        Talk.OnSend = Send;
+    }
+
+    private bool Send(CHAT_CONTENT_TYPE type, string text, Action arrived)
+    {
+        var partner = TargetCharacterId;
+        return Ask<M2C_AddSecretChat>(() => OnClickSendSecretChat?.Invoke(partner, type, text), isQuiet: true, answered: answer =>
+        {
+            // By now the line may hold the same words for somebody else.
+            if (answer.result == (byte)M2C_AddSecretChat.Result.None && partner == _lastPartner)
+                arrived();
+        }) != null;
     }
 
     private void ShowTalk()

@@ -19,8 +19,11 @@ public sealed class ChatTalk : GameComponent, IListSource
     private List<ChatMessage> ShowDatas = [];
     private double _nextSend;
 
-    /// <summary>Sends a message, and calls back once it has arrived. Until then its text stays in the line, so that nothing is lost.</summary>
-    public Action<CHAT_CONTENT_TYPE, string, Action>? OnSend { get; set; }
+    /// <summary>
+    /// Sends a message, and calls back once it has arrived. Until then its text stays in the line, so that nothing is lost. False
+    /// while another one is on its way.
+    /// </summary>
+    public Func<CHAT_CONTENT_TYPE, string, Action, bool>? OnSend { get; set; }
 
     public Action<Guid, SceneObject>? OnClickHeroPic { get; set; }
 
@@ -93,13 +96,9 @@ public sealed class ChatTalk : GameComponent, IListSource
 
     private void Send(CHAT_CONTENT_TYPE type, string content, Action arrived)
     {
-        if (Clock.RealTime < _nextSend)
-        {
+        if (Clock.RealTime >= _nextSend && OnSend?.Invoke(type, content, arrived) == true)
+            _nextSend = Clock.RealTime + Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
+        else
             SimpleTipObj.Create(Settings.GetString(SharedStrings.TooSoon));
-            return;
-        }
-
-        _nextSend = Clock.RealTime + Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
-        OnSend?.Invoke(type, content, arrived);
     }
 }

@@ -46,18 +46,15 @@ public sealed class ChatWorldPage : GameComponent
         Listen(m_ChatManager.ReceiveChangeWorldChannel, RecvChangeWorldChannel);
     }
 
-    private void SendWorldChat(CHAT_CONTENT_TYPE type, string message, Action arrived)
+    private bool SendWorldChat(CHAT_CONTENT_TYPE type, string message, Action arrived)
     {
         var request = new C2M_SendWorldChat { WorldChannelId = m_Character.UseWorldChannelId, ContentType = type, Message = message };
         var result = Settings.ProtocolCheack(request, m_Character);
         if (result == SendWorldChatErrorResult.Success)
-        {
-            Ask<M2C_SendWorldChat>(() => m_ChatManager.SendChat(request), answer => RecvSendChat(answer, arrived), isQuiet: true);
-            return;
-        }
-
+            return Ask<M2C_SendWorldChat>(() => m_ChatManager.SendChat(request), answer => RecvSendChat(answer, arrived), isQuiet: true) != null;
         ChatErrorResult(result);
         arrived();
+        return true;
     }
 
     private void ChatErrorResult(SendWorldChatErrorResult code) => SimpleTipObj.Create(code switch
