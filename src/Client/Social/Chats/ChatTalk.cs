@@ -98,7 +98,8 @@ public sealed class ChatTalk : GameComponent, IListSource
     {
         if (Clock.RealTime >= _nextSend && OnSend?.Invoke(type, content, arrived) == true)
             _nextSend = Clock.RealTime + Settings.SysVal.Chat.SendChatInterval.TotalSeconds;
-        else
+        // The second half of a double click still finds the text that the first has just sent.
+        else if (!Pointer.IsRepeatedClick)
             SimpleTipObj.Create(Settings.GetString(SharedStrings.TooSoon));
     }
 }
