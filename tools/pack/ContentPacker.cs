@@ -22,6 +22,9 @@ public static class ContentPacker
         if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))))
             return 0;
 
+        // Interrupted, this packing leaves files of a content that may be gone the next time.
+        record.Stamp = "";
+        record.Save();
         var files = new ContentFolder(content);
         LoosePictures.Write(files, target);
         if (!GameData.Write(files, target))
@@ -52,8 +55,10 @@ public static class ContentPacker
 
         string FileOf(string name) => name == PackedFolder.Resources ? Path.Combine(target, name) : Path.Combine(target, platform, name);
 
-        // The key comes first: worked out after the packing, it would hide what was saved meanwhile.
-        bool IsPacked(BundlePlan plan) => plan.SourceKey == record.Bundles.GetValueOrDefault(plan.Name)?.Source && File.Exists(FileOf(plan.Name));
+        // The key comes first: worked out after the packing, it would hide what was saved meanwhile. The file may be that of
+        // an interrupted packing, which the record doesn't know.
+        bool IsPacked(BundlePlan plan) => plan.SourceKey == record.Bundles.GetValueOrDefault(plan.Name)?.Source && File.Exists(FileOf(plan.Name))
+            && BundleHash.OfFile(FileOf(plan.Name)).ToString() == record.Bundles[plan.Name].Hash;
     }
 
     /// <summary>What is wrong with the rows that files grow from. One wrong row spoils many files.</summary>

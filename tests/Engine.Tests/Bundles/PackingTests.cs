@@ -88,6 +88,26 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void WhatAnInterruptedPackingHasWrittenIsPackedAgain()
+    {
+        Pack();
+        var (sign, packed) = (Path.Combine(_content.Root, "Bundles/GUI/Mail/Small/Sign.txt"), File.ReadAllBytes(PathOf(Mail)));
+        var saved = File.GetLastWriteTimeUtc(sign);
+        File.WriteAllText(sign, "Howdy");
+        // The manifest is the last to be written.
+        File.Delete(PathOf("linux"));
+        Directory.CreateDirectory(PathOf("linux"));
+        Assert.ThrowsAny<Exception>(() => Pack());
+        Assert.NotEqual(packed, File.ReadAllBytes(PathOf(Mail)));
+
+        Directory.Delete(PathOf("linux"));
+        File.WriteAllText(sign, "Hello");
+        File.SetLastWriteTimeUtc(sign, saved);
+        Assert.Equal(1, Pack());
+        Assert.Equal(packed, File.ReadAllBytes(PathOf(Mail)));
+    }
+
+    [Fact]
     public void PicturesOfTheNewsArePlainFiles()
     {
         _content.WriteSquare("Texture/Banner/Spring.svg", "#00FF00", 8);
