@@ -22,6 +22,9 @@ public sealed class XmlRecordSerializer
     /// </summary>
     public event Action<object, string, XmlException>? UnreadableValue;
 
+    /// <summary>Raised with the place of every text that stands between elements, and is skipped.</summary>
+    public event Action<XmlException>? StrayText;
+
     /// <summary>Raised with every record and the place where it begins, before its values are read.</summary>
     public event Action<object, XmlException>? RecordFound;
 
@@ -77,7 +80,10 @@ public sealed class XmlRecordSerializer
         for (var node = scanner.Read(); node != XmlScannerNode.End; node = scanner.Read())
         {
             if (node != XmlScannerNode.Start)
+            {
+                StrayText?.Invoke(scanner.Error("Stray text."));
                 continue;
+            }
             if (map.FindElement(scanner.Name) is not { } member)
             {
                 UnknownName?.Invoke(scanner.Name.ToString(), scanner.Error("Unknown element."));

@@ -176,6 +176,7 @@ internal ref partial struct XmlScanner(ReadOnlySpan<char> xml)
         _position += text.Length;
         if (text.Trim(" \t\r\n").IsEmpty)
             return false;
+        _itemStart += text.IndexOfAnyExcept(" \t\r\n");
         if (_open.Count == 0)
             throw Error("There is text outside the root element.");
         Value = Decode(text, false);

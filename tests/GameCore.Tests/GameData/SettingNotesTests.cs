@@ -62,6 +62,15 @@ public sealed class SettingNotesTests : IDisposable
     }
 
     [Fact]
+    public void ARowThatHasLostItsFirstSignIsNamedAndNotMissedElsewhere()
+    {
+        Change("monster.xml", "<monster ", "monster ");
+
+        var line = File.ReadLines(Path.Combine(_folder.FullName, "monster.xml")).TakeWhile(row => !row.TrimStart().StartsWith("monster ")).Count() + 1;
+        Assert.Equal([$"monster.xml, line {line}: text outside a row."], FindMistakes());
+    }
+
+    [Fact]
     public void ADoubledIdHidesNoOtherMistake()
     {
         var stage = SampleData.Settings.Stages.First();

@@ -27,6 +27,12 @@ public static partial class SettingNotes
                 if (type == typeof(DrawCardSetting))
                     serializer.RecordFound += (row, place) => lines[row] = place.LineNumber;
                 serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}.");
+                serializer.StrayText += place =>
+                {
+                    // Mostly a row that has lost its first sign.
+                    mistakes.Add($"{file}, line {place.LineNumber}: text outside a row.");
+                    hasAllRows = false;
+                };
                 serializer.UnreadableValue += (row, name, place) => unreadable.Add((row, name, place));
             },
         });
