@@ -73,12 +73,19 @@ public sealed class LayoutTemplate : Template
         GC.KeepAlive(pixels);
     }
 
+    /// <summary>Fails, with every mistake in the layout, if it makes no scene.</summary>
+    public void CheckScene()
+    {
+        Compiled();
+        if (!IsScene)
+            throw new InvalidOperationException($"'{Name}' is no scene: its root is <{Source.Name}>.");
+    }
+
     /// <summary>Makes the objects of a <c>scene</c> layout, which has several roots.</summary>
     public void BuildScene()
     {
-        var layout = Compiled();
-        if (!IsScene)
-            throw new InvalidOperationException($"'{Name}' is no scene: its root is <{Source.Name}>.");
+        CheckScene();
+        var layout = _compiled.Value;
         var copy = layout.Begin();
         var builders = layout.Roots.ConvertAll(root => new ObjectBuilder(root.Name, null));
         for (var i = 0; i < builders.Count; i++)

@@ -10,11 +10,12 @@ public static class Layouts
     public static T Open<T>(string name, SceneObject? parent = null)
         where T : class => Find(name).Copy<T>(parent);
 
-    /// <summary>Changes to the scene of a layout whose root is <c>scene</c>.</summary>
+    /// <summary>Changes to the scene of a layout whose root is <c>scene</c>; one with a mistake changes nothing.</summary>
     public static Scene LoadScene(string name, SceneMode mode = SceneMode.Single)
     {
         var layout = (LayoutTemplate)Find(name);
         layout.Prepare();
+        layout.CheckScene();
         return Scenes.Load(layout.Name, layout.BuildScene, mode);
     }
 

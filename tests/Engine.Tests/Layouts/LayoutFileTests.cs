@@ -93,6 +93,19 @@ public sealed class LayoutFileTests : EngineTest
     }
 
     [Fact]
+    public void A_scene_with_a_mistake_leaves_the_old_one_standing()
+    {
+        _content.Write("Scenes/Sample.xml", """<scene><use layout="GUI/Land" name="map"/></scene>""");
+        _content.Write("GUI/Land.xml", """<object layer="Rubbel"/>""");
+        var here = Scenes.Current;
+
+        Assert.Contains("Rubbel", Assert.Throws<LayoutException>(() => Layouts.LoadScene("Scenes/Sample")).Message);
+        Step();
+
+        Assert.Equal(here, Scenes.Current);
+    }
+
+    [Fact]
     public void The_check_names_every_mistake_with_its_line()
     {
         _content.Write("GUI/Wnd.xml", """
