@@ -37,5 +37,7 @@ if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_source
     [ -z "$system" ] || rm -f "$folder"/*.pdb
     # The packer runs here, whatever system the game is for.
     dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
+    # Only the game knows what may stand in its maps, stages, talks and timelines.
+    [ -n "$system" ] || dotnet "$folder/Vyr.dll" --check || fail "The game can't be played so; see above."
     mv "$stamp.begun" "$stamp"
 fi

@@ -1,6 +1,7 @@
 using Vyr.Engine;
 using Vyr.Runtime;
 using Vyr.Startup;
+using Vyr.Tools;
 
 namespace Vyr;
 
@@ -8,6 +9,9 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
+        if (args is [ContentCheck.Option])
+            return ContentCheck.Run();
+
 #if DEBUG
         // Players are spared what only says how things go.
         EngineLog.Written += (_, text) => Console.Error.WriteLine(text);

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using Vyr.Engine;
 
@@ -17,8 +18,9 @@ internal static class BundleWriter
             .ToDictionary(pair => pair.file, pair => pair.Entry);
         foreach (var plan in plans)
         {
-            var content = new BundleFormat.Content(HoldsScenes(plan), [.. plan.Files.Select(file => entries[file]).OfType<BundleEntry>()]);
-            yield return (plan, BundleFormat.Write(content), content.Entries.Count == plan.Files.Count);
+            var holdsScenes = HoldsScenes(plan);
+            var content = new BundleFormat.Content(holdsScenes == true, [.. plan.Files.Select(file => entries[file]).OfType<BundleEntry>()]);
+            yield return (plan, BundleFormat.Write(content), holdsScenes != null && content.Entries.Count == plan.Files.Count);
         }
     }
 
@@ -46,13 +48,30 @@ internal static class BundleWriter
 
     private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes.Length, () => bytes);
 
-    private static bool HoldsScenes(BundlePlan plan)
+    /// <summary>Nothing if a layout can't be read, which is then in the log.</summary>
+    private static bool? HoldsScenes(BundlePlan plan)
     {
         if (plan.Name == PackedFolder.Resources)
             return false;
-        var scenes = plan.Files.Count(file => file.Extension == AssetExtension.Scene && XDocument.Parse(file.ReadText()).Root!.Name == "scene");
+        string?[] roots = [.. plan.Files.Where(file => file.Extension == AssetExtension.Scene).Select(RootOf)];
+        if (roots.Contains(null))
+            return null;
+        var scenes = roots.Count(root => root == "scene");
         if (scenes > 0 && scenes < plan.Files.Count)
             EngineLog.Error($"{plan.Name}: scenes need a folder of their own, since opening one of its assets opens a scene.");
         return scenes > 0;
+    }
+
+    private static string? RootOf(AssetFile layout)
+    {
+        try
+        {
+            return XDocument.Parse(layout.ReadText()).Root!.Name.LocalName;
+        }
+        catch (XmlException error)
+        {
+            EngineLog.Error($"{layout.PlaceOf(error.LineNumber)}: {error.Message}");
+            return null;
+        }
     }
 }

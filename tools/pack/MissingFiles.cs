@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
@@ -6,7 +5,7 @@ using Vyr.Engine;
 namespace Vyr.Packer;
 
 /// <summary>Finds files that rows name and nobody has made, which would be missed only when somebody comes to them.</summary>
-internal sealed partial class MissingFiles(ContentFolder content, GameSettingContext settings)
+internal sealed class MissingFiles(ContentFolder content, GameSettingContext settings)
 {
     private readonly Dictionary<string, AssetFile> _files = content.Files.DistinctBy(file => file.Key).ToDictionary(file => file.Key);
 
@@ -40,14 +39,7 @@ internal sealed partial class MissingFiles(ContentFolder content, GameSettingCon
         yield return ($"BattleMap/map{map}", map == "" ? "" : $"map{map}", $"the map {map} has no row in Grounds/grounds.series.xml.");
         // With a comma it is no file's name, but the layout itself.
         yield return ("StageInfoVyr", layout.Contains(',') ? "" : layout, $"there is no stage file {layout} (Bundles/StageInfoVyr/{layout}.txt).");
-        foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Concat(TalksIn(layout)).Distinct())
+        foreach (var talk in new[] { stage.firstOpenTalk, stage.firstPassTalk }.Distinct())
             yield return ("DialogVyr", talk, NoTalk(talk));
     }
-
-    /// <summary>Those that the events of a stage file begin.</summary>
-    private IEnumerable<string> TalksIn(string layout) => FileOf($"StageInfoVyr/{layout}") is { } file
-        ? TalkPattern().Matches(file.ReadText()).Select(match => match.Groups[1].Value) : [];
-
-    [GeneratedRegex("\"uTriggerDialog\":([1-9][0-9]*)")]
-    private static partial Regex TalkPattern();
 }

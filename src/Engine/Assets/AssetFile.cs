@@ -36,6 +36,9 @@ public abstract class AssetFile
 
     public abstract byte[] ReadBytes();
 
+    /// <summary>Where a mistake in a line of the text is mended, as messages name it.</summary>
+    public virtual string PlaceOf(int line) => $"{Path}, line {line}";
+
     public string ReadText()
     {
         using var reader = new StreamReader(new MemoryStream(ReadBytes()), Encoding.UTF8);

@@ -45,14 +45,12 @@ public sealed class PackedGameDataTests : EngineTest
             <root>
               <stage id="1" name="Hill" open="true" battle_info="19001" stage_info="100109" first_open_talk="2001"/>
               <stage id="2" name="Hall" open="true" battle_info="19002" stage_info="0-2,5-0/1"/>
-              <stage id="3" name="Hut" open="true" battle_info="19002" stage_info="100110"/>
             </root>
             """);
         _content.Write("Resources/setting/TW/skill.xml", """
             <root><skill id="11" skill_group_id="1" name="Hop" icon="hop" skill_type="ACTIVE" skpic_id="1000199"/></root>
             """);
         _content.Write("Bundles/BattleVyr/19002.txt", "");
-        _content.Write("Bundles/StageInfoVyr/100110.txt", """#{"uTriggerDialog":0};{"uTriggerDialog":2002}#0#""");
         _content.Write("Bundles/BattleMap/map19002/map19002.xml", "<scene/>");
         Pack("");
         EngineLog.Written -= Keep;
@@ -60,7 +58,7 @@ public sealed class PackedGameDataTests : EngineTest
         string[] expected =
         [
             "stage.xml #1: there is no map 19001 (", "stage.xml #1: the map 19001 has no row", "stage.xml #1: there is no stage file 100109",
-            "stage.xml #1: there is no talk 2001", "stage.xml #3: there is no talk 2002", "skill.xml #11: there is no timeline 1000199",
+            "stage.xml #1: there is no talk 2001", "skill.xml #11: there is no timeline 1000199",
         ];
         Assert.Equal(expected.Length, told.Count);
         Assert.All(told.Zip(expected), pair => Assert.StartsWith(pair.Second, pair.First));

@@ -44,7 +44,7 @@ public sealed class AssetSeriesTests : EngineTest
 
         Assert.Null(Asset.Load<Sprite>("Figures/1/low"));
 
-        Assert.Contains("Drawings/figures.series.xml, row 1: There is no part 'body-ball'", Assert.Single(Errors));
+        Assert.Contains("Drawings/figures.series.xml, line 2, row 1: There is no part 'body-ball'", Assert.Single(Errors));
         Errors.Clear();
     }
 

@@ -66,8 +66,18 @@ public sealed class PackingTests : EngineTest
                 """);
         }
 
-        string[] expected = ["Heroes/all.series.xml, row 1", "Heroes/all.series.xml, row 2", "Monsters/all.series.xml, row 1", "Monsters/all.series.xml, row 2"];
+        string[] expected = ["Heroes/all.series.xml, line 2, row 1", "Heroes/all.series.xml, line 2, row 2", "Monsters/all.series.xml, line 2, row 1", "Monsters/all.series.xml, line 2, row 2"];
         Assert.Equal(expected, ContentPacker.FindMistakes(_content.Root).Select(mistake => mistake.Split(':')[0]["Drawings/".Length..]));
+    }
+
+    [Fact]
+    public void ALayoutThatIsNoXmlIsNamedUntilItIsMended()
+    {
+        _content.Write("Bundles/Skill/1/1.xml", "<timeline>\n  <track/>\n");
+        Pack();
+        Pack();
+        Assert.Equal(2, Errors.Count(error => error.StartsWith("Bundles/Skill/1/1.xml, line 3: ")));
+        Errors.Clear();
     }
 
     [Fact]

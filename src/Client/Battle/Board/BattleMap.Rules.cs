@@ -43,6 +43,10 @@ public partial class BattleMap
     public static bool CheckCellCanStayUnit(BattlePoint? point) =>
         point is { canMove: true } && Enum.GetValues<Point4Way>().Any(way => point[way] is WayType.MOVE or WayType.JUMP);
 
+    /// <summary>Whether no way leads from the cell, and none from its neighbours to it.</summary>
+    public bool IsShutOff(GridPos pos) =>
+        MoveDirects.All.All(direct => IsClosed(pos, direct) && IsClosed(pos - direct.ToStep(), direct));
+
     /// <summary>Effects reach one layer up or down.</summary>
     public bool CheckHeightCanEffect(GridPos a, GridPos b) =>
         GetBattlePoint(a) is { } from && GetBattlePoint(b) is { } to && Math.Abs(from.GetPointLayer() - to.GetPointLayer()) <= 1;
@@ -57,4 +61,6 @@ public partial class BattleMap
     }
 
     public static bool CheckPointISZoc(BattlePoint point, List<GridPos> zone) => zone.Contains(point.m_Pos);
+
+    private bool IsClosed(GridPos pos, MoveDirect direct) => GetBattlePoint(pos)?[direct.ToWay()] is null or WayType.CANTMOVE;
 }

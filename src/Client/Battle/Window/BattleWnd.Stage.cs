@@ -32,7 +32,7 @@ public sealed partial class BattleWnd
         LoadingCanvas.SetLoad(65, 100);
         if (!BattleMapFile.TryRead(file?.Result?.Text ?? "", m_battleBase.m_BattleMap, out var info))
         {
-            EngineLog.Error("loadmap fail");
+            EngineLog.Error($"loadmap fail: {m_StageSetting.BattleInfo}");
             yield break;
         }
         m_battleBase.SetBattleInfo(info!);

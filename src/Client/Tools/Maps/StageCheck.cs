@@ -1,5 +1,4 @@
 using Assets.Modules.Battle;
-using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
@@ -11,7 +10,7 @@ namespace Vyr.Tools;
 
 /// <summary>Finds what a stage asks for and can't have, in words for its designer. It can be saved all the same.</summary>
 /// <param name="isArena">There the defender's monsters stand on cells that name nobody.</param>
-internal sealed class StageCheck(GameSettingContext settings, BattleBase board, bool isArena)
+internal sealed class StageCheck(GameSettingContext settings, BattleMap map, bool isArena)
 {
     /// <summary>What to add where a row is missing from the tables.</summary>
     public string RowNote { get; init; } = "";
@@ -38,7 +37,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleBase board, 
         }
 
         var flies = named.Any(enemy => settings.Enemys.Find(enemy.Id)?.Forcetype == ForceType.Air);
-        if (board.GetBattleCell(birth.vPos) is { IsLock: true } cell && (cell.m_AllLock || !flies))
+        if (map.GetBattlePoint(birth.vPos) is { canMove: false } && (map.IsShutOff(birth.vPos) || !flies))
             yield return $"{At(birth.vPos)} is closed: nobody can stand there.";
     }
 

@@ -41,7 +41,7 @@ public sealed partial class DialogEditor
     // Playing and starting anew save too, which is easily forgotten.
     private void ShowWarning() =>
         Warning.Content = TypedId is { } id && _file.WarnOfOther($"{id}", "Save, New and Play") is { Length: > 0 } warning ? warning
-            : _draft.FindLostLines(line => LineOf(line) != null).Concat(_draft.FindWrongLinks()).FirstOrDefault() ?? "";
+            : _draft.FindLostLines(line => LineOf(line) != null).Select(lack => $"{lack} New ones count after a restart.").Concat(_draft.FindWrongLinks()).FirstOrDefault() ?? "";
 
     private void LoadDialogInfo()
     {

@@ -49,7 +49,7 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.Item.uNarrationSettingId, step.Item.uShowHeroTalkId, step.Item.uTitleSettingId,
         ]
         where line != 0 && !exists(line)
-        select $"Step {step.Index + 1}: there is no line {line}. New ones count after a restart.";
+        select $"Step {step.Index + 1}: there is no line {line}.";
 
     /// <summary>Links that end the talk early or hold it for ever, in words for the designer.</summary>
     public IEnumerable<string> FindWrongLinks()

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Vyr.Engine;
@@ -37,7 +38,7 @@ internal sealed class AssetSeries
     {
         try
         {
-            var series = new AssetSeries(XDocument.Load(path).Root!);
+            var series = new AssetSeries(XDocument.Load(path, LoadOptions.SetLineInfo).Root!);
             var folder = Path.GetDirectoryName(path)!;
             var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder));
             AssetFile[] files =
@@ -49,7 +50,7 @@ internal sealed class AssetSeries
                 EngineLog.Error($"{name}: two rows make {twice.Key}. Only the first counts.");
             return files;
         }
-        catch (Exception error) when (error is System.Xml.XmlException or FormatException)
+        catch (Exception error) when (error is XmlException or FormatException)
         {
             EngineLog.Error($"{name}: {error.Message}");
             return [];
@@ -79,12 +80,12 @@ internal sealed class AssetSeries
     private static bool Match(Dictionary<string, string> first, Dictionary<string, string> second) =>
         !first.TryGetValue("id", out var id) || !second.TryGetValue("id", out var other) || id == other;
 
-    // The last word is with what was named last.
+    // The last word is with what was named last, but the first rows are what the files are made for.
     private static Dictionary<string, string> Join(Dictionary<string, string> first, Dictionary<string, string> second)
     {
         var all = new Dictionary<string, string>(first);
         foreach (var (name, value) in second)
-            all[name] = value;
+            all[name] = name == SeriesFile.RowLine ? first.GetValueOrDefault(name, value) : value;
         return all;
     }
 
@@ -94,6 +95,7 @@ internal sealed class AssetSeries
         var values = rows.Attributes().Where(value => value.Name != "name").ToDictionary(value => value.Name.LocalName, value => value.Value);
         foreach (var value in row.Attributes())
             values[value.Name.LocalName] = value.Value;
+        values[SeriesFile.RowLine] = $"{((IXmlLineInfo)row).LineNumber}";
         return values;
     }
 }

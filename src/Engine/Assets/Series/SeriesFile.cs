@@ -6,6 +6,13 @@ namespace Vyr.Engine;
 internal abstract class SeriesFile(AssetSource source, string series, string path, IReadOnlyDictionary<string, string> values)
     : AssetFile(source, SeriesValues.Fill(path, values))
 {
+    /// <summary>The value that holds the line of a row. No attribute can have this name.</summary>
+    public const string RowLine = "row line";
+
+    private string Row => $"{series}, line {values[RowLine]}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}";
+
+    public override string PlaceOf(int line) => Row;
+
     public sealed override byte[] ReadBytes()
     {
         try
@@ -14,7 +21,7 @@ internal abstract class SeriesFile(AssetSource source, string series, string pat
         }
         catch (FormatException error)
         {
-            throw new FormatException($"{series}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}: {error.Message}", error);
+            throw new FormatException($"{Row}: {error.Message}", error);
         }
     }
 

@@ -50,9 +50,7 @@ public partial class BattleBase
             cell.Object.SetLastSibling();
     }
 
-    /// <summary>Whether no way leads from the cell, and none from its neighbours to it.</summary>
-    public bool CheckCellAllLockForAir(BattleCell cell) => MoveDirects.All.All(direct =>
-        IsClosed(cell.m_Pos, direct) && IsClosed(cell.m_Pos - direct.ToStep(), direct));
+    public bool CheckCellAllLockForAir(BattleCell cell) => m_BattleMap.IsShutOff(cell.m_Pos);
 
     /// <summary>For scenes that bring no scenery of their own.</summary>
     public IEnumerator Load3DPrefab(string name)
@@ -66,8 +64,6 @@ public partial class BattleBase
         if (m_aBattle3DMap != null)
             yield return m_aBattle3DMap.Load3DMap($"{name}/{name}");
     }
-
-    private bool IsClosed(GridPos pos, MoveDirect direct) => m_BattleMap.GetBattlePoint(pos)?[direct.ToWay()] is null or WayType.CANTMOVE;
 
     private void BuildCells(bool editor)
     {
