@@ -30,6 +30,8 @@ if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_source
     echo "Building the game; the first time this takes a minute or two."
     need_dotnet
     mkdir -p "$folder" && echo "$names" >"$stamp.begun"
+    # Interrupted, it is made again, even if all sources are as they were.
+    rm -f "$stamp"
     # Compiled ahead, it starts in two thirds of the time.
     dotnet publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder" \
         -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
