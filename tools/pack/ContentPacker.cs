@@ -25,6 +25,9 @@ public static class ContentPacker
         // Interrupted, this packing leaves files of a content that may be gone the next time.
         record.Stamp = "";
         record.Save();
+        // Half files of a killed packer would be served as some of its own.
+        foreach (var folder in (string[])[target, Path.Combine(target, platform)])
+            WholeFile.ClearDrafts(Path.Combine(folder, "*"));
         var files = new ContentFolder(content);
         LoosePictures.Write(files, target);
         if (!GameData.Write(files, target))
@@ -34,8 +37,6 @@ public static class ContentPacker
         foreach (var (plan, bytes, isWhole) in BundleWriter.Write(changed, cache))
         {
             WholeFile.Write(FileOf(plan.Name), bytes);
-            // A killed packer's half bundle would be served as one of its own.
-            WholeFile.ClearDrafts(FileOf(plan.Name));
             // Mistakes are named again each time, until they are mended.
             record.Bundles[plan.Name] = new PackRecord.Bundle(isWhole ? plan.SourceKey : "", BundleHash.Of(bytes).ToString());
             if (!isWhole)

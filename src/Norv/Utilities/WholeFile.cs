@@ -30,6 +30,7 @@ public static class WholeFile
     }
 
     /// <summary>Removes what a killed writer left behind. Only for somebody who knows that nobody else writes the file.</summary>
+    /// <param name="path">May end in * for all files of a folder.</param>
     public static void ClearDrafts(string path)
     {
         var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;

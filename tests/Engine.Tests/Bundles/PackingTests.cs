@@ -109,12 +109,14 @@ public sealed class PackingTests : EngineTest
         Directory.CreateDirectory(PathOf("linux"));
         Assert.ThrowsAny<Exception>(() => Pack());
         Assert.NotEqual(packed, File.ReadAllBytes(PathOf(Mail)));
+        File.WriteAllText(PathOf(Icons + ".1.draft"), "");
 
         Directory.Delete(PathOf("linux"));
         File.WriteAllText(sign, "Hello");
         File.SetLastWriteTimeUtc(sign, saved);
         Assert.Equal(1, Pack());
         Assert.Equal(packed, File.ReadAllBytes(PathOf(Mail)));
+        Assert.Empty(Directory.GetFiles(_target.Root, "*.draft", SearchOption.AllDirectories));
     }
 
     [Fact]
