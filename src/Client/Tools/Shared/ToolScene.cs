@@ -33,7 +33,7 @@ public abstract class ToolScene : GameComponent
         StartRoutine(StartUp());
     }
 
-    /// <summary>Changes to a map's scene, or to a bare one if it has none, and puts an empty board there.</summary>
+    /// <summary>Changes to a map's scene, or to a bare one if it has none that can be built, and puts an empty board there.</summary>
     protected IEnumerator LoadBoard(string mapId)
     {
         m_battleBase = null;
@@ -41,9 +41,11 @@ public abstract class ToolScene : GameComponent
         // Its ground may have been added since the start.
         if (!HasScene(mapId))
             Asset.Refresh();
+        var before = Scenes.Current;
         if (HasScene(mapId))
             yield return AssetLoader.LoadSceneAsync(SceneOf(mapId));
-        else
+        // Its land may have a mistake.
+        if (Scenes.Current == before)
             Scenes.Load($"map{mapId}", () => { });
         yield return null;
         m_battleBase = Layouts.Open<BattleBase>(BattleBase.TemplatePath);
