@@ -26,7 +26,8 @@ stamp=$folder/built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
 names=$(list_sources | sort | cksum)
-if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -newer "$stamp" -print -quit)" ]; then
+# A file that is put back from a copy may bring its old time along, so the time at which it came here counts.
+if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
     need_dotnet
     mkdir -p "$folder" && echo "$names" >"$stamp.begun"
