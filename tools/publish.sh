@@ -22,6 +22,9 @@ case $system in
     *) fail "Name a system such as linux-x64, win-x64 or osx-arm64." ;;
 esac
 
+# Only the game knows what may stand in its maps, stages, talks and timelines, and only this system's can be asked here.
+[ -z "$system" ] || tools/publish.sh
+
 stamp=$folder/built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
@@ -40,7 +43,6 @@ if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_source
     [ -z "$system" ] || rm -f "$folder"/*.pdb
     # The packer runs here, whatever system the game is for.
     dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
-    # Only the game knows what may stand in its maps, stages, talks and timelines.
     [ -n "$system" ] || dotnet "$folder/Vyr.dll" --check || fail "The game can't be played so; see above."
     mv "$stamp.begun" "$stamp"
 fi
