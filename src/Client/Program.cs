@@ -9,7 +9,6 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
-        var isTool = FirstScene.IsTool(args);
         if (args is [ContentCheck.Option])
             return ContentCheck.Run();
 
@@ -17,6 +16,7 @@ internal static class Program
         // Players are spared what only says how things go.
         EngineLog.Written += (_, text) => Console.Error.WriteLine(text);
 #endif
+        var isTool = FirstScene.IsTool(args);
         if (FindContent(isTool) is not { } addContent)
         {
             Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
