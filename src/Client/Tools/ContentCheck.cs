@@ -19,6 +19,8 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
     /// <summary>Of lands and timelines.</summary>
     private static readonly string[] LayoutFolders = ["Bundles/BattleMap/", "Bundles/Skill/"];
 
+    private const string HalfRead = "a part can't be read.";
+
     private readonly List<string> _notes = [];
 
     /// <summary>What is being read. Its own complaints, in the log, don't name it.</summary>
@@ -45,9 +47,7 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
     /// <summary>Lands that no battle could be fought on, and timelines that would not be played.</summary>
     public string[] FindMistakes() =>
     [
-        .. content.Files.Where(file => LayoutFolders.Any(folder => file.Path.StartsWith(folder, StringComparison.Ordinal)))
-            .AsParallel().AsOrdered().Select(file => Asset.Load<Template>(file.Path)).OfType<LayoutTemplate>()
-            .SelectMany(layout => layout.Problems).Where(problem => problem.IsError)
+        .. LayoutCheck.Run(content, path => Array.Exists(LayoutFolders, path.StartsWith)).Where(problem => problem.IsError)
             .Select(problem => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}").Distinct(),
     ];
 
@@ -58,7 +58,7 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
         CheckStages();
         CheckTalks();
         EngineLog.Written -= Note;
-        return _notes;
+        return [.. _notes.Distinct()];
     }
 
     private void Note(LogLevel level, string text)
@@ -73,7 +73,7 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
     {
         foreach (var stages in settings.Stages.GroupBy(stage => stage.BattleInfo))
         {
-            _file = $"BattleVyr/{stages.Key}.txt";
+            _file = $"Bundles/BattleVyr/{stages.Key}.txt";
             var map = new BattleMap();
             if (ToolFolders.Maps.Read(stages.Key) is not { } text)
                 continue;
@@ -87,8 +87,10 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
     private void Check(StageSetting stage, BattleMap map)
     {
         var text = ToolFolders.Stages.Read(stage.StageInfo);
-        _file = text == null ? $"stage.xml #{stage.Id}" : $"StageInfoVyr/{stage.StageInfo}.txt";
+        _file = text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt";
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
+        if (layout.IsDamaged)
+            Note(HalfRead);
         new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "").ToList().ForEach(Note);
     }
 
@@ -96,8 +98,11 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
     {
         foreach (var name in ToolFolders.Talks.ListNames())
         {
-            _file = $"DialogVyr/{name}.txt";
-            DialogScript.TryRead(ToolFolders.Talks.Read(name) ?? "", out var steps);
+            _file = $"Bundles/DialogVyr/{name}.txt";
+            var text = ToolFolders.Talks.Read(name) ?? "";
+            if (!DialogScript.IsWhole(text))
+                Note(HalfRead);
+            DialogScript.TryRead(text, out var steps);
             var draft = new ScriptDraft(steps);
             draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks()).ToList().ForEach(Note);
         }

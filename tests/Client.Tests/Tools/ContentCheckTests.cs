@@ -19,15 +19,18 @@ public sealed class ContentCheckTests : EngineTest
         var enemy = SampleData.Settings.Stages.Find(100101)!.AlertMonsters[0];
         Take("BattleVyr/10001.txt");
         Take("BattleVyr/10102.txt", text => text[..^200]);
-        Take("StageInfoVyr/100101.txt", text => text.Replace($"\"uHeroID\":{enemy},", "\"uHeroID\":77,"));
+        Take("StageInfoVyr/100101.txt", text => text.Replace($"\"uHeroID\":{enemy},", "\"uHeroID\":77,").Replace("\"x\":8,", "\"x\":80,"));
         Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,"));
+        Take("DialogVyr/1002.txt", text => text[..^30]);
 
         var lacks = Open().FindLacks();
 
-        Assert.Contains("BattleVyr/10102.txt: the map can't be read.", lacks);
-        Assert.Contains(lacks, lack => lack.StartsWith("StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
-        Assert.Contains("DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
-        Assert.Contains("DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
+        Assert.Contains("Bundles/BattleVyr/10102.txt: the map can't be read.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
+        Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is closed: nobody can stand there.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1002.txt: a part can't be read.", lacks);
         Errors.Clear();
     }
 
