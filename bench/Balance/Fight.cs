@@ -20,6 +20,9 @@ internal sealed class Fight
     /// <summary>No battle takes so many.</summary>
     private const int MostFrames = 100_000;
 
+    /// <summary>That of people who stay where they are.</summary>
+    private const uint StandingAiGroup = 190;
+
     private readonly GameSettingContext _settings = GData.Instance.GetRequiredService<GameSettingContext>();
     private readonly Dictionary<uint, HeroElement> _heroElements;
     private readonly Dictionary<uint, MonsterElement> _monsterElements;
@@ -47,7 +50,7 @@ internal sealed class Fight
             _ => null,
         });
         foreach (var hero in _settings.Heros)
-            hero.AiGroupId = trial.Question == Question.Rush ? Rush.AiGroup : _heroPlans[hero.Id];
+            hero.AiGroupId = trial.Question switch { Question.Rush => Rush.AiGroup, Question.Unguarded => StandingAiGroup, _ => _heroPlans[hero.Id] };
         Belongings.Give(_settings, trial, stage);
         SampleBattle.OpenWindow(new M2C_BattleStart
         {
@@ -97,6 +100,7 @@ internal sealed class Fight
             DamageShares = witness.GetDamageShares(),
             Choices = witness.Choices,
             WeakestStruck = witness.WeakestStruck,
+            IsPartyStanding = party.Exists(unit => unit.IsAlive),
             HasWard = wards.Count > 0,
             IsWardAttacked = wards.Exists(witness.Attacked.Contains),
             IsWardLost = wards.Exists(unit => !unit.IsAlive),

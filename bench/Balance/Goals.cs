@@ -70,6 +70,11 @@ internal static class Goals
                 $"whom {fights.Key} protects is attacked in {Percent(fights, fight => fight.IsWardAttacked):0}% (goal 50) "
                 + $"and falls in {Percent(fights, fight => fight.IsWardLost):0}% (at most 20)");
         }
+        foreach (var fights in all[Question.Unguarded].GroupBy(fight => fight.Trial.Stage))
+        {
+            var taken = Percent(fights, fight => fight is { IsWon: false, IsPartyStanding: true, Rounds: <= 6 });
+            Console.WriteLine($"unguarded, the mark of {fights.Key} is taken within six rounds in {taken:0}% (goal 75)");
+        }
     }
 
     private static IEnumerable<double> WonByStage(IEnumerable<Fought> fights) => fights.GroupBy(fight => fight.Trial.Stage).Select(WonPercent);

@@ -12,6 +12,9 @@ internal sealed record Outcome(bool IsWon, int Rounds, int Fallen, double HpLeft
 
     public int WeakestStruck { get; init; }
 
+    /// <summary>Whoever lost with somebody left has lost a mark, or too much time.</summary>
+    public bool IsPartyStanding { get; init; }
+
     /// <summary>Somebody must not fall in this battle.</summary>
     public bool HasWard { get; init; }
 

@@ -21,6 +21,9 @@ internal enum Question
     /// <summary>How it goes if everybody is sent at the nearest enemy, and nothing else.</summary>
     Rush,
 
+    /// <summary>What becomes of a mark if no hero takes a step to guard it.</summary>
+    Unguarded,
+
     /// <summary>How much one hero does beside the same companions.</summary>
     Hero,
 
@@ -38,6 +41,9 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
 
     /// <summary>Open, narrow, guarded and late ones, so that no hero is at home in all of them.</summary>
     private static readonly uint[] HeroStages = [100104, 100108, 100203, 100205, 100208];
+
+    /// <summary>Lost as soon as an enemy stands on a mark.</summary>
+    private static readonly uint[] MarkStages = [500101, 800101];
 
     /// <summary>The stages that are still to be won by anybody.</summary>
     private const uint LastGentleStage = 100103;
@@ -69,6 +75,9 @@ internal sealed record Trial(Question Question, uint Stage, int Seed, uint[] Her
                from plan in new[] { (Question.Line, Belongings.Line), (Question.Afar, Belongings.Afar), (Question.Rush, Belongings.UsualHeroes) }
                from seed in Enumerable.Range(1, Seeds)
                select new Trial(plan.Item1, stage.Id, seed, plan.Item2),
+            .. from stage in stages.Where(stage => MarkStages.Contains(stage.Id))
+               from seed in Enumerable.Range(1, Seeds)
+               select new Trial(Question.Unguarded, stage.Id, seed, Belongings.UsualHeroes),
             .. from stage in stages.Where(stage => HeroStages.Contains(stage.Id))
                from hero in heroes
                from seed in Enumerable.Range(1, Seeds)
