@@ -21,7 +21,7 @@ internal enum Question
     /// <summary>How it goes if everybody is sent at the nearest enemy, and nothing else.</summary>
     Rush,
 
-    /// <summary>What becomes of a mark if no hero takes a step to guard it.</summary>
+    /// <summary>What becomes of a mark while the heroes only stand about.</summary>
     Unguarded,
 
     /// <summary>How much one hero does beside the same companions.</summary>
