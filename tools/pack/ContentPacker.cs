@@ -17,6 +17,7 @@ public static class ContentPacker
     public static int Pack(string content, string target, string platform, PackCache? cache = null)
     {
         platform = platform.ToLowerInvariant();
+        using var turn = PackTurn.WaitFor(target);
         var record = PackRecord.Load(Path.Combine(target, $".{platform}.json"));
         var stamp = FolderStamp.Of(content);
         if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))))

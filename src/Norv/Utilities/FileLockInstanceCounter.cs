@@ -24,9 +24,7 @@ public sealed class FileLockInstanceCounter : IDisposable
         {
             try
             {
-                // The system deletes the file while it is still locked, so that nobody can take it over in between.
-                var file = new FileStream(
-                    Path.Combine(folder, id + ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+                var file = LockFile.Take(Path.Combine(folder, id + ".lock"));
                 Console.WriteLine("Take id {0} success.", id);
                 return new(id, file);
             }

@@ -1,3 +1,5 @@
+using Norv.Utilities;
+
 namespace PracticeServer.Players;
 
 /// <summary>Where players are saved. It belongs to one server at a time: two would overwrite each other's players.</summary>
@@ -12,12 +14,12 @@ public sealed class PlayerFolder : IDisposable
         try
         {
             Directory.CreateDirectory(options.DataFolder);
-            _lock = new FileStream(PlayersFile + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+            _lock = LockFile.Take(PlayersFile + ".lock");
         }
         catch (IOException error)
         {
             throw new IOException(
-                IsTaken(error) ? $"The saved players in {options.DataFolder} are in use. Is this already open in another window?"
+                LockFile.IsTaken(error) ? $"The saved players in {options.DataFolder} are in use. Is this already open in another window?"
                     : $"Your game can't be saved.\n{error.Message}",
                 error);
         }
@@ -26,7 +28,4 @@ public sealed class PlayerFolder : IDisposable
     public string PlayersFile { get; }
 
     public void Dispose() => _lock.Dispose();
-
-    /// <summary>Each system has a number of its own for it: Linux, macOS and Windows.</summary>
-    private static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

@@ -98,6 +98,28 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public async Task ASecondPackerWaitsForTheFirst()
+    {
+        // Its complaint comes in the middle of the packing.
+        _content.Write("Bundles/Scene/Part.xml", "<view/>");
+        using var isWaiting = new ManualResetEvent(false);
+        Task? second = null;
+        EngineLog.Written += PackAgain;
+        Pack();
+        await second!;
+        EngineLog.Written -= PackAgain;
+        Errors.Clear();
+
+        void PackAgain(LogLevel level, string text)
+        {
+            if (level == LogLevel.Notice)
+                isWaiting.Set();
+            else if (second == null)
+                Assert.Equal(1, WaitHandle.WaitAny([((IAsyncResult)(second = Task.Run(Pack))).AsyncWaitHandle, isWaiting]));
+        }
+    }
+
+    [Fact]
     public void WhatAnInterruptedPackingHasWrittenIsPackedAgain()
     {
         Pack();

@@ -41,7 +41,6 @@ internal static class PackedContent
     private static string Pack()
     {
         var folder = Directory.CreateDirectory(Path.Combine(SampleData.Content, "..", "artifacts", "test-content")).FullName;
-        using var turn = WaitForTurn(Path.Combine(folder, ".lock"));
         var mistakes = new ConcurrentQueue<string>();
         EngineLog.Written += Keep;
         ContentPacker.Pack(SampleData.Content, folder, Platform, PackCache.OfUser);
@@ -66,21 +65,6 @@ internal static class PackedContent
             var (copy, bytes) = (Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
             if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
                 WholeFile.Write(copy, bytes);
-        }
-    }
-
-    /// <summary>Tests run in several processes; one of them packs.</summary>
-    private static FileStream WaitForTurn(string path)
-    {
-        for (; ; Thread.Sleep(100))
-        {
-            try
-            {
-                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (File.Exists(path))
-            {
-            }
         }
     }
 }

@@ -1,0 +1,13 @@
+namespace Norv.Utilities;
+
+/// <summary>A file that one holds at a time. The system takes it back when the process ends, however it ends.</summary>
+public static class LockFile
+{
+    /// <exception cref="IOException">Somebody else has it, or the disk refuses to be written.</exception>
+    public static FileStream Take(string path) =>
+        // It is deleted while it is still locked, so that nobody can take it over in between.
+        new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+
+    /// <summary>Each system has a number of its own for it: Linux, macOS and Windows.</summary>
+    public static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
+}
