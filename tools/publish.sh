@@ -5,6 +5,8 @@
 set -euo pipefail
 cd "$(dirname "$0")/.."
 . tools/setup.sh
+# Stopped by the player, nothing has failed.
+trap 'exit 130' INT
 
 system=${1:-}
 folder=artifacts/${system:-game}
@@ -33,9 +35,10 @@ names=$(list_sources | sort | cksum)
 if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
     need_dotnet
-    mkdir -p "$folder" && echo "$names" >"$stamp.begun"
-    # Interrupted, it is made again, even if all sources are as they were.
-    rm -f "$stamp"
+    # Interrupted, it is made again, even if all sources are as they were. Of several at once, the last to begin has its say.
+    rm -f "$stamp".begun* "$stamp"
+    begun=$stamp.begun.$$
+    mkdir -p "$folder" && echo "$names" >"$begun"
     # Compiled ahead, it starts in two thirds of the time.
     dotnet publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder" \
         -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
@@ -44,5 +47,6 @@ if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_source
     # The packer runs here, whatever system the game is for.
     dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
     [ -n "$system" ] || dotnet "$folder/Vyr.dll" --check || fail "The game can't be played so; see above."
-    mv "$stamp.begun" "$stamp"
+    # It is gone if another has begun meanwhile.
+    mv "$begun" "$stamp" 2>/dev/null || true
 fi
