@@ -28,12 +28,7 @@ public sealed class EffectEditorTests : ToolTest
     {
         var attacker = Place(0, "SetLeftUnitTOPlayer");
         var target = Place(1, "SetRightUnitTOEnemy");
-        Player.Press(_bench.Object.Find("TimeLineIDInputs")!.Children[0]);
-        foreach (var digit in "1000201")
-        {
-            InputFeed.Type($"{digit}");
-            Step(2);
-        }
+        TypeTimeLine("1000201");
 
         Assert.Equal(("0010002", "1000201"), (Preferences.GetText("FOLDER_ID"), Preferences.GetText("Skill_ID")));
         Player.Press<EffectEditor>("UseSKill");
@@ -44,6 +39,17 @@ public sealed class EffectEditorTests : ToolTest
         Assert.False(Player.CanPress<EffectEditor>("UseSKill"));
         Player.WaitFor(() => Player.CanPress<EffectEditor>("UseSKill"));
         Assert.Null(Board.nowPlayingTL);
+    }
+
+    [Fact]
+    public void An_unknown_timeline_plays_nothing_and_says_when_new_ones_count()
+    {
+        Place(0, "SetLeftUnitTOPlayer");
+        TypeTimeLine("1000199");
+        Place(1, "SetRightUnitTOEnemy");
+
+        Assert.False(Player.CanPress<EffectEditor>("UseSKill"));
+        Assert.Contains("New ones count after a restart", Player.Read<EffectEditor>("PlayNote"));
     }
 
     [Fact]
@@ -122,6 +128,16 @@ public sealed class EffectEditorTests : ToolTest
         Assert.Equal("無對應資料 (no such map)", Player.Read<EffectEditor>("LogText"));
         Assert.Null(FirstScene.From(["--scene", "Nowhere"]));
         Assert.Contains("EffectEditor", FirstScene.Help);
+    }
+
+    private void TypeTimeLine(string id)
+    {
+        Player.Press(_bench.Object.Find("TimeLineIDInputs")!.Children[0]);
+        foreach (var digit in id)
+        {
+            InputFeed.Type($"{digit}");
+            Step(2);
+        }
     }
 
     private BattleUnit Place(int aside, string button)

@@ -46,13 +46,14 @@ public sealed partial class EffectEditor
             : m_UseSkillTarget is not [var target, ..] ? "選擇目標"
             : $"{m_UseSkillUnit.m_BHero!.fakeID}→{target.m_BHero!.fakeID}";
         if (isSettingUp || (m_UseSkillUnit != null && m_UseSkillTarget.Count > 0))
-            m_UseSKill.IsInteractable = !isSettingUp;
+            m_UseSKill.IsInteractable = !isSettingUp && IsTimeLineFound;
     }
 
     private void CheckCanUseSkill()
     {
         var lacks = (m_UseSkillUnit == null ? NoAttackerText + "   " : "") + (m_UseSkillCell == null ? "無對應TimeLine   " : "");
-        m_UseSKill.IsInteractable = lacks.Length == 0;
+        // The ids are remembered only if they exist, so the last timeline would play for one that is missing.
+        m_UseSKill.IsInteractable = lacks.Length == 0 && IsTimeLineFound;
         if (lacks.Length > 0)
             m_LogText.Content = lacks;
     }
