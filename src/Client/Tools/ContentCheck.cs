@@ -44,9 +44,10 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
         return mistakes.Length > 0 ? 1 : 0;
     }
 
-    /// <summary>Lands that no battle could be fought on, and timelines that would not be played.</summary>
+    /// <summary>Rows that would be left out, lands that no battle could be fought on, and timelines that would not be played.</summary>
     public string[] FindMistakes() =>
     [
+        .. FindLostRows(),
         .. LayoutCheck.Run(content, path => Array.Exists(LayoutFolders, path.StartsWith)).Where(problem => problem.IsError)
             .Select(problem => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}").Distinct(),
     ];
@@ -59,6 +60,22 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
         CheckTalks();
         EngineLog.Written -= Note;
         return [.. _notes.Distinct()];
+    }
+
+    /// <summary>The packer has named them, but only once: it doesn't look again at what it has packed.</summary>
+    private List<string> FindLostRows()
+    {
+        var lost = new List<string>();
+        EngineLog.Written += Take;
+        _ = content.Files;
+        EngineLog.Written -= Take;
+        return lost;
+
+        void Take(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error)
+                lost.Add(text);
+        }
     }
 
     private void Note(LogLevel level, string text)

@@ -40,13 +40,16 @@ public sealed class ContentCheckTests : EngineTest
         foreach (var part in Directory.GetFiles(Path.Combine(SampleData.Content, "Grounds")))
             _files.Write($"Grounds/{Path.GetFileName(part)}", File.ReadAllText(part).Replace("<row id=\"10102\"", "<row id=\"10102\" floor=\"Rubbel\""));
         _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track>\n    <UnitMov/>\n  </track>\n</timeline>");
+        _files.Write("Timelines/shows.series.xml", """<series><rows name="show">row id="1000198"/></rows></series>""");
 
         Asset.AddSource(new ContentFolder(SampleData.Content));
         var mistakes = Open().FindMistakes();
 
-        Assert.Equal(2, mistakes.Length);
-        Assert.StartsWith("Grounds/grounds.series.xml, line 5, row 10102: Floor: 'Rubbel' is not Turf, Rubble,", mistakes[0]);
-        Assert.StartsWith("Bundles/Skill/10001/1000199/1000199.xml, line 3: ", mistakes[1]);
+        Assert.Equal(3, mistakes.Length);
+        Assert.Equal("Timelines/shows.series.xml, line 1: text outside a row.", mistakes[0]);
+        Assert.StartsWith("Grounds/grounds.series.xml, line 5, row 10102: Floor: 'Rubbel' is not Turf, Rubble,", mistakes[1]);
+        Assert.StartsWith("Bundles/Skill/10001/1000199/1000199.xml, line 3: ", mistakes[2]);
+        Errors.Clear();
     }
 
     public override void Dispose()

@@ -73,6 +73,27 @@ public sealed class AssetSeriesTests : EngineTest
     }
 
     [Fact]
+    public void ARowThatHasLostItsFirstSignIsNamedAndTheOthersCount()
+    {
+        _content.Write("Texts/lands.series.xml", """
+            <series>
+              <rows name="land">
+                <row id="7"/>
+
+                row id="8"/>
+                <row id="9"/>
+              </rows>
+              <text path="Bundles/Lands/{id}.txt" each="land"/>
+            </series>
+            """);
+
+        Assert.Equal(["7", "9"], Asset.ListNames<TextAsset>("Lands"));
+
+        Assert.Contains("Texts/lands.series.xml, line 5: text outside a row.", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
     public void ATextIncludesOthersWithValuesOfTheirOwn()
     {
         _content.Write("Texts/beat.part", "{id} at {at+0.2};");

@@ -38,7 +38,11 @@ internal sealed class AssetSeries
     {
         try
         {
-            var series = new AssetSeries(XDocument.Load(path, LoadOptions.SetLineInfo).Root!);
+            var root = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+            // Mostly a row that has lost its first sign.
+            foreach (var stray in root.Elements("rows").Append(root).Nodes().OfType<XText>())
+                EngineLog.Error($"{name}, line {((IXmlLineInfo)stray).LineNumber + CountLinesAbove(stray.Value)}: text outside a row.");
+            var series = new AssetSeries(root);
             var folder = Path.GetDirectoryName(path)!;
             var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder));
             AssetFile[] files =
@@ -59,6 +63,9 @@ internal sealed class AssetSeries
 
     internal static string Need(XElement element, string attribute) =>
         element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name}> needs a {attribute}.");
+
+    /// <summary>The empty lines before the first words of a text.</summary>
+    internal static int CountLinesAbove(string text) => text.TakeWhile(char.IsWhiteSpace).Count(sign => sign == '\n');
 
     private IEnumerable<AssetFile> Expand(string kind, Func<XElement, Dictionary<string, string>, AssetFile> make) =>
         _root.Elements(kind).SelectMany(element => ValuesFor(element).Select(values => make(element, values)));
