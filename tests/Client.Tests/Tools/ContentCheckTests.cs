@@ -47,7 +47,7 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.Equal(3, mistakes.Length);
         Assert.Equal("Timelines/shows.series.xml, line 1: text outside a row.", mistakes[0]);
-        Assert.StartsWith("Grounds/grounds.series.xml, line 5, row 10102: Floor: 'Rubbel' is not Turf, Rubble,", mistakes[1]);
+        Assert.Matches(@"^Grounds/grounds\.series\.xml, line 5, row 10102 with ground\.xml\.part, line \d+: Floor: 'Rubbel' is not Turf, Rubble,", mistakes[1]);
         Assert.StartsWith("Bundles/Skill/10001/1000199/1000199.xml, line 3: ", mistakes[2]);
         Errors.Clear();
     }

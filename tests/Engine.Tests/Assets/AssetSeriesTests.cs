@@ -105,6 +105,29 @@ public sealed class AssetSeriesTests : EngineTest
         Assert.Equal("7 at 0.5;\n", Asset.Load<TextAsset>("Songs/7.txt")!.Text);
     }
 
+    [Fact]
+    public void AMistakeIsPlacedInItsRowAndTheLineOfThePartThatHoldsIt()
+    {
+        _content.Write("Texts/beat.part", "drum\nhorn\n");
+        _content.Write("Texts/song.part", """
+
+            first
+            <include from="beat.part"
+                     loud="{id}"/>
+            last
+            """);
+        _content.Write("Texts/songs.series.xml", """
+            <series><rows name="song"><row id="7"/></rows><text path="Songs/{id}.txt" each="song" from="song.part"/></series>
+            """);
+
+        var song = _source.Files.Single(file => file.Name == "7");
+
+        Assert.Equal("first\ndrum\nhorn\nlast\n", song.ReadText());
+        Assert.Equal(
+            ["song.part, line 2", "beat.part, line 1", "beat.part, line 2", "song.part, line 5", "song.part"],
+            Enumerable.Range(1, 5).Select(line => song.PlaceOf(line).Split(" with ")[1]));
+    }
+
     public override void Dispose()
     {
         Asset.RemoveSource(_source);

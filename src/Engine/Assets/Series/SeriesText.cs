@@ -17,20 +17,41 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
     [GeneratedRegex("<include [^>]*/>")]
     private static partial Regex Include { get; }
 
+    [GeneratedRegex("\0(.*?)\0")]
+    private static partial Regex Mark { get; }
+
+    /// <summary>With the line of the part that the text's line is from: the mistake may be the row's or the part's.</summary>
+    public override string PlaceOf(int line)
+    {
+        var lines = Grow(text, values, 0, isMarked: true).Split('\n');
+        // What is never closed is missed behind the last line.
+        var part = line > lines.Length ? text.Attribute("from")?.Value : Mark.Matches(lines[line - 1]).LastOrDefault()?.Groups[1].Value;
+        return part == null ? base.PlaceOf(line) : $"{base.PlaceOf(line)} with {part}";
+    }
+
     protected override byte[] Make() => Encoding.UTF8.GetBytes(Grow(text, values, 0) + "\n");
 
-    private string Grow(XElement element, Dictionary<string, string> known, int depth)
+    /// <param name="isMarked">Puts before each line of a part where it was written.</param>
+    private string Grow(XElement element, Dictionary<string, string> known, int depth, bool isMarked = false)
     {
         if (depth > DeepestInclude)
             throw new FormatException($"{element} includes itself.");
-        var words = element.Attribute("from") is { } from ? File.ReadAllText(System.IO.Path.Combine(folder, from.Value)) : element.Value;
-        return Include.Replace(SeriesValues.Fill(words.Trim(), known), match =>
+        var part = element.Attribute("from")?.Value;
+        var written = part != null ? File.ReadAllText(System.IO.Path.Combine(folder, part)) : element.Value;
+        var words = SeriesValues.Fill(written.Trim(), known);
+        if (isMarked && part != null)
         {
-            var include = XElement.Parse(match.Value);
+            var first = 1 + AssetSeries.CountLinesAbove(written);
+            words = string.Join('\n', words.Split('\n').Select((line, i) => $"\0{part}, line {first + i}\0{line}"));
+        }
+
+        return Include.Replace(words, match =>
+        {
+            var include = XElement.Parse(Mark.Replace(match.Value, ""));
             var all = new Dictionary<string, string>(known);
             foreach (var value in include.Attributes())
                 all[value.Name.LocalName] = value.Value;
-            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1);
+            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked);
         });
     }
 }
