@@ -53,8 +53,10 @@ internal sealed class SoakBench(HostGame host) : BattleFlowTest
         }
 
         var (settled, last) = (held[SettledRound - 1], held[^1]);
-        Console.WriteLine($"soak: after {Rounds} rounds, managed memory is {last.Memory / settled.Memory:0.00} times that after the second (goal 1.1), "
-            + $"textures {last.Textures / settled.Textures:0.00} times (goal 1.1)");
+        // How many textures there are depends on which frame was drawn last, so the fullest rounds are compared.
+        var halves = held.Chunk(Rounds / 2).Select(half => half.Max(round => round.Textures)).ToArray();
+        Console.WriteLine($"soak: after {Rounds} rounds, managed memory is {last.Memory / settled.Memory:0.00} times that after the second (goal 1.1); "
+            + $"the second half of them holds {halves[1] / halves[0]:0.00} times the textures of the first (goal 1.1)");
     }
 
     private static void PlayRound()
