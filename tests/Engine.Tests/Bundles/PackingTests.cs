@@ -98,15 +98,17 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
-    public async Task ASecondPackerWaitsForTheFirst()
+    public void ASecondPackerWaitsForTheFirst()
     {
         // Its complaint comes in the middle of the packing.
         _content.Write("Bundles/Scene/Part.xml", "<view/>");
         using var isWaiting = new ManualResetEvent(false);
-        Task? second = null;
+        using var isDone = new ManualResetEvent(false);
+        // Not awaited: the tests behind it would go on in another thread, where nothing can be drawn.
+        Thread? second = null;
         EngineLog.Written += PackAgain;
         Pack();
-        await second!;
+        second!.Join();
         EngineLog.Written -= PackAgain;
         Errors.Clear();
 
@@ -115,7 +117,15 @@ public sealed class PackingTests : EngineTest
             if (level == LogLevel.Notice)
                 isWaiting.Set();
             else if (second == null)
-                Assert.Equal(1, WaitHandle.WaitAny([((IAsyncResult)(second = Task.Run(Pack))).AsyncWaitHandle, isWaiting]));
+            {
+                second = new Thread(() =>
+                {
+                    Pack();
+                    isDone.Set();
+                });
+                second.Start();
+                Assert.Equal(1, WaitHandle.WaitAny([isDone, isWaiting]));
+            }
         }
     }
 
