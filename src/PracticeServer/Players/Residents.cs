@@ -54,8 +54,9 @@ public sealed class Residents
     /// <summary>Invites a player who has not been asked yet into the guild.</summary>
     public void Welcome(Player player)
     {
-        if (player.Character.GID == null && _relations.FindWith(player, Leader.Id) == null)
-            _relations.Send(Leader, player, CHAT_CONTENT_TYPE.GUILD_RECRUIT, "", player.Now, out _, out _);
+        if (player.Character.GID == null && _relations.FindWith(player, Leader.Id) == null
+            && _relations.Send(Leader, player, CHAT_CONTENT_TYPE.GUILD_RECRUIT, "", player.Now, out _, out _) is { } push)
+            player.Changes.Pushes.Add((player, push));
     }
 
     /// <summary>What the talker says next.</summary>

@@ -186,6 +186,8 @@ public sealed class BrokenLineTests : BattleFlowTest
     [Fact]
     public void AWordStaysInTheLineUntilItHasArrivedOnce()
     {
+        // Far enough for an invitation, which can be answered.
+        ComeBackWith(record => record.Character.MainTalkFlag = 104);
         var sends = 0;
         using var relay = new Relay(message => message is C2M_SendWorldChat or C2M_AddSecretChat && ++sends % 2 == 1 ? Fate.Vanishes : Fate.Arrives);
         ComeIn();

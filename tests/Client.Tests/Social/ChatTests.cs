@@ -2,6 +2,7 @@ using System.Numerics;
 using Assets.Modules.Chats;
 using Assets.Modules.SecretChat;
 using ChatSpace;
+using GameCore.CharactersGameCore;
 using GameCore.SecretChatGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -61,8 +62,11 @@ public sealed class ChatTests : SignedInScreenTest
     [Fact]
     public void APrivateMessageIsMarkedUntilItIsRead()
     {
-        // A resident has written before the player ever opened the chat.
-        Assert.True(Player.Sees<TopStatusBar>("ChatAlert"));
+        // A resident invites the player as soon as the story opens the guilds.
+        ComeBackWith(record => record.Character.MainTalkFlag = 103);
+        Assert.False(Player.Sees<TopStatusBar>("ChatAlert"));
+        Character.SendChangeStatus(ChangeDataType.SetMainFlag, "", 104);
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("ChatAlert"));
         Player.Press<TopStatusBar>("ChatBtn");
         Player.Await<ChatWorldPage>();
         Assert.Equal("1", Player.Read(Tab(), "Count"));

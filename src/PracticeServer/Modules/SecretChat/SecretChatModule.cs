@@ -14,7 +14,14 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
     private const int MaxLoadedBytes = 36_000;
     private const int BytesBesideText = 60;
 
-    public override void SignIn(Player player, bool firstToday) => residents.Welcome(player);
+    public override void SignIn(Player player, bool firstToday) => Review(player);
+
+    /// <summary>Who can't enter a guild yet is not invited into one.</summary>
+    public override void Review(Player player)
+    {
+        if (!settings.TryGetSysVal(SysValSetting.ID.Guild_Open_Need_MainTrigger, out uint step) || player.Character.MainTalkFlag >= step)
+            residents.Welcome(player);
+    }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player)
     {
