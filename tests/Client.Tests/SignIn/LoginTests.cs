@@ -45,7 +45,7 @@ public sealed class LoginTests : FlowTest
         bool? restored = null;
         Routine.StartFree(LoginExtend.ReconnectToSend(Network, Settings, success => restored = success));
         AwaitRefusal();
-        Assert.StartsWith("Somebody has signed in", Player.ReadMessage());
+        Assert.StartsWith("Somebody has logged in", Player.ReadMessage());
         Player.WaitFor(() => restored == false);
 
         Assert.False(LogIn(new string('a', 200), AwaitRefusal));

@@ -88,7 +88,7 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Assert.Equal("Everyone is back on dry land.", Player.ReadMessage());
         Assert.Equal(("0%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Begin();
-        Assert.Equal("No entries left today.", Player.ReadMessage());
+        Assert.Equal("No runs left today.", Player.ReadMessage());
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.Press<AdventureWnd>("DailyEntry");
     }

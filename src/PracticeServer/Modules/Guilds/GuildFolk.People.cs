@@ -13,7 +13,7 @@ public sealed partial class GuildFolk
     /// <summary>Leaders stand before their members.</summary>
     private static readonly Person[] People =
     [
-        new("Wren", 24, 1, "Kettle's on. Come in!", Residents.GuildName, MemberType.ViceLeader),
+        new("Wynn", 24, 1, "Kettle's on. Come in!", Residents.GuildName, MemberType.ViceLeader) { Account = Residents.AccountPrefix + "Wren" },
         new("Pell", 11, 5, "I brought biscuits.", Residents.GuildName),
         new("Ilsa", 34, 2, "Boots off at the door.", ChoosyGuild, MemberType.Leader),
         new("Garrick", 29, 30, "I take the night watch.", ChoosyGuild, MemberType.ViceLeader),
@@ -113,6 +113,7 @@ public sealed partial class GuildFolk
     /// <param name="Guild">Nothing for one who waits for a player's guild.</param>
     private sealed record Person(string Name, int Level, int HoursAway, string Greeting, string? Guild = null, MemberType Rank = MemberType.Member)
     {
-        public string Account => Residents.AccountPrefix + Name;
+        /// <summary>Saved games know them by it, so it outlasts a new name.</summary>
+        public string Account { get; init; } = Residents.AccountPrefix + Name;
     }
 }

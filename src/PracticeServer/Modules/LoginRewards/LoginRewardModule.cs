@@ -16,6 +16,6 @@ public class LoginRewardModule(GameSettingContext settings, RewardGiver rewards)
         if (rewards.FindRoom(player, reward) == Room.Enough)
             rewards.Give(player, reward);
         else
-            Mail.Send(player, "For coming back", "There was no room in your bag for this.", reward);
+            Mail.Send(player, "For coming back", "There was no room in your backpack for this.", reward);
     }
 }
