@@ -19,7 +19,12 @@ public class GamePathSettingLoad
         var problem = "";
         yield return OwnServer.Connect(option, error => problem = error);
         if (problem.Length > 0)
+        {
+            // They belong to the window that can play.
+            Preferences.Close();
             yield return GameStartLoad.StopWith(problem, localString, callInfo);
+        }
+
         var pattern = option.PathSettingUrl;
         if (pattern.StartsWith(ProjectFolder, StringComparison.Ordinal))
             yield return GameStartLoad.StopWith("NonEditor Use Assets/.", localString, callInfo);

@@ -7,13 +7,20 @@ namespace Vyr.Engine;
 /// <summary>
 /// Small values that outlive the run, by their exact keys. Kept in memory alone until <see cref="Open"/> names a file;
 /// written by <see cref="Flush"/> and at the program's end. A copy beside the file stands in for it if it is damaged.
+/// Several windows may have the file open: each writes only what it has changed itself.
 /// </summary>
 public static class Preferences
 {
     private static readonly JsonSerializerOptions Form = new() { WriteIndented = true };
+
+    /// <summary>The keys that this run has set or deleted since it wrote last.</summary>
+    private static readonly HashSet<string> Changed = [];
+
     private static Dictionary<string, string> _values = [];
     private static string? _file;
-    private static bool _changed;
+
+    /// <summary>The values came from the copy, and have to be written to the file again.</summary>
+    private static bool _needsFile;
 
     private static string CopyPath => _file + ".good";
 
@@ -22,9 +29,15 @@ public static class Preferences
     {
         Flush();
         _file = file;
-        var isWhole = TryRead(file, out _values);
-        // What comes from the copy is written to the file again.
-        _changed = !isWhole && TryRead(CopyPath, out _values);
+        Changed.Clear();
+        _values = Read() ?? [];
+    }
+
+    /// <summary>Takes over what other windows have written since.</summary>
+    public static void Refresh()
+    {
+        if (_file != null && Flush())
+            _values = Read() ?? _values;
     }
 
     public static bool Has(string key) => _values.ContainsKey(key);
@@ -42,26 +55,34 @@ public static class Preferences
         if (_values.TryGetValue(key, out var old) && old == value)
             return;
         _values[key] = value;
-        _changed = true;
+        Changed.Add(key);
     }
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public static void Delete(string key) => _changed |= _values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (_values.Remove(key))
+            Changed.Add(key);
+    }
 
     /// <summary>Writes what changed. A failure is logged and tried again next time.</summary>
     /// <returns>Whether all values are safe.</returns>
     public static bool Flush()
     {
-        if (!_changed || _file == null)
+        if ((Changed.Count == 0 && !_needsFile) || _file == null)
             return true;
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
+            using var turn = LockFile.Await(_file + ".lock");
+            _values = Merge(Read());
             var bytes = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(_values, StringComparer.Ordinal), Form);
             WholeFile.Write(_file, bytes);
-            _changed = false;
+            Changed.Clear();
+            _needsFile = false;
             WholeFile.Write(CopyPath, bytes);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -69,7 +90,7 @@ public static class Preferences
             EngineLog.Error($"The preferences can't be written. {error.Message}");
         }
 
-        return !_changed;
+        return Changed.Count == 0 && !_needsFile;
     }
 
     /// <summary>Writes, and forgets the file with its values.</summary>
@@ -78,28 +99,52 @@ public static class Preferences
         Flush();
         _file = null;
         _values.Clear();
-        _changed = false;
+        Changed.Clear();
+        _needsFile = false;
     }
 
-    private static bool TryRead(string file, out Dictionary<string, string> values)
+    /// <summary>Puts the changes of this run into what is stored.</summary>
+    private static Dictionary<string, string> Merge(Dictionary<string, string>? stored)
     {
-        values = [];
+        if (stored == null)
+            return _values;
+        foreach (var key in Changed)
+        {
+            if (_values.TryGetValue(key, out var value))
+                stored[key] = value;
+            else
+                stored.Remove(key);
+        }
+
+        return stored;
+    }
+
+    /// <summary>What is stored now, if anything is.</summary>
+    private static Dictionary<string, string>? Read()
+    {
+        var values = Read(_file!);
+        _needsFile = values == null && (values = Read(CopyPath)) != null;
+        return values;
+    }
+
+    private static Dictionary<string, string>? Read(string file)
+    {
         if (!File.Exists(file))
-            return false;
+            return null;
         try
         {
             // The window waits for its size, so this does without a serializer, which takes its time to prepare itself.
             using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            var values = new Dictionary<string, string>();
             foreach (var entry in document.RootElement.EnumerateObject())
                 values[entry.Name] = entry.Value.GetString() ?? "";
-            return true;
+            return values;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Warning($"The preferences in {Path.GetFileName(file)} can't be read. {error.Message}");
-            values.Clear();
             PutAside(file);
-            return false;
+            return null;
         }
     }
 

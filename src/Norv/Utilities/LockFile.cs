@@ -8,6 +8,16 @@ public static class LockFile
         // It is deleted while it is still locked, so that nobody can take it over in between.
         new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
 
+    /// <summary>Waits for its turn, a second at most, for what takes but a moment.</summary>
+    /// <inheritdoc cref="Take"/>
+    public static FileStream Await(string path)
+    {
+        FileStream file = null!;
+        // It is never deleted: who had waited for it would hold it beside the next one, who makes it anew.
+        BusyFile.Use(() => file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1), error => error is IOException taken && IsTaken(taken));
+        return file;
+    }
+
     /// <summary>Each system has a number of its own for it: Linux, macOS and Windows.</summary>
     public static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

@@ -20,7 +20,8 @@ public static class WholeFile
                 write(file);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(draft, path, overwrite: true);
+            // Windows replaces no file that another program is reading, and has several names for that.
+            BusyFile.Use(() => File.Move(draft, path, overwrite: true), error => error is IOException or UnauthorizedAccessException);
         }
         catch
         {

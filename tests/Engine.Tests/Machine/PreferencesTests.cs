@@ -1,3 +1,4 @@
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Engine.Tests;
@@ -39,6 +40,35 @@ public sealed class PreferencesTests : EngineTest
             File.WriteAllBytes(damaged, File.ReadAllBytes(damaged)[..^3]);
             Preferences.Open(FilePath);
             Assert.Equal("ann", Preferences.GetText("GuestId"));
+        }
+    }
+
+    [Fact]
+    public void AWindowChangesOnlyWhatItHasChangedItself()
+    {
+        Preferences.Open(FilePath);
+        Preferences.Set("Volume", 1);
+        Preferences.Set("Size", "small");
+        Preferences.Set("Gone", "x");
+        Preferences.Flush();
+
+        // Another window is writing at this moment.
+        var turn = LockFile.Await(FilePath + ".lock");
+        var other = new Thread(() =>
+        {
+            Thread.Sleep(200);
+            _folder.Write("preferences.json", """{ "Volume": "2", "Size": "small", "Gone": "x", "GuestId": "ann" }""");
+            turn.Dispose();
+        });
+        other.Start();
+        Preferences.Delete("Gone");
+        Preferences.Set("Size", "large");
+        Assert.True(Preferences.Flush());
+        other.Join();
+        foreach (var file in new[] { FilePath, FilePath + ".good" })
+        {
+            Preferences.Open(file);
+            Assert.Equal((2, "large", "ann", false), (Preferences.GetInt("Volume"), Preferences.GetText("Size"), Preferences.GetText("GuestId"), Preferences.Has("Gone")));
         }
     }
 

@@ -25,6 +25,8 @@ public class GuestSignInApi : IThirdPartySignInApi
 
     private static string GetId()
     {
+        // Another window may have drawn one since this one began.
+        Preferences.Refresh();
         if (!Preferences.Has(IdKey))
             Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
         return Preferences.GetText(IdKey);
