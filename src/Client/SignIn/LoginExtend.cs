@@ -14,6 +14,8 @@ public static partial class LoginExtend
     /// <summary>Above every other layer.</summary>
     internal const int AlertOrder = 32750;
 
+    internal const uint CannotSaveString = 139;
+
     /// <summary>Seconds for each answer, after which a silent server counts as gone.</summary>
     private const float Patience = 30;
 
@@ -21,7 +23,6 @@ public static partial class LoginExtend
     private const uint RefusedString = 106;
     private const uint NotConnectedString = 112;
     private const uint NotConnectedOkString = 1569;
-    private const uint CannotSaveString = 139;
 
     /// <summary>Logins and reconnects of this run; the server hears of it after a reconnect.</summary>
     public static int ConnectCount { get; private set; }

@@ -31,13 +31,14 @@ public class LoginInfo
         }
     }
 
-    public static void SetFireBaseLoginInfo(LoginInfo info) => Store(PlainJson.Write(info));
+    /// <returns>Whether it will be there at the next start.</returns>
+    public static bool SetFireBaseLoginInfo(LoginInfo info) => Store(PlainJson.Write(info));
 
     public static void ClearFireBaseLoginInfo() => Store("");
 
-    private static void Store(string text)
+    private static bool Store(string text)
     {
         Preferences.Set(FireBaseLoginInfoPlayerPrefsKye, text);
-        Preferences.Flush();
+        return Preferences.Flush();
     }
 }

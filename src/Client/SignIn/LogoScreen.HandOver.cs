@@ -75,8 +75,13 @@ public sealed partial class LogoScreen
         switch (protocol.Result)
         {
             case M2C_LeadAccount.ResultType.Success:
+                var wayBack = TellWayBack(protocol.AccountName);
                 Preferences.Set(LastAccountKey, protocol.AccountName);
-                AlertMessage.Create($"{setting.GetString(FoundString)}{TellWayBack(protocol.AccountName)}", setting.GetString(FoundOkString), LogInWithFoundAccount);
+                // Also if the login fails, or the game is closed before it.
+                if (LoginInfo.SetFireBaseLoginInfo(new() { AccountName = protocol.AccountName, SignInPlatform = ThirdPartySignInPlatform.Guest }))
+                    AlertMessage.Create($"{setting.GetString(FoundString)}{wayBack}", setting.GetString(FoundOkString), LogInWithFoundAccount);
+                else
+                    AlertMessage.Create(LoginExtend.CannotSaveString);
                 break;
             case M2C_LeadAccount.ResultType.LeadCodeOrPasswordError:
                 AlertMessage.Create(WrongCodeString);

@@ -62,17 +62,26 @@ public sealed partial class LogoScreen
             ContactCustomerServiceButton.Clicked = ContactCustomerService;
             AccountInputLoginButton.Clicked = OnClickLoginButton;
             AccountInputField.Submitted = _ => OnClickLoginButton();
-            LoginInfo = LoginInfo.GetFireBaseLoginInfo();
+            ReadLoginInfo();
             APILoginCanClick = true;
-            SetObj();
             if (!opensProviders)
                 yield break;
             yield return Wait.Seconds(LoginArea.Get<UITweener>()?.delay ?? 0);
             SwitchAccountButtonClick();
         }
 
-        /// <summary>Lets the player try another name.</summary>
-        public void CleanLogin() => SetTyping(true);
+        /// <summary>Lets the player try again, or another name.</summary>
+        public void CleanLogin()
+        {
+            ReadLoginInfo();
+            SetTyping(true);
+        }
+
+        private void ReadLoginInfo()
+        {
+            LoginInfo = LoginInfo.GetFireBaseLoginInfo();
+            SetObj();
+        }
 
         /// <summary>Shows whose account is at hand, and chooses a server.</summary>
         private void SetObj()

@@ -70,8 +70,10 @@ public sealed class LogoScreenTests : FlowTest
         Player.WaitFor(() => Find("AccountInputLoginButton").Get<Button>()!.CanReact);
         Assert.True(Find("TitleArea").IsActiveInScene);
         RestartServer();
-        Player.Press<LogoScreen>("AccountInputLoginButton");
+        // The first button goes on with the name, too.
+        Player.Press<LogoScreen>("ApiLoginButton");
         Player.WaitFor(() => Character.LoginDataReady);
+        Assert.Equal("ann", Character.AccountName);
     }
 
     [Fact]
@@ -84,6 +86,7 @@ public sealed class LogoScreenTests : FlowTest
         Network.SendProtocol(new C2M_SetUpLead { Password = "Lamp1234" });
         Player.WaitFor(() => !Get<LeadManager>().NotSetUpLead);
         var code = Get<LeadManager>().LeadCode;
+        Get<Vyr.Runtime.LoadingCanvas>().LeavingForTitle.Raise();
         Network.Close();
         screen.Object.Destroy();
         LoginInfo.ClearFireBaseLoginInfo();
@@ -94,11 +97,18 @@ public sealed class LogoScreenTests : FlowTest
         Player.Type<LogoScreen>("LeadPasswordInput", "Lamp1234");
         Player.Press<LogoScreen>("LeadOKBtn");
         Assert.Empty(Find("LeadPasswordInput").Get<InputField>()!.Text);
+        // Whoever closes the game now comes back to the account.
         Player.Await<AlertMessage>();
-        Character.Load(new CharacterData());
-        Player.ReadMessage();
-        Player.WaitFor(() => Character.Id == ann);
         Assert.Equal("ann", LoginInfo.GetFireBaseLoginInfo()!.AccountName);
+
+        // So does whoever plays on after a login that failed.
+        Character.Load(new CharacterData());
+        StopServer();
+        Player.ReadMessage();
+        Assert.StartsWith("The server cannot be reached.", Player.ReadMessage());
+        RestartServer();
+        Player.Press<LogoScreen>("ApiLoginButton");
+        Player.WaitFor(() => Character.Id == ann);
     }
 
     [Fact]
