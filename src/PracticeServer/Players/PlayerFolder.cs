@@ -16,12 +16,13 @@ public sealed class PlayerFolder : IDisposable
             Directory.CreateDirectory(options.DataFolder);
             _lock = LockFile.Take(PlayersFile + ".lock");
         }
-        catch (IOException error)
+        catch (IOException error) when (LockFile.IsTaken(error))
         {
-            throw new IOException(
-                LockFile.IsTaken(error) ? $"The saved players in {options.DataFolder} are in use. Is this already open in another window?"
-                    : $"Your game can't be saved.\n{error.Message}",
-                error);
+            throw new IOException("The saved players are in use. Is this already open in another window?", error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw SaveRefusal.Explain(error, options.DataFolder);
         }
     }
 

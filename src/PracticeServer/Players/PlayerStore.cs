@@ -50,7 +50,7 @@ public sealed class PlayerStore
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             CanSave = false;
-            throw;
+            throw SaveRefusal.Explain(error, Path.GetDirectoryName(_path)!);
         }
         (_shared, _players, CanSave) = (shared, players, true);
         try
