@@ -134,6 +134,13 @@ public sealed class Player
         set => _record.IsUnseenAskedFor = value;
     }
 
+    /// <inheritdoc cref="PlayerRecord.OldestMail"/>
+    public DateTime OldestMail
+    {
+        get => _record.OldestMail;
+        set => _record.OldestMail = value;
+    }
+
     public string[] UsedCodes
     {
         get => _record.UsedCodes;

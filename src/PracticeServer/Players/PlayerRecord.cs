@@ -51,6 +51,9 @@ public class PlayerRecord
     public IAPShopPopRecordData[] IAPShopPopRecords = [];
     public ActivityLoginGiftData[] LoginGifts = [];
     public MailData[] Mails = [];
+
+    /// <summary>When the last day began for the player, mails from before this moment had ended.</summary>
+    public DateTime OldestMail;
     public StageData[] Stages = [];
     public ActivityQuestData[] ActivityQuests = [];
     public DungeonData[] Dungeon = [];

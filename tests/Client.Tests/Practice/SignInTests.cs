@@ -41,7 +41,7 @@ public sealed class SignInTests : EngineTest
     }
 
     [Fact]
-    public void AForgottenRewardOfTheFirstDaysComesByMailOnce()
+    public void AForgottenRewardOfTheFirstDaysComesByMailOnceAndStaysForThirtyDays()
     {
         using var files = new PracticeFiles(
             ("item.xml", "<item id='20' item_name='Fruit'/>"),
@@ -52,6 +52,14 @@ public sealed class SignInTests : EngineTest
         files.Now = files.Now.AddDays(8);
         Assert.Equal((20u, 3u), Assert.Single(SignIn()));
         Assert.Single(SignIn());
+
+        // A clock that was wrong for a day takes nothing away; only a second day makes sure.
+        var sent = files.Now;
+        foreach (var (day, count) in new[] { (40, 0), (40, 0), (1, 1), (29, 1), (31, 0), (2, 1), (31, 0), (32, 0), (3, 0) })
+        {
+            files.Now = sent.AddDays(day);
+            Assert.Equal((day, count), (day, SignIn().Count));
+        }
 
         List<(uint, uint)> SignIn()
         {
@@ -70,6 +78,15 @@ public sealed class SignInTests : EngineTest
         Assert.Equal(ClientLoginResult.SuccessNew, client.Login.Result);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(_files.SavedPlayers)!, "*.damaged"));
         Assert.Contains("in use", Assert.Throws<IOException>(() => _files.StartServer()).Message);
+    }
+
+    [Fact]
+    public void AFolderThatIsNotThePlayersIsNamedWithWhatHelps()
+    {
+        // What is refused to everybody, whatever their rights.
+        Directory.CreateDirectory(_files.SavedPlayers + ".lock");
+        var message = Assert.Throws<IOException>(() => _files.StartServer()).Message;
+        Assert.StartsWith("Your game can't be saved.\nThis folder is read-only, or belongs to somebody else:\n", message);
     }
 
     [Theory]

@@ -9,10 +9,14 @@ public class MailModule(RewardGiver rewards) : Module
     /// <summary>What one message can carry. The others wait, and move up when these are deleted.</summary>
     private const int MaxShown = 200;
 
+    /// <summary>What has ended is only hidden until another day says so, too: the clock may have been wrong.</summary>
     public override void SignIn(Player player, bool firstToday)
     {
-        var oldest = player.Now.AddDays(-MailDefine.MAIL_DAY_REMAIN);
-        player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest).ToArray());
+        if (!firstToday)
+            return;
+        var oldest = GetOldest(player);
+        player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest && mail.CreateTime < player.OldestMail).ToArray());
+        player.OldestMail = oldest;
     }
 
     public override void StartAnew(Player player) => UnseenGains.Tell(player);
@@ -71,7 +75,9 @@ public class MailModule(RewardGiver rewards) : Module
     private static M2C_LoadMailList Load(Player player) => new() { Mails = [.. GetShown(player)] };
 
     private static IEnumerable<MailData> GetShown(Player player) =>
-        player.Mails.GetAll(mail => !mail.IsDelete).OrderByDescending(HasGifts).ThenByDescending(mail => mail.CreateTime).Take(MaxShown);
+        player.Mails.GetAll(mail => !mail.IsDelete && mail.CreateTime >= GetOldest(player)).OrderByDescending(HasGifts).ThenByDescending(mail => mail.CreateTime).Take(MaxShown);
+
+    private static DateTime GetOldest(Player player) => player.Now.AddDays(-MailDefine.MAIL_DAY_REMAIN);
 
     private static bool HasGifts(MailData mail) => !mail.IsGet && mail.MailGifts.Length > 0;
 }
