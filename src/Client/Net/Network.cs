@@ -28,7 +28,7 @@ public partial class Network : Component
     /// <summary>A message waits because there is no connection: time to restore it.</summary>
     public Signal<Network> SendWithDisconnected { get; } = new();
 
-    /// <summary>A message has come; its handler is next.</summary>
+    /// <summary>A message has come that may answer a request; its handler is next.</summary>
     public Signal<ProtocolBase> Arrived { get; } = new();
 
     /// <summary>The handler is done with a message.</summary>
@@ -233,7 +233,8 @@ public partial class Network : Component
 
         if (LogReceive)
             EngineLog.Info($"{new { ReceiveProtocol = protocol }}");
-        Arrived.Raise(protocol);
+        if (!_session.IsReadingLogin)
+            Arrived.Raise(protocol);
         Guard.Run(handler, () => handler.Handle(protocol));
         Handled.Raise(protocol);
     }

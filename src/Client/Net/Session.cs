@@ -26,6 +26,9 @@ internal sealed class Session
     /// <summary>What the server has to hear of it; nothing if it would not understand.</summary>
     public SessionNote? Note => IsKeptByServer ? new(_received) : null;
 
+    /// <summary>The message that has just come belongs to a login, so it answers no other request.</summary>
+    public bool IsReadingLogin { get; private set; }
+
     /// <summary>The server has ended it: nobody can go on with it.</summary>
     public bool IsOver { get; private set; }
 
@@ -49,7 +52,8 @@ internal sealed class Session
     public void CountReceived(ProtocolBase message)
     {
         IsOver |= message is M2C_Disconnect;
-        if (_uncounted > 0)
+        IsReadingLogin = _uncounted > 0;
+        if (IsReadingLogin)
             _uncounted--;
         else if (message is not M2C_Echo)
             _received++;

@@ -30,15 +30,20 @@ public abstract class GameComponent : Component
     /// <param name="failed">Runs instead if nothing was sent, the answer was lost for good or the time ran out.</param>
     /// <param name="isAnswer">Tells the answer from pushes of the same type.</param>
     /// <param name="isQuiet">Leaves the screen free meanwhile, and says nothing of a time-out.</param>
+    /// <param name="patience">Seconds until the mark shows. So long the screen stays free.</param>
     /// <returns>What a routine can wait for; nothing if the press did not count.</returns>
     protected ServerRequest? Ask<TAnswer>(
-        Action send, Action<TAnswer>? answered = null, Action? failed = null, Func<TAnswer, bool>? isAnswer = null, bool isQuiet = false)
+        Action send, Action<TAnswer>? answered = null, Action? failed = null, Func<TAnswer, bool>? isAnswer = null, bool isQuiet = false,
+        float patience = 0)
         where TAnswer : ProtocolBase
     {
         if (IsAsking || (Pointer.IsRepeatedClick && Clock.UnscaledTime - _request?.SentAt <= Pointer.DoubleClickTime))
             return null;
         var request = _request = new ServerRequest(
-            this, message => message is TAnswer answer && isAnswer?.Invoke(answer) != false, message => answered?.Invoke((TAnswer)message), failed, isQuiet);
+            this, message => message is TAnswer answer && isAnswer?.Invoke(answer) != false, message => answered?.Invoke((TAnswer)message), failed, isQuiet)
+        {
+            Patience = patience,
+        };
         request.Send(send);
         return request;
     }

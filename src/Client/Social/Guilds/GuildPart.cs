@@ -16,8 +16,8 @@ public abstract class GuildPart : GameComponent
 
     protected static Character Character => Service<Character>();
 
-    /// <summary>Sends what the player has asked for, once. The screen stays free, and <see cref="GuildWnd"/> shows what comes of it.</summary>
-    protected void Send(GuildCmd command) => Ask<M2C_GuildAction>(() => GuildManager.SendGuildCmd(command), isQuiet: true);
+    /// <summary>Sends what the player has asked for, once. <see cref="GuildWnd"/> shows what comes of it.</summary>
+    protected void Send(GuildCmd command) => Ask<M2C_GuildAction>(() => GuildManager.SendGuildCmd(command), patience: 1);
 
     /// <summary>Hears the answers to asking for fragments and to giving them, and tells a giver what the gift has earned.</summary>
     protected void ListenToRequests(Action<GuildData?> changed) => Listen(GuildManager.RecvGuildAction, action =>

@@ -71,10 +71,21 @@ public sealed partial class VillageWnd
         if (npc == null)
             return;
         if (npc.TalkQuests.Count > 0)
-            _quests.SendCheckTalkWithNpc(npc.npcObj.Id);
+            TellOfTalk(npc);
         npc.ActionTime = Clock.Time;
         CheckNextTutorial();
         then?.Invoke();
+    }
+
+    private void TellOfTalk(VillageNpc npc)
+    {
+        // Otherwise nothing comes of the talk, and no answer.
+        if (npc.IsTalkAwaited)
+            AskAndGoOn<M2C_UpdateQuest>(Send);
+        else
+            Send();
+
+        void Send() => _quests.SendCheckTalkWithNpc(npc.npcObj.Id);
     }
 
     private VillageDialogSetting? DrawPlainLine(VillageNpc npc)

@@ -101,6 +101,26 @@ public class VillageTests : MapTest
     }
 
     [Fact]
+    public void A_talk_that_a_quest_asks_for_is_waited_for_on_a_silent_line()
+    {
+        var talks = 0;
+        using var relay = new Relay(message => message is C2M_CheckTalkWithNpcQuest && ++talks == 1 ? Fate.Vanishes : Fate.Arrives);
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Hold((Letter, QuestData.Status.RECEIVE));
+        Enter();
+        TalkTo(Oswin);
+        Player.Pass(2);
+        Assert.True(LoadingCanvas.IsWaiting);
+        Player.WaitFor(() => StepOf(Letter) == QuestData.Status.COMPLETE);
+        Player.WaitFor(() => !LoadingCanvas.IsWaiting);
+
+        // Nothing comes of another one, so nobody waits.
+        TalkTo(Oswin);
+        Player.Pass(2);
+        Assert.False(LoadingCanvas.IsWaiting);
+    }
+
+    [Fact]
     public void What_a_quest_asks_for_is_found_where_its_list_leads_and_is_handed_in()
     {
         Reach(flag: 104, lastWon: 100106, standingOn: Village);

@@ -24,6 +24,10 @@ public sealed partial class VillageNpc
     /// <summary>The unfinished ones that ask for a talk here.</summary>
     public Dictionary<QuestSetting, QuestData> TalkQuests { get; private set; } = [];
 
+    /// <summary>A talk here brings one of them on.</summary>
+    public bool IsTalkAwaited => TalkQuests.Any(entry =>
+        entry.Value.Step == QuestData.Status.RECEIVE && entry.Key.IsOpen(Service<ServerTimeManager>().ServerTime));
+
     /// <summary>What a talk is about: an offer comes before a report.</summary>
     public QuestSetting? FirstOpenQuest =>
         AcceptQuests.FirstOrDefault() ?? FinishQuests.FirstOrDefault(entry => entry.Value.Step != QuestData.Status.FINISH).Key;
