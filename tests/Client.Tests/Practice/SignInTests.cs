@@ -86,7 +86,7 @@ public sealed class SignInTests : EngineTest
         // What is refused to everybody, whatever their rights.
         Directory.CreateDirectory(_files.SavedPlayers + ".lock");
         var message = Assert.Throws<IOException>(() => _files.StartServer()).Message;
-        Assert.StartsWith("Your game can't be saved.\nThis folder is read-only, or belongs to somebody else:\n", message);
+        Assert.StartsWith("Your game can't be saved.\nThis folder is read-only, or not yours:\n", message);
     }
 
     [Theory]
