@@ -26,8 +26,8 @@ internal static class BundleWriter
 
     public static BundleEntry Entry(string path, byte[] bytes)
     {
-        var block = Compression.Pack(bytes);
-        return new BundleEntry(path, bytes.Length, () => block);
+        var block = new BundleBlock(bytes.Length, Compression.Pack(bytes));
+        return new BundleEntry(path, () => block);
     }
 
     /// <summary>The file as players get it; nothing if it has a mistake, which is then in the log.</summary>
@@ -46,7 +46,7 @@ internal static class BundleWriter
 
     private static bool IsSlow(AssetFile file) => AssetReaders.CanRead(file, typeof(Sprite)) || file.Extension == Synthesizer.Extension;
 
-    private static BundleEntry Plain(string path, byte[] bytes) => new(path, bytes.Length, () => bytes);
+    private static BundleEntry Plain(string path, byte[] bytes) => new(path, () => new BundleBlock(bytes.Length, bytes));
 
     /// <summary>Nothing if a layout can't be read, which is then in the log.</summary>
     private static bool? HoldsScenes(BundlePlan plan)

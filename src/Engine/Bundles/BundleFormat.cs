@@ -26,34 +26,50 @@ internal static class BundleFormat
         foreach (var (entry, block) in content.Entries.Zip(blocks))
         {
             writer.Write(entry.Path);
-            writer.Write(entry.Size);
-            writer.Write(block.Length);
+            writer.Write(block.Size);
+            writer.Write(block.Bytes.Length);
         }
 
         foreach (var block in blocks)
-            writer.Write(block.Span);
+            writer.Write(block.Bytes.Span);
         return stream.ToArray();
     }
 
     /// <summary>Reads a bundle in memory; raises <see cref="InvalidDataException"/> for anything else.</summary>
     public static Content Read(byte[] bytes) =>
-        ReadHead(new MemoryStream(bytes), (start, length) => bytes.AsMemory((int)start, length));
+        MakeContent(new MemoryStream(bytes), place => new BundleBlock(place.Size, bytes.AsMemory((int)place.Start, place.Length)));
 
-    /// <summary>Reads the head of a bundle file. Its blocks are read when they are asked for.</summary>
+    /// <summary>
+    /// Reads the head of a bundle file. Its blocks are read when they are asked for: from the new file, if it has been
+    /// replaced by then, as a build does beside the running game.
+    /// </summary>
     public static Content Open(string path)
     {
         using var file = File.OpenRead(path);
-        return ReadHead(file, (start, length) =>
+        var version = VersionOf(file);
+        return MakeContent(file, place =>
         {
-            var block = new byte[length];
-            using var handle = File.OpenHandle(path);
-            return RandomAccess.Read(handle, block, start) == length ? block : throw new InvalidDataException("The bundle breaks off.");
+            // Replaced right now, an open file stays what it is.
+            using var current = File.OpenRead(path);
+            if (VersionOf(current) != version)
+                place = ReadHead(current).Places.Find(other => other.Path == place.Path) ?? throw new InvalidDataException("The new bundle lacks it.");
+            var block = new byte[place.Length];
+            return RandomAccess.Read(current.SafeFileHandle, block, place.Start) == place.Length ? new BundleBlock(place.Size, block)
+                : throw new InvalidDataException("The bundle breaks off.");
         });
     }
 
-    private static Content ReadHead(Stream stream, Func<long, int, ReadOnlyMemory<byte>> readBlock)
+    private static (DateTime Written, long Length) VersionOf(FileStream file) => (File.GetLastWriteTimeUtc(file.SafeFileHandle), file.Length);
+
+    private static Content MakeContent(Stream stream, Func<Place, BundleBlock> read)
     {
-        using var reader = new BinaryReader(stream, Encoding.UTF8);
+        var (holdsScenes, places) = ReadHead(stream);
+        return new Content(holdsScenes, places.ConvertAll(place => new BundleEntry(place.Path, () => read(place))));
+    }
+
+    private static (bool HoldsScenes, List<Place> Places) ReadHead(Stream stream)
+    {
+        using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         try
         {
             if (reader.ReadUInt32() != Mark || reader.ReadByte() != Version)
@@ -63,15 +79,14 @@ internal static class BundleFormat
             for (var i = 0; i < heads.Length; i++)
                 heads[i] = (reader.ReadString(), Check(reader.ReadInt32(), LargestEntry), Check(reader.ReadInt32(), stream.Length));
             var next = stream.Position;
-            var entries = new List<BundleEntry>(heads.Length);
+            var places = new List<Place>(heads.Length);
             foreach (var (path, size, length) in heads)
             {
-                var start = next;
-                next += Check(length, stream.Length - start);
-                entries.Add(new BundleEntry(path, size, () => readBlock(start, length)));
+                places.Add(new Place(path, size, next, length));
+                next += Check(length, stream.Length - next);
             }
 
-            return new Content(holdsScenes, entries);
+            return (holdsScenes, places);
         }
         catch (EndOfStreamException)
         {
@@ -83,4 +98,7 @@ internal static class BundleFormat
         value >= 0 && value <= most ? value : throw new InvalidDataException("The bundle is damaged.");
 
     public sealed record Content(bool HoldsScenes, IReadOnlyList<BundleEntry> Entries);
+
+    /// <summary>Where a file's block lies in the bundle.</summary>
+    private sealed record Place(string Path, int Size, long Start, int Length);
 }

@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public sealed class BundleRequestTests : EngineTest
 {
-    private static readonly byte[] Bytes = BundleFormat.Write(new(false, [new BundleEntry("Bundles/a.txt", 4, () => "text"u8.ToArray())]));
+    private static readonly byte[] Bytes = BundleFormat.Write(new(false, [new BundleEntry("Bundles/a.txt", () => new BundleBlock(4, "text"u8.ToArray()))]));
 
     private readonly TempFolder _cache = new();
     private readonly TestServer _server;

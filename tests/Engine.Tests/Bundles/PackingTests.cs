@@ -202,6 +202,22 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsPackedAnewWhileItIsInUseIsFoundInItsNewPlace()
+    {
+        _content.Write("Bundles/GUI/Mail/Last.txt", "Yours");
+        Pack();
+        var mail = Bundle.ReadFile(PathOf(Mail));
+        _content.Write("Bundles/GUI/Mail/MailWnd.xml", """<view><image sprite="GUI_Common/Icons/Coin"/><text name="New"/></view>""");
+        _content.Write("Bundles/GUI/Mail/Last.txt", "Yours, truly");
+        File.Delete(Path.Combine(_content.Root, "Bundles/GUI/Mail/Small/Sign.txt"));
+        Pack();
+        Assert.Equal("Yours, truly", ((TextAsset)Load(mail, "GUI/Mail/Last", typeof(TextAsset))!).Text);
+        Assert.Null(Load(mail, "GUI/Mail/Small/Sign", typeof(TextAsset)));
+        Assert.Contains("Bundles/GUI/Mail/Small/Sign.txt", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
     public void MusicKeepsItsExactLength()
     {
         var wave = new SoundWave(44100, 2, [.. Enumerable.Range(0, 2 * 50001).Select(i => (short)(8000 * MathF.Sin(i / 2 * 0.05f)))]);
