@@ -40,7 +40,7 @@ internal static class StartBench
 
         Console.WriteLine($"start: the first frame comes {Middle(ratios):0.00} times as late as that of an empty window (goal 1.25)");
         Console.WriteLine($"start: the title picture comes {Middle(games.Select(game => game[1] / game[0])):0.00} times as late as the first frame, "
-            + $"Play {Middle(games.Select(game => game[2] / game[0])):0.00} times (goal 3.6), and {Middle(firstStarts):0.00} times on a new device");
+            + $"Play {Middle(games.Select(game => game[2] / game[0])):0.00} times (goal 4), and {Middle(firstStarts):0.00} times on a new device");
         Console.WriteLine($"start: a player waits {Middle(games.Select(game => game[2])) / 1000:0.0} seconds for Play (goal 2, if nothing else runs)");
     }
 
