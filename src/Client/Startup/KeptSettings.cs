@@ -29,8 +29,10 @@ internal static class KeptSettings
         }
 
         // Servers name their versions as they like, so none tells whether the file is still whole.
-        var isWhole = Utility.CalcMD5String(buffer) == Preferences.GetText(SettingSumKey);
-        if (!isWhole)
+        var sum = Preferences.GetText(SettingSumKey);
+        var isWhole = Utility.CalcMD5String(buffer) == sum;
+        // Older games have kept none.
+        if (!isWhole && sum.Length > 0)
             EngineLog.Warning("The kept game data are not as they were written.");
         return isWhole;
     }
