@@ -41,6 +41,8 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("enemy.xml", "<enemy id='9' name='Newt' picid='1' level='1' atkskill='1011' hp='1' atk='1' rap='1' max_rap='1' ai_group_id='999' drop='998' dropnum='1'/>",
         "enemy.xml #9: there is no group in battle_ai.xml 999.", "enemy.xml #9: there is no item 998.")]
     [InlineData("item.xml", "<item id='9' item_name='Keepsake' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
+    [InlineData("item.xml", "<item id='9' item_name='Ember Badge' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
+    [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>", "stage_area.xml #9: there is no stage with the stage_area_id 9.")]
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
