@@ -32,6 +32,11 @@ public sealed class RewardGiver(GameSettingContext settings, RandomSource random
         return monsters > 0 && player.Monsters.GetAll().Count() + monsters > MaxMonsterCount ? Room.TooManyMonsters : Room.Enough;
     }
 
+    /// <summary>Whether the game data still have the hero or the badge. Anything else is kept by its number alone.</summary>
+    public bool CanGive(GetItemBoxData reward) => reward.Type == GetItemBoxData.GetItemDataType.Hero
+        ? settings.Heros.Find(reward.SettingId) != null
+        : settings.Items.Find(reward.SettingId) is not { ItemFunction: ItemFunction.Badge } item || settings.Badges.Find(item.FuncValue1) != null;
+
     public void Give(Player player, params IEnumerable<GetItemBoxData> rewards)
     {
         foreach (var reward in rewards)

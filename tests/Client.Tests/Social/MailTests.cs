@@ -1,4 +1,5 @@
 using Assets.Modules.Heros;
+using Assets.Modules.Mails;
 using GameCore.MailsGameCore;
 using HeroSpace;
 using Vyr.Hub;
@@ -28,6 +29,26 @@ public sealed class MailTests : SignedInScreenTest
 
         Player.Press(mail, "GetGiftButton");
         Player.WaitFor(() => Get<HeroManager>().GetAll().Any(own => own.SettingId == hero));
+    }
+
+    [Fact]
+    public void WhatTheGameDataHaveLostStaysInItsMail()
+    {
+        ComeBackWith(record => record.Mails =
+        [
+            new MailData
+            {
+                Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, Title = "Lost", MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = 999, TargetValue = 1 }],
+            },
+            new MailData { Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, Title = "Only words" },
+        ]);
+        Player.Press<TopStatusBar>("MailBtn");
+        Player.Await<MailObj>();
+        Player.Press<MailWnd>("GetAllGiftBtn");
+        Player.WaitFor(() => Get<MailManager>().GetAll(mail => !mail.IsGet).Count() == 1);
+        Player.Press(Player.Await<MailObj>(), "GetGiftButton");
+        Player.Pass(1);
+        Assert.Equal("Lost", Assert.Single(Get<MailManager>().GetAll(mail => !mail.IsGet)).Title);
     }
 
     [Fact]

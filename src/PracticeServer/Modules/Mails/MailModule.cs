@@ -53,14 +53,13 @@ public class MailModule(RewardGiver rewards) : Module
         return new() { Mails = mails };
     }
 
-    private ProtocolBase Claim(Player player, MailData[] mails)
+    private ProtocolBase Claim(Player player, MailData[] asked)
     {
-        GetItemBoxData[] gifts = [.. mails.Where(mail => !mail.IsGet).SelectMany(mail => mail.MailGifts).Select(gift => new GetItemBoxData
-        {
-            Type = gift.giftType == (byte)MailGiftData.GiftType.Hero ? GetItemBoxData.GetItemDataType.Hero : GetItemBoxData.GetItemDataType.Item,
-            SettingId = gift.TargetSettingId,
-            Amount = gift.TargetValue,
-        })];
+        // What the game data have lost may come back to them, so it waits in its mail.
+        MailData[] mails = [.. asked.Where(mail => mail.IsGet || GetGifts(mail).All(rewards.CanGive))];
+        if (mails.Length == 0 && asked.Length > 0)
+            return new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.SaveGetItemFaulted };
+        GetItemBoxData[] gifts = [.. mails.Where(mail => !mail.IsGet).SelectMany(GetGifts)];
         if (rewards.FindRoom(player, gifts) != Room.Enough)
             return new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.BadgeCountMax };
         foreach (var mail in mails)
@@ -68,6 +67,13 @@ public class MailModule(RewardGiver rewards) : Module
         rewards.Give(player, gifts);
         return new M2C_UpdateMail { Mails = mails, RewardItems = [.. Rewards.Sum(gifts).Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
     }
+
+    private static IEnumerable<GetItemBoxData> GetGifts(MailData mail) => mail.MailGifts.Select(gift => new GetItemBoxData
+    {
+        Type = gift.giftType == (byte)MailGiftData.GiftType.Hero ? GetItemBoxData.GetItemDataType.Hero : GetItemBoxData.GetItemDataType.Item,
+        SettingId = gift.TargetSettingId,
+        Amount = gift.TargetValue,
+    });
 
     private static MailData[] Find(Player player, params IEnumerable<Guid> ids) =>
         [.. ids.Select(id => player.Mails.TryGet(id, out var mail) ? mail : null).OfType<MailData>().Distinct().Take(MaxShown)];
