@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 namespace Vyr.Engine;
 
@@ -37,7 +38,7 @@ internal static class BundleFormat
 
     /// <summary>Reads a bundle in memory; raises <see cref="InvalidDataException"/> for anything else.</summary>
     public static Content Read(byte[] bytes) =>
-        MakeContent(new MemoryStream(bytes), place => new BundleBlock(place.Size, bytes.AsMemory((int)place.Start, place.Length)));
+        ReadHead(new MemoryStream(bytes), place => new BundleBlock(place.Size, bytes.AsMemory((int)place.Start, place.Length)));
 
     /// <summary>
     /// Reads the head of a bundle file. Its blocks are read when they are asked for: from the new file, if it has been
@@ -46,30 +47,24 @@ internal static class BundleFormat
     public static Content Open(string path)
     {
         using var file = File.OpenRead(path);
-        var version = VersionOf(file);
-        return MakeContent(file, place =>
+        var version = VersionOf(file.SafeFileHandle);
+        return ReadHead(file, place =>
         {
-            // Replaced right now, an open file stays what it is.
-            using var current = File.OpenRead(path);
-            if (VersionOf(current) != version)
-                place = ReadHead(current).Places.Find(other => other.Path == place.Path) ?? throw new InvalidDataException("The new bundle lacks it.");
+            // Even if it is replaced right now, an open file stays what it is.
+            using var handle = File.OpenHandle(path);
+            if (VersionOf(handle) != version)
+                return Open(path).Entries.FirstOrDefault(entry => entry.Path == place.Path)?.Block() ?? throw new InvalidDataException("The new bundle lacks it.");
             var block = new byte[place.Length];
-            return RandomAccess.Read(current.SafeFileHandle, block, place.Start) == place.Length ? new BundleBlock(place.Size, block)
+            return RandomAccess.Read(handle, block, place.Start) == place.Length ? new BundleBlock(place.Size, block)
                 : throw new InvalidDataException("The bundle breaks off.");
         });
     }
 
-    private static (DateTime Written, long Length) VersionOf(FileStream file) => (File.GetLastWriteTimeUtc(file.SafeFileHandle), file.Length);
+    private static (DateTime Written, long Length) VersionOf(SafeFileHandle file) => (File.GetLastWriteTimeUtc(file), RandomAccess.GetLength(file));
 
-    private static Content MakeContent(Stream stream, Func<Place, BundleBlock> read)
+    private static Content ReadHead(Stream stream, Func<Place, BundleBlock> readBlock)
     {
-        var (holdsScenes, places) = ReadHead(stream);
-        return new Content(holdsScenes, places.ConvertAll(place => new BundleEntry(place.Path, () => read(place))));
-    }
-
-    private static (bool HoldsScenes, List<Place> Places) ReadHead(Stream stream)
-    {
-        using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
+        using var reader = new BinaryReader(stream, Encoding.UTF8);
         try
         {
             if (reader.ReadUInt32() != Mark || reader.ReadByte() != Version)
@@ -79,14 +74,15 @@ internal static class BundleFormat
             for (var i = 0; i < heads.Length; i++)
                 heads[i] = (reader.ReadString(), Check(reader.ReadInt32(), LargestEntry), Check(reader.ReadInt32(), stream.Length));
             var next = stream.Position;
-            var places = new List<Place>(heads.Length);
+            var entries = new List<BundleEntry>(heads.Length);
             foreach (var (path, size, length) in heads)
             {
-                places.Add(new Place(path, size, next, length));
+                var place = new Place(path, size, next, length);
                 next += Check(length, stream.Length - next);
+                entries.Add(new BundleEntry(path, () => readBlock(place)));
             }
 
-            return (holdsScenes, places);
+            return new Content(holdsScenes, entries);
         }
         catch (EndOfStreamException)
         {
