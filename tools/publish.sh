@@ -8,6 +8,14 @@ cd "$(dirname "$0")/.."
 # Stopped by the player, nothing has failed.
 trap 'exit 130' INT
 
+# Two at once would write the same files. Where there is no flock, nobody waits.
+if [ -z "${HAS_TURN:-}" ] && command -v flock >/dev/null; then
+    mkdir -p artifacts
+    flock -n artifacts/lock true || echo "The game is being built already. Waiting until that is done."
+    # The compiler's helpers outlive the build, so they must not hold the lock.
+    HAS_TURN=1 exec flock --close artifacts/lock tools/publish.sh "$@"
+fi
+
 system=${1:-}
 folder=artifacts/${system:-game}
 if [ -n "$system" ]; then
@@ -27,12 +35,19 @@ esac
 # Only the game knows what may stand in its maps, stages, talks and timelines, and only this system's can be asked here.
 [ -z "$system" ] || tools/publish.sh
 
-stamp=$folder/built
+# Beside the folder, whose files all go to players.
+stamp=$folder.built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
 names=$(list_sources | sort | cksum)
-# A file that is put back from a copy may bring its old time along, so the time at which it came here counts.
-if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
+# Made while the clock was wrong, what is here would pass for newer than any change.
+if [ -n "$(find "$stamp" -mmin -0 2>/dev/null)" ]; then
+    rm -rf "$stamp" "$folder" src/*/obj/Release tools/pack/obj/Release
+fi
+# A file that is put back from a copy may bring its old time along, so the time at which it came here counts. The compiler
+# only knows the other one.
+[ ! -e "$stamp" ] || list_sources -name '*.cs' -cnewer "$stamp" ! -newer "$stamp" -exec touch {} +
+if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
     need_dotnet
     # Interrupted, it is made again, even if all sources are as they were. Of several at once, the last to begin has its say.
@@ -42,8 +57,8 @@ if [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_source
     # Compiled ahead, it starts in two thirds of the time.
     dotnet publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder" \
         -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
-    # Some packages bring what only their own makers read, ten times as large as the rest.
-    [ -z "$system" ] || rm -f "$folder"/*.pdb
+    # Some packages bring what only their own makers read, ten times as large as the rest. The others are for servers.
+    [ -z "$system" ] || rm -f "$folder"/{*.pdb,PracticeServer.runtimeconfig.json,aspnetcorev2_inprocess.dll}
     # The packer runs here, whatever system the game is for.
     dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
     [ -n "$system" ] || dotnet "$folder/Vyr.dll" --check || fail "The game can't be played so; see above."
