@@ -20,6 +20,11 @@ public sealed class UnitInfo : GameComponent
 
     private const uint MaxString = 21;
 
+    /// <summary>Seconds within which all who rise are heard as one. Each by themselves, six would be six times as loud.</summary>
+    private const double SameMoment = 0.2;
+
+    private static double _heardRising = -SameMoment;
+
     [Wired] private Image StayPointBG = null!;
     [Wired] private TweenAlpha StayPointTwnA = null!;
     [Wired] private ImageHeroAni UnitSD = null!;
@@ -167,6 +172,9 @@ public sealed class UnitInfo : GameComponent
     {
         LevelUp.Play("Cheer");
         Cheer.Play();
+        if (Clock.UnscaledTime - _heardRising is >= 0 and < SameMoment)
+            return;
+        _heardRising = Clock.UnscaledTime;
         PlaySound("system/unit_levelup");
     }
 

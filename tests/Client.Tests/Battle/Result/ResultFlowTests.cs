@@ -113,6 +113,7 @@ public sealed class ResultFlowTests : BattleFlowTest
         reply.NewFinishBattleEventQuest = [.. new[] { 0, 0, 1 }.Select(i => new EventFinishData { BattleEventID = quests[i].Id, QuestID = quests[i].CompleteQuest, NewClear = i == 1 })];
         Show(reply);
         Player.Press<BattleResult>("SkipAniBtn");
+        Assert.Single(Player.All<SoundSource>(), sound => sound.Clip?.Name == "unit_levelup");
         Assert.Equal((BattleResult.Step.ShowAddResourceEnd, "12,850"), (ResultScreen.m_Step, Player.Read<BattleResult>("MoneyText")));
         Assert.Equal($"{Settings.Exps.Find(5)!.MonsterExp - 50}", Player.Read(Player.All<UnitInfo>()[^1], "ExpValue"));
         // Two have caught up with the player.
