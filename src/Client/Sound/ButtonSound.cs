@@ -7,7 +7,7 @@ public sealed class ButtonSound : Component, IPointerReceiver
 {
     public SoundType PlaySoundType = SoundType.Normal;
 
-    PointerKind IPointerReceiver.Takes => PointerKind.Click;
+    PointerKind IPointerReceiver.Takes => PointerKind.BeforeClick;
 
     private string SoundName => PlaySoundType switch
     {

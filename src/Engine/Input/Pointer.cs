@@ -195,6 +195,7 @@ public static class Pointer
         if (!IsStrayClick)
             _lastClick = (target, Position, Clock.UnscaledTime + DoubleClickTime, IsRepeatedClick);
         EngineLog.Info($"{target} is clicked.");
+        Send(target, PointerKind.BeforeClick);
         Send(target, PointerKind.Click);
         IsRepeatedClick = IsStrayClick = false;
     }

@@ -26,6 +26,9 @@ public enum PointerKind
     Select = 1 << 10,
     Deselect = 1 << 11,
 
+    /// <summary>Just before a click, which may take the object away: for what must be noticed all the same.</summary>
+    BeforeClick = 1 << 12,
+
     Hover = Enter | Exit,
     Press = Down | Up,
     Dragging = BeginDrag | Drag | EndDrag,

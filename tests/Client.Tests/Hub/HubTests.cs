@@ -73,6 +73,14 @@ public sealed class HubTests : MainScreenTest
     }
 
     [Fact]
+    public void AButtonIsHeardThoughItsClickTakesItAway()
+    {
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        Assert.False(Player.Sees<TopStatusBar>("ToQuestBtn"));
+        Assert.Contains(Player.All<SoundSource>(), sound => sound.Clip?.Name == "click_button");
+    }
+
+    [Fact]
     public void APopUpOfTheBarLeavesThePageAlone()
     {
         Screen.MoveLeft();
