@@ -127,6 +127,9 @@ public sealed partial class TutorialWnd : Window
     /// <summary>A press on the frame or the page: the step is done, or its window does it.</summary>
     private void CheckEvent()
     {
+        // The second half of a double click was meant for the text before this one.
+        if (Pointer.IsRepeatedClick)
+            return;
         if (NowTutorialSetting is not { } step)
         {
             EngineLog.Warning("Tutorial CheckEvent, NowTutorialSetting is null.");

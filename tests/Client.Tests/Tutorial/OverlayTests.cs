@@ -44,6 +44,14 @@ public sealed class OverlayTests : MainScreenTest
         Assert.Equal(1, _finished);
     }
 
+    [Fact]
+    public void ADoubleClickLeavesTheNextTextToBeRead()
+    {
+        Open(TutorialKind.Main, (uint)TutorialGroup.Map_Event_Point, 602);
+        Player.PressTwice<TutorialWnd>("ClickPageBtn");
+        Assert.Equal(603u, TutorialWnd.Instance!.TutorialId);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -5,7 +5,7 @@ namespace BattleSpace;
 
 /// <remarks>
 /// What the pointer does on the cells and beside them, passed on as events. The click that ends a drag comes before the end
-/// of the drag and is swallowed.
+/// of the drag and is swallowed, as is the second half of a double click on what lay above the board.
 /// </remarks>
 public partial class BattleBase
 {
@@ -98,6 +98,6 @@ public partial class BattleBase
     {
         var wasDragging = m_IsDraging;
         m_IsDraging = false;
-        return wasDragging;
+        return wasDragging || Pointer.IsStrayClick;
     }
 }

@@ -92,7 +92,9 @@ public sealed class CommandFlowTests : BattleFlowTest
         Tap(enemy);
         var (from, place) = (Wnd.m_focusPos, _hero.Object.LocalPosition);
         Assert.Equal((CtrlState.ATKCheck, 1f, (8, 6)), (Board.ctrlState, SkillAreas.VerticalDistance(from, enemy.m_Pos), Crystals("BottomTipRAPArea")));
-        Press("BottomTipAlertBack");
+        // The board below leaves the second click out.
+        Player.PressTwice<BattleWnd>("BottomTipAlertBack");
+        Settle();
         Assert.Equal((CtrlState.ViewMove, place, zoom), (Board.ctrlState, _hero.Object.LocalPosition, Board.m_BCamera.Size));
         Assert.True(Sees("CmdEndMoveBtn") && !Sees("PreviewInfoObj"));
 
