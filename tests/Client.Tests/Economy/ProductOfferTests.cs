@@ -1,7 +1,10 @@
 using Assets.Modules.IAPShop;
+using Assets.Modules.IAPShopPopRecord;
+using Assets.Modules.Maps;
 using Engine.Tests;
 using GameCore;
 using GameCore.IAPGameCore;
+using GameCore.MapGameCore;
 using Microsoft.Extensions.DependencyInjection;
 using Norv.Services;
 using Vyr.Economy;
@@ -59,6 +62,17 @@ public sealed class ProductOfferTests : EngineTest
         Player.Pass(0.5f);
         Player.Pass(0.5f);
         Assert.Equal((2u, 0), (chosen, parent.Children.Count));
+    }
+
+    [Theory]
+    [InlineData(Solution.YES, true)]
+    [InlineData(Solution.NO, false)]
+    public void AStageOffersOnlyWhatCanBeBought(Solution sale, bool isOffered)
+    {
+        var product = new IAPSetting { GroupId = 7, Sale = sale, BeforeStage = 5 };
+        game.Get<MapManager>().UpdateStage(new StageData { StageId = 5, Rate = 1 });
+        Assert.Equal(isOffered, product.NeedPop(
+            game.Get<MapManager>(), game.Get<IAPShopManager>(), game.Get<IAPShopPopRecordManager>(), product.PayPlatform, DateTime.Now));
     }
 
     private static string Title => Window!.Object.Find("Title")!.Get<Text>()!.Content;

@@ -77,9 +77,9 @@ public static class ShopExtensions
     public static bool IsSale(this IAPSetting product, Platform platform, DateTime now, MapManager map) =>
         product.PayPlatform == platform && product.IsSale(now) && (product.BeforeStage == 0 || map.StageIsPass(product.BeforeStage));
 
-    /// <summary>Whether a stage has opened this product, and the player has neither been offered it nor bought all of it.</summary>
+    /// <summary>Whether a stage has opened this product, it can be bought, and the player has neither been offered it nor bought all of it.</summary>
     public static bool NeedPop(this IAPSetting product, MapManager map, IAPShopManager iapShop, IAPShopPopRecordManager record, Platform platform, DateTime now) =>
-        product.PayPlatform == platform && product.BeforeStage != 0 && record.ShopNotPop(product.GroupId) && map.StageIsPass(product.BeforeStage)
+        product.BeforeStage != 0 && product.IsSale(platform, now, map) && record.ShopNotPop(product.GroupId)
         && iapShop.GetCanBuyAmount(iapShop.TryGet(product.GroupId, out var bought) ? bought : null, product, now, 1) > 0;
 
     /// <summary>What is in a package; nothing for other products.</summary>
