@@ -11,6 +11,7 @@ using ShopSpace;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Story;
 using Vyr.Ui;
 
 namespace Client.Tests.World;
@@ -66,8 +67,13 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Win();
         Present(3);
         Fight(heroes[1..]);
+        // As if the run had been begun on another device, which has told the story of the first visit.
+        Preferences.Delete($"{Character.InviteId}dun");
+        Player.ReadsTalks = true;
         Win();
         Player.WaitFor(() => Character.DungeonCount == 0);
+        Player.Press<DialogWnd>("SkipBtn");
+        Player.AwaitGone<DialogWnd>();
         Assert.Equal(1, Get<ItemManager>().GetItemCount(TowerPrize));
         Assert.Equal(("100%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Assert.True(Player.Sees<DungeonSelectObj>("ClearObj"));

@@ -33,7 +33,8 @@ public sealed partial class DungeonWnd
             caption.Destroy();
         }
 
-        ShowLobby();
+        // The answer opens the lobby, with all that belongs to a visit.
+        ShowDungeons();
         Retreat(dungeon, SetData);
     }
 

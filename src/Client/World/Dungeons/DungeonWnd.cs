@@ -130,10 +130,15 @@ public sealed partial class DungeonWnd : MapWindow
 
     private void ShowLobby()
     {
+        ShowDungeons();
+        DialogWnd.TellOnce(FirstVisitTalk, $"{_character.InviteId}dun");
+    }
+
+    private void ShowDungeons()
+    {
         IsNeedLoadStage = DungeonFloorPage.Active = false;
         DungeonSelectPage.Active = DungeonStageArea.Active = true;
         DungeonSelectObjs.Show<DungeonSelectObj, DungeonSetting>([.. Settings.Dungeons], (entry, dungeon) => entry.SetData(dungeon, onClickDungeonObj));
-        DialogWnd.TellOnce(FirstVisitTalk, $"{_character.InviteId}dun");
     }
 
     private void onClickDungeonObj(DungeonSetting dungeon) =>
