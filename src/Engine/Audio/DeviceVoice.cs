@@ -30,6 +30,7 @@ internal sealed class DeviceVoice : ISoundVoice
 
     public void Update()
     {
+        SoundDevice.Keep();
         if (!_wave.IsCompletedSuccessfully || _isLost)
             return;
         if (_device is not { } device)
