@@ -41,6 +41,17 @@ public class TextTests : EngineTest
         Assert.Equal(content.Length, text.IndexAt(new Vector2(10000, -10000)));
     }
 
+    [Theory]
+    [InlineData("e", 1)]
+    [InlineData("e\u0301", 2)]
+    [InlineData("e\u200B\u00AD", 1)]
+    public void Accents_without_a_width_are_drawn_and_letters_that_nobody_sees_are_not(string content, int drawn)
+    {
+        var painter = new CountingPainter();
+        Make(content).Draw(painter);
+        Assert.Equal(drawn, painter.Pictures);
+    }
+
     [Fact]
     public void Markup_takes_no_room_and_can_be_switched_off()
     {
@@ -72,5 +83,14 @@ public class TextTests : EngineTest
         Assert.InRange(text.ShownSize, 10, 20);
         text.Content = "Short";
         Assert.Equal(24, text.ShownSize);
+    }
+
+    private sealed class CountingPainter : Painter
+    {
+        public int Pictures { get; private set; }
+
+        public override void Draw(Picture picture, Rect source, Rect target, Color color) => Pictures++;
+
+        public override void Draw(Picture picture, ReadOnlySpan<Vertex> corners) => Pictures++;
     }
 }

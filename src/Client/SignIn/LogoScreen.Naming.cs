@@ -46,7 +46,7 @@ public sealed partial class LogoScreen
 
     private void OnClickEditName()
     {
-        var name = CharaNameField.Text.Trim();
+        var name = NameText.Tidy(CharaNameField.Text).Trim();
         if (name.Length == 0)
         {
             CharaNameField.Write();

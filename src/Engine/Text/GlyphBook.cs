@@ -57,13 +57,26 @@ internal static class GlyphBook
         var bounds = new SKRect[1];
         font.GetGlyphWidths([key.Glyph], new float[1], bounds, paint);
         if (bounds[0].Width <= 0 || bounds[0].Height <= 0)
-            return new GlyphPicture(null, default);
+            return new GlyphPicture(null, default, false);
         var left = (int)MathF.Floor(bounds[0].Left) - 1;
         var top = (int)MathF.Floor(bounds[0].Top) - 1;
         var width = (int)MathF.Ceiling(bounds[0].Right) + 2 - left;
         var height = (int)MathF.Ceiling(bounds[0].Bottom) + 1 - top;
         _pixels += width * height;
-        return new GlyphPicture(Draw(font, paint, key, left, top, width, height), new Vector2(left, top));
+        var picture = Draw(font, paint, key, left, top, width, height);
+        return new GlyphPicture(picture, new Vector2(left, top), HasColors(picture.Pixels));
+    }
+
+    /// <summary>Glyphs are drawn in white, so that a text can colour them. Emoji keep their own.</summary>
+    private static bool HasColors(ReadOnlySpan<byte> pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            if (pixels[i + 3] > 127 && Math.Min(pixels[i], Math.Min(pixels[i + 1], pixels[i + 2])) < 240)
+                return true;
+        }
+
+        return false;
     }
 
     private static Picture Draw(SKFont font, SKPaint paint, Key key, int left, int top, int width, int height)

@@ -29,11 +29,12 @@ public sealed partial class Text
     private void Draw(Painter painter, in GlyphQuad quad, Vector2 origin)
     {
         var color = quad.IsOutline ? OutlineColor with { A = OutlineColor.A * Color.A } * Tint
+            : quad.HasColors ? Tint with { A = Tint.A * Color.A }
             : quad.Tint is { } own ? own with { A = own.A * Color.A } * Tint
             : ShownColor;
         var source = new Rect(0, 0, quad.Picture.Width, quad.Picture.Height);
         var target = new Rect(origin + quad.Target.Min, quad.Target.Size);
-        if (_gradient == null || quad.IsOutline)
+        if (_gradient == null || quad.IsOutline || quad.HasColors)
         {
             painter.Draw(quad.Picture, source, target, color);
             return;
@@ -98,19 +99,20 @@ public sealed partial class Text
             for (var i = line.FirstGlyph; i < line.EndGlyph; i++)
             {
                 var glyph = layout.Glyphs[i];
-                if (glyph.Advance <= 0 || glyph.Index >= _shownLength)
+                // Accents that are letters of their own stand over the one before, and have no width.
+                if ((glyph.Advance <= 0 && glyph.Glyph == 0) || glyph.Index >= _shownLength)
                     continue;
                 var across = MathF.Round((start + glyph.X - layout.Glyphs[line.FirstGlyph].X) * scale * steps);
                 var pixel = MathF.Floor(across / steps);
                 var step = (int)(across - pixel * steps) * (GlyphBook.StepsPerPixel / steps);
-                var (picture, corner) = GlyphBook.Get(glyph.Face, glyph.Glyph, pixelSize, isOutline ? _outlineWidth * scale : 0, _isItalic, step);
+                var (picture, corner, hasColors) = GlyphBook.Get(glyph.Face, glyph.Glyph, pixelSize, isOutline ? _outlineWidth * scale : 0, _isItalic, step);
                 if (picture == null)
                     continue;
                 var (left, top) = (pixel + corner.X, baseLine + corner.Y);
                 var target = new Rect(left / scale, -(top + picture.Height) / scale, picture.Width / scale, picture.Height / scale);
                 // The gradient runs from the height of capitals to the base line.
                 var capital = 0.72f * pixelSize;
-                _quads.Add(new GlyphQuad(picture, target, glyph.Tint, isOutline, 1 + corner.Y / capital, 1 + (corner.Y + picture.Height) / capital));
+                _quads.Add(new GlyphQuad(picture, target, glyph.Tint, isOutline, hasColors, 1 + corner.Y / capital, 1 + (corner.Y + picture.Height) / capital));
             }
 
             down += lineHeight;
@@ -132,5 +134,5 @@ public sealed partial class Text
         _ => width - line.Width,
     };
 
-    private readonly record struct GlyphQuad(Picture Picture, Rect Target, Color? Tint, bool IsOutline, float TopShare, float BottomShare);
+    private readonly record struct GlyphQuad(Picture Picture, Rect Target, Color? Tint, bool IsOutline, bool HasColors, float TopShare, float BottomShare);
 }

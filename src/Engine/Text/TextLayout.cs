@@ -49,10 +49,11 @@ internal sealed class TextLayout
             // A lone half of a pair can come from cut player text; it shows as the replacement sign.
             Rune.DecodeFromUtf16(Plain.AsSpan(i), out var rune, out var length);
             var face = FontBook.FaceOf(_style.Font, rune.Value);
-            var glyph = face.GlyphOf(rune.Value);
+            var isInvisible = IsInvisible(rune);
+            var glyph = isInvisible ? (ushort)0 : face.GlyphOf(rune.Value);
             if (face == lastFace)
                 x += face.KerningOf(lastGlyph, glyph) * _style.Size;
-            var advance = IsInvisible(rune) ? 0 : face.AdvanceOf(glyph) * _style.Size + _style.LetterSpacing;
+            var advance = isInvisible ? 0 : face.AdvanceOf(glyph) * _style.Size + _style.LetterSpacing;
             _glyphs.Add(new PlacedGlyph(face, glyph, x, advance, i, tint));
             x += advance;
             (lastFace, lastGlyph) = (face, glyph);

@@ -10,7 +10,7 @@ namespace Vyr.Engine;
 /// </summary>
 internal sealed class WindowInput : IDisposable
 {
-    private const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303;
+    private const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303, LongTextEditing = 0x305;
     private const uint MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
     private const uint FingerDown = 0x700, FingerUp = 0x701, FingerMotion = 0x702;
     private const byte PrimaryButton = 1;
@@ -27,12 +27,32 @@ internal sealed class WindowInput : IDisposable
         return found;
     });
 
-    public WindowInput() => AddEventWatch(_watch, 0);
+    public WindowInput()
+    {
+        // Otherwise a long text that is still being put together comes in pieces that look like the whole.
+        SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
+        AddEventWatch(_watch, 0);
+        // Keys that mean something to the game are no words.
+        InputMethod.Switch = SwitchInputMethod;
+        InputMethod.End("");
+    }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate int EventWatch(nint data, nint systemEvent);
 
-    public void Dispose() => DeleteEventWatch(_watch, 0);
+    public void Dispose()
+    {
+        InputMethod.Switch = null;
+        DeleteEventWatch(_watch, 0);
+    }
+
+    private static void SwitchInputMethod(bool isOn)
+    {
+        if (isOn)
+            StartTextInput();
+        else
+            StopTextInput();
+    }
 
     private static int Watch(nint data, nint e)
     {
@@ -47,6 +67,9 @@ internal sealed class WindowInput : IDisposable
                 break;
             case TextEditing:
                 InputFeed.Compose(ReadText(e + 12, 32));
+                break;
+            case LongTextEditing:
+                InputFeed.Compose(TakeText(e + 16));
                 break;
             case TextInput:
                 InputFeed.Type(ReadText(e + 12, 32));
@@ -102,6 +125,23 @@ internal sealed class WindowInput : IDisposable
             bytes[length++] = next;
         return Encoding.UTF8.GetString(bytes[..length]);
     }
+
+    /// <summary>Reads a text that whoever gets the event has to free, and leaves none for the next.</summary>
+    private static string TakeText(nint place)
+    {
+        var text = Marshal.ReadIntPtr(place);
+        Marshal.WriteIntPtr(place, 0);
+        return WindowSystem.TakeText(text);
+    }
+
+    [DllImport("SDL2", EntryPoint = "SDL_StartTextInput", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void StartTextInput();
+
+    [DllImport("SDL2", EntryPoint = "SDL_StopTextInput", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void StopTextInput();
+
+    [DllImport("SDL2", EntryPoint = "SDL_SetHint", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int SetHint([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value);
 
     [DllImport("SDL2", EntryPoint = "SDL_GetTouchDeviceType", CallingConvention = CallingConvention.Cdecl)]
     private static extern int GetTouchDeviceType(long device);

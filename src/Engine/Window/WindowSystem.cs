@@ -8,9 +8,11 @@ internal static class WindowSystem
 {
     private const uint Minimized = 0x40, Maximized = 0x80;
 
-    public static string ReadClipboard()
+    public static string ReadClipboard() => TakeText(GetClipboardText());
+
+    /// <summary>Reads a text that the system has made for the caller, and frees it.</summary>
+    public static string TakeText(nint text)
     {
-        var text = GetClipboardText();
         try
         {
             return Marshal.PtrToStringUTF8(text) ?? "";

@@ -29,6 +29,8 @@ public sealed class SocialTests : IDisposable
     {
         Assert.Equal(ResultType.Success, Rename(_ann, "Annabel"));
         Assert.Equal(ResultType.CharaName_Illegal, Rename(_bob, "ANNABEL"));
+        Assert.Equal(ResultType.CharaName_Illegal, Rename(_bob, "Anna\u200Bbel"));
+        Assert.Equal(ResultType.CharaName_LengthFalse, Rename(_bob, "\u200B\u200B\u200B"));
         Assert.Equal(ResultType.Success, Rename(_ann, "AnnaBel"));
 
         static ResultType Rename(PlainClient player, string name) =>

@@ -77,6 +77,45 @@ public class InputFieldTests : ControlTest
     }
 
     [Fact]
+    public void A_click_takes_what_is_being_put_together_once_and_only_there()
+    {
+        InputField[] fields = [AddField(), AddField(y: 50)];
+        // As the Korean method does when it is stopped.
+        InputMethod.Switch = isOn =>
+        {
+            if (!isOn)
+                InputFeed.Type("수");
+        };
+        try
+        {
+            fields[0].Write();
+            Type("김철");
+            InputFeed.Compose("수");
+            Step();
+            Click(0, 50);
+            Step();
+            Type("수");
+        }
+        finally
+        {
+            InputMethod.Switch = null;
+        }
+
+        Assert.Equal(["김철수", "수"], fields.Select(field => field.Text));
+        Assert.Equal(["김철", "김철수", "end 김철수", "수"], _heard);
+    }
+
+    [Fact]
+    public void Words_that_were_pasted_from_several_lines_stay_parted()
+    {
+        var field = AddField();
+        field.Write();
+        Clipboard.Text = "\tone\r\ntwo\tthree\n";
+        Type(Key.LeftControl, Key.V);
+        Assert.Equal("one two three", field.Text);
+    }
+
+    [Fact]
     public void Limits_count_utf16_units_and_never_part_a_character()
     {
         var field = AddField();
@@ -120,6 +159,9 @@ public class InputFieldTests : ControlTest
         field.IsPassword = true;
         Type(Key.LeftControl, Key.A, Key.C, Key.X);
         Assert.Equal(("one twotwo", "two", "••••••••••"), (field.Text, Clipboard.Text, field.LineText!.Content));
+        InputFeed.Compose("你好");
+        Step();
+        Assert.Equal("••", field.LineText.Content);
     }
 
     [Fact]

@@ -123,7 +123,7 @@ public sealed class GuildSetPage : GuildPart
     private void Rename()
     {
         // As the server keeps it; what differs would seem not to be saved yet.
-        var name = InputName.Text = InputName.Text.Trim();
+        var name = InputName.Text = NameText.Tidy(InputName.Text).Trim();
         if (SelfGuild is not { } guild || name == guild.Name)
             return;
         if (RenameProduct is not { } product)

@@ -26,7 +26,12 @@ public sealed partial class AccountDetailWnd
             EditName.Limit = longest;
         EditName.Text = Character.Name;
         EditDesc.Text = Character.Description;
-        EditNameBtn.Clicked = () => Change(ChangeDataType.ChangeName, EditName, Character.Name);
+        EditNameBtn.Clicked = () =>
+        {
+            // As the server keeps it; what differs would seem not to be saved yet.
+            EditName.Text = NameText.Tidy(EditName.Text);
+            Change(ChangeDataType.ChangeName, EditName, Character.Name);
+        };
         EditDescBtn.Clicked = () => Change(ChangeDataType.ChangeDescription, EditDesc, Character.Description);
         ChangeHeroBtn.Clicked = OnClickChangeHero;
     }

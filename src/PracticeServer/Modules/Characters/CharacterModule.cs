@@ -24,9 +24,10 @@ public partial class CharacterModule(GameSettingContext settings, RewardGiver re
         switch (type)
         {
             case ChangeDataType.ChangeName:
-                if (CheckName(text, player) is var refusal and not ResultType.Success)
+                var name = NameText.Tidy(text);
+                if (CheckName(name, player) is var refusal and not ResultType.Success)
                     return refusal;
-                character.Name = text;
+                character.Name = name;
                 break;
             case ChangeDataType.ChangeDescription when text.Length <= MaxDescriptionLength:
                 character.Description = text;
@@ -70,5 +71,5 @@ public partial class CharacterModule(GameSettingContext settings, RewardGiver re
 
     /// <summary>Nobody may pass for somebody else.</summary>
     private bool IsTaken(string name, Player player) =>
-        players.All.Any(other => other != player && name.Equals(other.Character.Name, StringComparison.OrdinalIgnoreCase));
+        players.All.Any(other => other != player && NameText.IsSame(name, other.Character.Name));
 }

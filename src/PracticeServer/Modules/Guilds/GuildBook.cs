@@ -21,7 +21,7 @@ public sealed partial class GuildBook(GameSettingContext settings, PlayerBook pl
     /// <summary>The guild that the player is a member of, or has applied to.</summary>
     public GuildData? FindChosen(Player player) => FindOwn(player) ?? All.FirstOrDefault(guild => FindMember(guild, player.Id) != null);
 
-    public bool IsTaken(string name) => All.Any(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public bool IsTaken(string name) => All.Any(guild => NameText.IsSame(guild.Name, name));
 
     /// <summary>Whether others may be shown a text. The limits also keep a guild small enough for one message, and a post in its row.</summary>
     public bool IsFit(string text, int maxLength) => text.Length <= maxLength && !text.Any(char.IsControl) && !settings.IsFilterWord(text);

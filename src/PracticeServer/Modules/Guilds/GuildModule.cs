@@ -71,7 +71,7 @@ public partial class GuildModule(
 
     private GuildAction Create(GuildCmd command, Player player)
     {
-        var (name, recruit) = ((command.StringVal ?? "").Trim(), command.StringVal3 ?? "");
+        var (name, recruit) = (NameText.Tidy(command.StringVal).Trim(), command.StringVal3 ?? "");
         settings.TryGetSysVal(SysValSetting.ID.GuildCreateOpenLevel, out int level);
         settings.TryGetSysVal(SysValSetting.ID.GuildCreateMoney, out int money);
         if (name.Length == 0)

@@ -11,7 +11,7 @@ public sealed class GuildRename(GuildBook guilds, GuildNews news)
     /// <summary>Asks before the price is paid, and tells the player of a refusal.</summary>
     public ShopResult Check(string? wanted, Player player)
     {
-        var name = wanted?.Trim() ?? "";
+        var name = NameText.Tidy(wanted).Trim();
         if (guilds.FindOwn(player) is not { } guild || GuildBook.FindMember(guild, player.Id)?.memberType != MemberType.Leader)
             return Refuse(NameResult.GuildNotExist, ShopResult.NotHaveGuild);
         if (name.Length == 0)
@@ -30,7 +30,7 @@ public sealed class GuildRename(GuildBook guilds, GuildNews news)
     public void Carry(string wanted, Player player)
     {
         var guild = guilds.FindOwn(player)!;
-        guild.Name = wanted.Trim();
+        guild.Name = NameText.Tidy(wanted).Trim();
         Report(player, NameResult.Success);
         GuildNews.Tell(player, player, news.Announce(GuildAction.ActType.EditGuildName_Success, guild, player));
     }

@@ -19,7 +19,8 @@ public class VitemModule(ProductDesk products) : Module
 
     public IEnumerable<ProtocolBase> Redeem(C2M_GetVitem request, Player player)
     {
-        var code = (request.CardNo ?? "").Trim().ToUpperInvariant();
+        // East Asian keyboards write wide letters.
+        var code = string.Concat((request.CardNo ?? "").Select(c => c is >= '！' and <= '～' ? (char)(c - '！' + '!') : c)).Trim().ToUpperInvariant();
         if (products.Find(code) is { } product)
         {
             if (!ProductDesk.IsOffered(product, player))

@@ -50,8 +50,8 @@ public sealed partial class InputField
         if (!_isReady)
             return;
         _lastChange = Clock.UnscaledTime;
-        var shown = IsPassword ? new string(Dot, Text.Length) : Text;
-        LineText!.Content = shown.Insert(_entry.Caret, _composed);
+        var shown = Text.Insert(_entry.Caret, _composed);
+        LineText!.Content = IsPassword ? new string(Dot, shown.Length) : shown;
         if (PlaceholderText.Alive())
             PlaceholderText.Object.Active = LineText.Content.Length == 0;
         ShowRoom();

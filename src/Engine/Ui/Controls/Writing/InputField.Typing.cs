@@ -37,6 +37,12 @@ public sealed partial class InputField
                 EndWriting();
                 break;
             case PointerKind.Down when IsWriting:
+                if (_composed.Length > 0)
+                {
+                    EndComposing();
+                    InputMethod.Begin();
+                }
+
                 Press(IndexAt(e.Position));
                 Show();
                 break;
@@ -61,17 +67,33 @@ public sealed partial class InputField
 
     private int IndexAt(Vector2 point) => LineText!.IndexAt(Pointer.PlaceOn(LineText.Object, point));
 
-    private void ForgetComposed() => _composed = "";
+    /// <summary>What stands in the line is what is taken, also if it is still being put together.</summary>
+    private void EndComposing()
+    {
+        InputMethod.End(_composed);
+        if (_composed.Length == 0)
+            return;
+        var before = Text;
+        _entry.Insert(_composed);
+        _composed = "";
+        if (before != Text)
+            Guard.Raise(this, Changed, Text);
+    }
 
     private void Take(KeyEntry entry)
     {
         var before = Text;
         if (entry.Composed != null)
         {
+            // It takes the place of what is selected, as typed letters do.
+            if (entry.Composed.Length > 0)
+                _entry.Insert("");
             _composed = entry.Composed;
         }
         else if (entry.Typed != null)
         {
+            if (InputMethod.IsEcho(entry.Typed))
+                return;
             _composed = "";
             _entry.Insert(entry.Typed);
         }

@@ -148,6 +148,7 @@ public sealed partial class InputField : Control
             return;
         Current.OrNone()?.Leave();
         Current = this;
+        InputMethod.Begin();
         _before = Text;
         Show();
     }
@@ -157,7 +158,7 @@ public sealed partial class InputField : Control
         if (!IsWriting)
             return;
         Current = null;
-        ForgetComposed();
+        EndComposing();
         _entry.MoveTo(_entry.Caret);
         Show();
         Guard.Raise(this, Ended, Text);

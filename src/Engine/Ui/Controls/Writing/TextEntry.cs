@@ -48,7 +48,11 @@ public sealed class TextEntry
     /// <summary>Puts text in the place of what is selected, as much of it as fits.</summary>
     public void Insert(string text)
     {
-        text = string.Concat(text.ReplaceLineEndings("\n").Where(Takes));
+        text = text.ReplaceLineEndings("\n");
+        // Words that were parted stay so.
+        if (!TakesLines)
+            text = text.Trim('\n', '\t').Replace('\n', ' ');
+        text = string.Concat(text.Replace('\t', ' ').Where(Takes));
         var rest = _text.Length - (End - Start);
         text = Cut(text, Limit > 0 ? Math.Max(Limit - rest, 0) : int.MaxValue);
         var start = Start;

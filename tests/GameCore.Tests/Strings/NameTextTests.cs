@@ -1,0 +1,12 @@
+namespace GameCore.Tests.Strings;
+
+public class NameTextTests
+{
+    [Theory]
+    [InlineData("\u200B\u2060\uFEFF", "")]
+    [InlineData("\u3164\u2800\uFE0F\U000E0100\u0001", "")]
+    [InlineData("W\u200Dren", "Wren")]
+    [InlineData("The\u00A0Reed", "The Reed")]
+    [InlineData("김철수_Việt👍", "김철수_Việt👍")]
+    public void NamesKeepOnlyWhatIsSeen(string name, string kept) => Assert.Equal(kept, NameText.Tidy(name));
+}
