@@ -7,6 +7,9 @@ internal static class FontBook
 {
     // Han characters differ by region; the game's data is written in Traditional Chinese.
     private static readonly string[] Languages = ["zh-Hant"];
+
+    // As systems name the fonts whose pictures have colours.
+    private static readonly string[] Emoji = ["und-Zsye"];
     private static readonly Dictionary<int, FontFace> SystemFaces = [];
     private static readonly Dictionary<string, FontFace> ByFamily = [];
     private static readonly FontFace[] BodyFaces = [Load("Nunito-SemiBold"), Load("Nunito-SemiBold-Extended")];
@@ -32,7 +35,7 @@ internal static class FontBook
     private static FontFace? FindInSystem(int character)
     {
         var style = new SKFontStyle(SKFontStyleWeight.Medium, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        var typeface = SKFontManager.Default.MatchCharacter(null, style, Languages, character);
+        var typeface = SKFontManager.Default.MatchCharacter(null, style, character is >= 0x1F000 and < 0x20000 ? Emoji : Languages, character);
         if (typeface == null)
             return null;
         // The system gives a new object for each character; one per family keeps the glyphs together.

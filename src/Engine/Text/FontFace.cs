@@ -50,6 +50,17 @@ internal sealed class FontFace
         return advance;
     }
 
+    /// <summary>
+    /// The middle of an accent that the font draws around its origin, since it is to be set over the letter before; nothing
+    /// for one that already stands there.
+    /// </summary>
+    public float? LooseMiddleOf(ushort accent)
+    {
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        _measure.GetGlyphWidths([accent], [], bounds, null);
+        return bounds[0].Right > 0.02f * _measure.Size ? bounds[0].MidX / _measure.Size : null;
+    }
+
     /// <summary>How much closer, or further apart, two neighbours stand.</summary>
     public float KerningOf(ushort left, ushort right)
     {

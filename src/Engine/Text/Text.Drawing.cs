@@ -102,7 +102,8 @@ public sealed partial class Text
                 // Accents that are letters of their own stand over the one before, and have no width.
                 if ((glyph.Advance <= 0 && glyph.Glyph == 0) || glyph.Index >= _shownLength)
                     continue;
-                var across = MathF.Round((start + glyph.X - layout.Glyphs[line.FirstGlyph].X) * scale * steps);
+                var place = glyph.Advance > 0 ? glyph.X : PlaceAccent(layout, i, size);
+                var across = MathF.Round((start + place - layout.Glyphs[line.FirstGlyph].X) * scale * steps);
                 var pixel = MathF.Floor(across / steps);
                 var step = (int)(across - pixel * steps) * (GlyphBook.StepsPerPixel / steps);
                 var (picture, corner, hasColors) = GlyphBook.Get(glyph.Face, glyph.Glyph, pixelSize, isOutline ? _outlineWidth * scale : 0, _isItalic, step);
@@ -117,6 +118,17 @@ public sealed partial class Text
 
             down += lineHeight;
         }
+    }
+
+    private static float PlaceAccent(TextLayout layout, int index, float size)
+    {
+        var accent = layout.Glyphs[index];
+        var letter = index;
+        while (letter > 0 && layout.Glyphs[letter].Advance <= 0)
+            letter--;
+        return accent.Face.LooseMiddleOf(accent.Glyph) is { } middle
+            ? layout.Glyphs[letter].X + layout.Glyphs[letter].Advance / 2 - middle * size
+            : accent.X;
     }
 
     /// <summary>How far the first line's top lies below the box's.</summary>
