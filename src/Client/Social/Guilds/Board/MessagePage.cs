@@ -52,8 +52,10 @@ public sealed partial class MessagePage : GuildPart
     /// <summary>Takes in new posts, or older ones.</summary>
     public void AddMsgMaster(GuildMsgMasterData[] posts)
     {
-        if (InputMsg.Text == _sentText && posts.Any(post => post.CharacterId == Character.Id && post.Msg == _sentText && post.CreateTime >= Newest))
-            (InputMsg.Text, _sentText) = ("", null);
+        // What the player has written since then stays.
+        if (_sentText is { } sent && InputMsg.Text.StartsWith(sent, StringComparison.Ordinal)
+            && posts.Any(post => post.CharacterId == Character.Id && post.Msg == sent && post.CreateTime >= Newest))
+            (InputMsg.Text, _sentText) = (InputMsg.Text[sent.Length..], null);
         ShowPosts(m_MsgMasterDatas.Concat(posts));
     }
 
