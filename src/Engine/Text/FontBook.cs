@@ -10,6 +10,7 @@ internal static class FontBook
 
     // As systems name the fonts whose pictures have colours.
     private static readonly string[] Emoji = ["und-Zsye"];
+
     private static readonly Dictionary<int, FontFace> SystemFaces = [];
     private static readonly Dictionary<string, FontFace> ByFamily = [];
     private static readonly FontFace[] BodyFaces = [Load("Nunito-SemiBold"), Load("Nunito-SemiBold-Extended")];

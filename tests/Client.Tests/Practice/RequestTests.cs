@@ -76,7 +76,7 @@ public sealed class RequestTests : EngineTest
         var mails = _client.Get<MailManager>();
         var updates = new List<M2C_UpdateMail>();
         mails.UpdateMailAction.Add(updates.Add);
-        _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "welcome" });
+        _client.Network.SendProtocol(new C2M_GetVitem { CardNo = "ｗｅｌｃｏｍｅ" });
         PracticeClient.StepUntil(() => updates.Count == 1);
         var money = _client.Get<CoinManager>().Money;
         var mail = updates[0].Mails.Single().Id;
