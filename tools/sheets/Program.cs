@@ -13,6 +13,10 @@ if (args.Length == 0 || args[0] is "-h" or "--help")
           --size     longest side of a picture on the sheet, 160 by default; 0 keeps native sizes
           --zoom     draws them larger, to look at their lines
           --stretch  shows frames as they look at that size
+
+        sheets PICTURE --out FILE.ico
+
+        Makes a program's icon of it.
         """);
     return args.Length == 0 ? 1 : 0;
 }
@@ -39,6 +43,12 @@ var sprites = folders.SelectMany(folder => Asset.LoadAll<Sprite>(folder))
     .Where(sprite => sprite.Name.Contains(only, StringComparison.OrdinalIgnoreCase)).ToArray();
 if (sprites.Length == 0)
     return Fail("There are no such pictures.");
+var target = options.GetValueOrDefault("out", "sheet.png");
+if (Path.GetExtension(target) == IconFile.Extension)
+{
+    File.WriteAllBytes(target, IconFile.Draw(content, folders[0]));
+    return 0;
+}
 
 var sheet = new PictureSheet
 {
@@ -46,7 +56,6 @@ var sheet = new PictureSheet
     LongestSide = int.Parse(options.GetValueOrDefault("size", "160")),
     Stretch = options.TryGetValue("stretch", out var size) ? PictureSheet.ParseSize(size) : null,
 };
-var target = options.GetValueOrDefault("out", "sheet.png");
 File.WriteAllBytes(target, sheet.Draw(sprites));
 Console.WriteLine($"{sprites.Length} pictures drawn into {target}");
 return 0;
