@@ -7,21 +7,39 @@ namespace Vyr;
 
 internal static class Program
 {
+    private const string Title = "Vyr";
+
     private static int Main(string[] args)
     {
         if (args is [ContentCheck.Option])
             return ContentCheck.Run();
+        try
+        {
+            Play(args);
+            return 0;
+        }
+        catch (CannotStartException error)
+        {
+            SystemMessage.Show(Title, error.Message);
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine(error);
+            SystemMessage.Show(Title, $"The game can't go on.\n{error.GetBaseException().Message}");
+        }
 
+        return 1;
+    }
+
+    private static void Play(string[] args)
+    {
 #if DEBUG
         // Players are spared what only says how things go.
         EngineLog.Written += (_, text) => Console.Error.WriteLine(text);
 #endif
         var isTool = FirstScene.IsTool(args);
         if (FindContent(isTool) is not { } addContent)
-        {
-            Console.Error.WriteLine("The folder 'Content' is missing beside the program.");
-            return 1;
-        }
+            throw new CannotStartException("The folder 'Content' is missing beside the program.\nUnpack the whole folder first, and start the game there.");
 
         // The window takes its time to open, so all else that the first frame needs is done beside it.
         var content = Task.Run(addContent);
@@ -29,10 +47,7 @@ internal static class Program
         if (args.Length > 0)
             content.GetAwaiter().GetResult();
         if (FirstScene.From(args) is not { } scene)
-        {
-            Console.Error.WriteLine(FirstScene.Help);
-            return 2;
-        }
+            throw new CannotStartException(FirstScene.Help);
 
         // A tool runs beside the game and other tools, so it must not take their saved players or write over their preferences.
         if (isTool)
@@ -46,7 +61,7 @@ internal static class Program
             if (!isTool)
                 Guard.Run("Early start", () => OwnServer.Begin(ShippedOptions.ReadServerOption()));
         });
-        GameWindow.Run("Vyr", Color.Parse("#5FA3DC"), () =>
+        GameWindow.Run(Title, Color.Parse("#5FA3DC"), () =>
         {
             prepared.GetAwaiter().GetResult();
             if (Asset.Load<Sprite>("GUI/Title/WindowIcon") is { } icon)
@@ -54,7 +69,6 @@ internal static class Program
             Services.BeforeSceneLoad();
             Layouts.LoadScene(scene, SceneMode.First);
         });
-        return 0;
     }
 
     /// <summary>Reads the scene and what it shows first.</summary>

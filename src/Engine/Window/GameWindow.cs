@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace Vyr.Engine;
 
@@ -37,6 +38,7 @@ public static class GameWindow
     /// the player closes the window or the program asks to end. All destroy steps have run when the call returns.
     /// </summary>
     /// <param name="ground">Fills the window until the first frame is ready.</param>
+    /// <exception cref="CannotStartException">There is no display, or it can't show the game.</exception>
     public static void Run(string title, Color ground, Action begin)
     {
         var hasBegun = false;
@@ -48,6 +50,8 @@ public static class GameWindow
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder);
+        if (!WindowSystem.HasDisplay)
+            throw new CannotStartException("There is no display here. Start the game from a desktop.");
         _host = host;
         host.Window.Title = title;
         StaysAwake = _staysAwake;
@@ -55,6 +59,10 @@ public static class GameWindow
         try
         {
             host.Run();
+        }
+        catch (NoSuitableGraphicsDeviceException error)
+        {
+            throw new CannotStartException("This machine can't draw the game: it needs OpenGL 2.1 with framebuffer objects.\nA newer graphics driver may help.", error);
         }
         finally
         {
@@ -83,6 +91,9 @@ public static class GameWindow
                 WindowSystem.SetWritingPlace(Screen.ToPixel(field.CaretPlace), field.LineHeight * Screen.Scale);
             if (Loop.IsQuitting)
                 game.Exit();
+            // The game goes on, but nobody sees it.
+            if (WindowSystem.IsMinimized(game.Window.Handle))
+                game.SuppressDraw();
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class HostGame : Game
         {
             // The screen may be a smaller one than last time.
             var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-            (width, height) = (Math.Min(width, display.Width), Math.Min(height, display.Height));
+            (width, height) = (Math.Min(Enlarge(width), display.Width), Math.Min(Enlarge(height), display.Height));
         }
 
         _graphics = new GraphicsDeviceManager(this)
@@ -39,6 +39,8 @@ internal sealed class HostGame : Game
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
+
+        static int Enlarge(int size) => (int)MathF.Round(size * WindowSystem.Enlargement);
     }
 
     public SceneDrawing Drawing => _drawing ??= new SceneDrawing(GraphicsDevice);

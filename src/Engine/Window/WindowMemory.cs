@@ -7,13 +7,13 @@ internal sealed class WindowMemory
 
     private bool _isFull = Preferences.GetInt(FullKey) == 1;
 
-    /// <summary>Its size while it doesn't fill the screen.</summary>
+    /// <summary>Its size while it doesn't fill the screen, in pixels of a screen on which nothing is enlarged.</summary>
     public (int Width, int Height) Size { get; private set; } = ReadSize();
 
     /// <summary>For the window that has just opened, perhaps on a smaller screen than last time.</summary>
     public void Restore(nint window)
     {
-        if (_isFull || Size.Width > Screen.Pixels.X || Size.Height > Screen.Pixels.Y)
+        if (_isFull || !WindowSystem.HasRoom(window))
             WindowSystem.FillScreen(window);
     }
 
@@ -23,7 +23,7 @@ internal sealed class WindowMemory
             return;
         _isFull = WindowSystem.FillsScreen(window);
         if (!_isFull)
-            Size = ((int)Screen.Pixels.X, (int)Screen.Pixels.Y);
+            Size = (Reduce(Screen.Pixels.X), Reduce(Screen.Pixels.Y));
     }
 
     public void Keep()
@@ -31,6 +31,8 @@ internal sealed class WindowMemory
         Preferences.Set(SizeKey, $"{Size.Width}x{Size.Height}");
         Preferences.Set(FullKey, _isFull ? 1 : 0);
     }
+
+    private static int Reduce(float pixels) => (int)MathF.Round(pixels / WindowSystem.Enlargement);
 
     private static (int Width, int Height) ReadSize() =>
         Preferences.GetText(SizeKey).Split('x') is [var x, var y] && int.TryParse(x, out var width) && int.TryParse(y, out var height)

@@ -7,6 +7,9 @@ namespace Vyr.Engine;
 internal static class WindowSystem
 {
     private const uint Minimized = 0x40, Maximized = 0x80;
+    private const float UsualDpi = 96;
+
+    private static float? _enlargement;
 
     public static string ReadClipboard() => TakeText(GetClipboardText());
 
@@ -50,6 +53,24 @@ internal static class WindowSystem
 
     public static bool IsMinimized(nint window) => (GetWindowFlags(window) & Minimized) != 0;
 
+    /// <summary>Whether there is a screen that shows windows. Without one, the window library plays them to nobody.</summary>
+    public static bool HasDisplay => Marshal.PtrToStringUTF8(GetCurrentVideoDriver()) is not (null or "dummy" or "offscreen");
+
+    /// <summary>How much larger the system wants everything on its screen. Elsewhere than on Windows, the system sees to it itself.</summary>
+    public static float Enlargement => _enlargement ??=
+        OperatingSystem.IsWindows() && GetDisplayDpi(0, out _, out var across, out _) == 0 ? across / UsualDpi : 1;
+
+    /// <summary>Whether the window fits between the system's bars, together with its frame.</summary>
+    public static bool HasRoom(nint window)
+    {
+        // Left, top, width and height.
+        Span<int> room = stackalloc int[4];
+        if (GetUsableBounds(GetDisplayIndex(window), ref room[0]) != 0 || GetBorders(window, out var top, out var left, out var bottom, out var right) != 0)
+            return true;
+        GetSize(window, out var width, out var height);
+        return left + width + right <= room[2] && top + height + bottom <= room[3];
+    }
+
     public static unsafe void SetIcon(nint window, Picture picture)
     {
         fixed (byte* pixels = picture.Pixels)
@@ -75,6 +96,24 @@ internal static class WindowSystem
 
     [DllImport("SDL2", EntryPoint = "SDL_GetWindowFlags", CallingConvention = CallingConvention.Cdecl)]
     private static extern uint GetWindowFlags(nint window);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetCurrentVideoDriver", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint GetCurrentVideoDriver();
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetDisplayDPI", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetDisplayDpi(int display, out float diagonal, out float across, out float down);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetDisplayUsableBounds", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetUsableBounds(int display, ref int bounds);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetWindowDisplayIndex", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetDisplayIndex(nint window);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetWindowBordersSize", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetBorders(nint window, out int top, out int left, out int bottom, out int right);
+
+    [DllImport("SDL2", EntryPoint = "SDL_GetWindowSize", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void GetSize(nint window, out int width, out int height);
 
     [DllImport("SDL2", EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
     private static extern void SetTextInputRect(ref int area);

@@ -39,6 +39,16 @@ public sealed class ProgramTests
         tool.End();
     }
 
+    [Fact]
+    public void WithoutADisplayItSaysSoAndEnds()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var (status, words) = PublishedProgram.RunUnseen();
+        Assert.Equal(1, status);
+        Assert.Contains("There is no display here.", words);
+    }
+
     private static void AwaitPicture(PublishedProgram program, int colors)
     {
         program.WaitFor(() => $"The window shows only {Count()} colours.", () => Count() >= colors);

@@ -49,6 +49,23 @@ internal sealed class PublishedProgram : IDisposable
 
     public VirtualScreen Screen { get; }
 
+    /// <summary>Starts it where nobody could see it, and returns how it ended and what it said.</summary>
+    public static (int Status, string Words) RunUnseen()
+    {
+        var file = Published.Value;
+        using var home = new TempFolder();
+        using var program = Process.Start(new ProcessStartInfo("dotnet", [file])
+        {
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null, ["ALSOFT_DRIVERS"] = "null", ["XDG_DATA_HOME"] = home.Root },
+        })!;
+        var words = program.StandardError.ReadToEndAsync();
+        if (!program.WaitForExit(Patience))
+            program.Kill(entireProcessTree: true);
+        program.WaitForExit();
+        return (program.ExitCode, words.Result);
+    }
+
     /// <summary>Clicks whichever of the buttons is free, until the goal is. A click that comes too early or too late is simply made again.</summary>
     public void Reach(string goal, params string[] buttons)
     {
@@ -99,7 +116,8 @@ internal sealed class PublishedProgram : IDisposable
 
     public void Dispose()
     {
-        _program.Kill();
+        // A message about a failed start is a process of its own.
+        _program.Kill(entireProcessTree: true);
         _program.WaitForExit();
         _program.Dispose();
         Screen.Dispose();
