@@ -12,11 +12,12 @@ public class MailModule(RewardGiver rewards) : Module
     /// <summary>What has ended is only hidden until another day says so, too: the clock may have been wrong.</summary>
     public override void SignIn(Player player, bool firstToday)
     {
-        if (!firstToday)
-            return;
         var oldest = GetOldest(player);
-        player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest && mail.CreateTime < player.OldestMail).ToArray());
-        player.OldestMail = oldest;
+        if (firstToday)
+            player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest && mail.CreateTime < player.OldestMail).ToArray());
+        // A clock that has gone back was wrong before, or is now.
+        if (firstToday || oldest < player.OldestMail)
+            player.OldestMail = oldest;
     }
 
     public override void StartAnew(Player player) => UnseenGains.Tell(player);
