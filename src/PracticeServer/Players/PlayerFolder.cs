@@ -22,7 +22,7 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw SaveRefusal.Explain(error, options.DataFolder);
+            throw SaveRefusal.Explain(error, Path.GetFullPath(options.DataFolder));
         }
     }
 
