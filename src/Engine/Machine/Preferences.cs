@@ -78,8 +78,9 @@ public static class Preferences
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
             using var turn = LockFile.Await(_file + ".lock");
-            _values = Merge(Read());
-            var bytes = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(_values, StringComparer.Ordinal), Form);
+            // This window goes on with its own values: what another one plays is not for it.
+            var merged = new SortedDictionary<string, string>(Merge(Read()), StringComparer.Ordinal);
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(merged, Form);
             WholeFile.Write(_file, bytes);
             Changed.Clear();
             _needsFile = false;
@@ -134,7 +135,7 @@ public static class Preferences
         try
         {
             // The window waits for its size, so this does without a serializer, which takes its time to prepare itself.
-            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            using var document = JsonDocument.Parse(WholeFile.Read(file));
             var values = new Dictionary<string, string>();
             foreach (var entry in document.RootElement.EnumerateObject())
                 values[entry.Name] = entry.Value.GetString() ?? "";

@@ -20,14 +20,21 @@ public static class WholeFile
                 write(file);
                 file.Flush(flushToDisk: true);
             }
-            // Windows replaces no file that another program is reading, and has several names for that.
-            BusyFile.Use(() => File.Move(draft, path, overwrite: true), error => error is IOException or UnauthorizedAccessException);
+            BusyFile.Use(() => File.Move(draft, path, overwrite: true), IsRefusal);
         }
         catch
         {
             File.Delete(draft);
             throw;
         }
+    }
+
+    /// <summary>Reads a file that another program may be writing or keep to itself for a moment.</summary>
+    public static byte[] Read(string path)
+    {
+        byte[] bytes = [];
+        BusyFile.Use(() => bytes = File.ReadAllBytes(path), IsRefusal);
+        return bytes;
     }
 
     /// <summary>Removes what a killed writer left behind. Only for somebody who knows that nobody else writes the file.</summary>
@@ -40,4 +47,7 @@ public static class WholeFile
         foreach (var draft in Directory.GetFiles(folder, $"{Path.GetFileName(path)}.*{DraftEnding}"))
             File.Delete(draft);
     }
+
+    // Windows lets nobody replace a file that is being read, nor read one that is being replaced, and has several names for that.
+    private static bool IsRefusal(Exception error) => error is IOException or UnauthorizedAccessException;
 }

@@ -65,11 +65,30 @@ public sealed class PreferencesTests : EngineTest
         Preferences.Set("Size", "large");
         Assert.True(Preferences.Flush());
         other.Join();
+        Assert.Equal(1, Preferences.GetInt("Volume"));
+        Preferences.Refresh();
+        Assert.Equal(2, Preferences.GetInt("Volume"));
         foreach (var file in new[] { FilePath, FilePath + ".good" })
         {
             Preferences.Open(file);
             Assert.Equal((2, "large", "ann", false), (Preferences.GetInt("Volume"), Preferences.GetText("Size"), Preferences.GetText("GuestId"), Preferences.Has("Gone")));
         }
+    }
+
+    [Fact]
+    public void AFileThatSomebodyKeepsToHimselfForAMomentIsNotDamaged()
+    {
+        _folder.Write("preferences.json", """{ "GuestId": "ann" }""");
+        var scanner = LockFile.Await(FilePath);
+        var end = new Thread(() =>
+        {
+            Thread.Sleep(200);
+            scanner.Dispose();
+        });
+        end.Start();
+        Preferences.Open(FilePath);
+        end.Join();
+        Assert.Equal("ann", Preferences.GetText("GuestId"));
     }
 
     [Fact]
