@@ -38,6 +38,8 @@ public class LoginInfo
 
     private static bool Store(string text)
     {
+        // What this window remembers may have been replaced by another.
+        Preferences.Refresh();
         Preferences.Set(FireBaseLoginInfoPlayerPrefsKye, text);
         return Preferences.Flush();
     }

@@ -124,6 +124,18 @@ public sealed class LogoScreenTests : FlowTest
         Player.WaitFor(() => LoginInfo.GetFireBaseLoginInfo()!.AccountName == "own" && Character.LoginDataReady);
     }
 
+    [Fact]
+    public void WhoeverComesInLastIsKeptThoughAnotherWindowHasStoredSomebodyElse()
+    {
+        var file = Path.Combine(Home, "preferences.json");
+        Preferences.Open(file);
+        var info = new LoginInfo { AccountName = "ann" };
+        Assert.True(LoginInfo.SetFireBaseLoginInfo(info));
+        File.WriteAllText(file, File.ReadAllText(file).Replace("ann", "ben"));
+        Assert.True(LoginInfo.SetFireBaseLoginInfo(info));
+        Assert.Contains("ann", File.ReadAllText(file));
+    }
+
     private LogoScreen Open()
     {
         var screen = Layouts.Open<LogoScreen>("GUI/Title/LogoScreen", _canvas);
