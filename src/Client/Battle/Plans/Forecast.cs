@@ -21,7 +21,7 @@ public sealed class Forecast
         var target = main.Control!;
         ElementScale = BattleCalcs.GetElementScale(battle.m_Settings, (int)skill.GetShowElement(user.Element), (int)target.m_BHero!.Element);
 
-        // Nobody joins in or answers a skill that spreads.
+        // Nobody joins in or answers a skill that spreads. Friends can join in one that hits several in a line, but don't promise it.
         var isDuel = results.Count == 1 && row.SpreadRange == 0;
         var supporters = battle.AllAliveUnits
             .Where(unit => isDuel && row.Atktype == AtkType.Dmg && battle.MaySupport(unit, attacker, target) && battle.AttackOf(unit, target) != null).ToList();
@@ -60,7 +60,11 @@ public sealed class Forecast
 
     private Side SideOf(BattleUnit unit, int hpAfter, BSkill? skill, BattleUnit opponent, BSkill? theirs) => new(
         unit.m_BHero!, hpAfter, _battle.HeightOf(unit.m_Pos), skill,
-        skill?.xmlData is { } row ? _battle.m_BattleCalc.GetCritChance(_battle, unit, opponent, row) / 10 : 0, theirs?.xmlData?.CriticalRate > 0);
+        skill?.xmlData is { } row ? CritPercentOf(unit, opponent, row) : 0, theirs?.xmlData?.CriticalRate > 0);
+
+    /// <summary>Cut to a whole number, but 8% and 1% are 9%, though their sum lies a trace below.</summary>
+    private int CritPercentOf(BattleUnit unit, BattleUnit opponent, SkillSetting skill) =>
+        (int)MathF.Round(_battle.m_BattleCalc.GetCritChance(_battle, unit, opponent, skill) / 10, 3);
 
     /// <param name="Skill">None for a target that does not strike back.</param>
     /// <param name="IsExposed">The opponent's skill has a critical rate of its own.</param>

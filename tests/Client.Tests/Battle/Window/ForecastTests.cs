@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using BattleSpace;
 using Client.Tests.Battle.Controller;
+using GameCore.BattleGameCore;
 
 namespace Client.Tests.Battle.Window;
 
@@ -61,6 +62,17 @@ public sealed class ForecastTests : SkirmishTest
 
         Assert.Single(forecast.Supporters);
         Assert.Equal(enemy.m_BHero!.m_HP + blow[0].HpChange, forecast.Target.HpAfter);
+    }
+
+    [Theory]
+    [InlineData(0.08f, 0.01f, 9), InlineData(0.08f, 0.02f, 10), InlineData(0.15f, 0.005f, 15)]
+    public void AChanceIsCutToWholePercentsOnlyOnce(float luck, float perLevel, int percent)
+    {
+        var row = new EnemySetting { level = 2, HP = 100, RAP = 4, MaxRAP = 9, AtkSkill = Strike, Luck = luck, GrowLuck = perLevel };
+        var (lucky, enemy) = (Place(UnitType.Player, 5, 5, row), Fighter(UnitType.Enemy, 6, 5));
+        var blow = Battle.m_BattleCalc.CalculateAttackResult(Battle, lucky, lucky.m_Pos, Learn(Strike).xmlData!, false, [enemy]);
+
+        Assert.Equal(percent, new Forecast(Battle, lucky, Learn(Strike), blow, enemy.m_Pos).Attacker.CritPercent);
     }
 
     [Fact]
