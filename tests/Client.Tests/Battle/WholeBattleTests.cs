@@ -61,6 +61,19 @@ public class WholeBattleTests : StageTest
         }
     }
 
+    /// <summary>Three heroes stand idle in the three gaps that the pups run for.</summary>
+    [Fact]
+    public void WhoBarsTheWayIsBitten()
+    {
+        foreach (var hero in GData.Instance.GetRequiredService<GameSettingContext>().Heros)
+            hero.AiGroupId = 190;
+        var fight = new SampleFight(new SampleBattle(500101).Deploy(4, 10001, 10003, 10002));
+        while (!fight.IsOver && fight.Battle.m_nRound <= 6)
+            Loop.Step(Leap);
+
+        Assert.All(fight.Battle.GetPlayerBattleUnitList.Where(unit => unit.m_BHero!.dataType == BHero.DataType.Hero), hero => Assert.NotEqual(hero.m_BHero!.TotalHPMax, hero.m_BHero.m_HP));
+    }
+
     /// <summary>Who fights by the common rules does not end a turn while it could strike the nearest opponent.</summary>
     private static void AssertNotIdle(BattleBase battle)
     {
