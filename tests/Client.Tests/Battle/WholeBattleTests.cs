@@ -71,7 +71,8 @@ public class WholeBattleTests : StageTest
         while (!fight.IsOver && fight.Battle.m_nRound <= 6)
             Loop.Step(Leap);
 
-        Assert.All(fight.Battle.GetPlayerBattleUnitList.Where(unit => unit.m_BHero!.dataType == BHero.DataType.Hero), hero => Assert.NotEqual(hero.m_BHero!.TotalHPMax, hero.m_BHero.m_HP));
+        var heroes = fight.Battle.GetPlayerBattleUnitList.Select(unit => unit.m_BHero!).Where(hero => hero.dataType == BHero.DataType.Hero);
+        Assert.All(heroes, hero => Assert.True(hero.m_HP < hero.TotalHPMax, $"{hero.pName} is unhurt."));
     }
 
     /// <summary>Who fights by the common rules does not end a turn while it could strike the nearest opponent.</summary>
