@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Xml.Linq;
 using System.Xml.Serialization;
+using GameCore;
 using Vyr.Engine;
 
 namespace Assets.GameStartLoadSpace;
@@ -38,7 +39,7 @@ public class LocalStringSetting
     public string GetString(uint id) => Datas.TryGetValue(id, out var entry) ? entry.text : $"#{id}";
 
     public string Format(uint id, params object[] args) =>
-        Datas.TryGetValue(id, out var entry) ? string.Format(entry.text, args) : $"#{id}";
+        Datas.TryGetValue(id, out var entry) ? FilledText.Fill("LocalSetting/TW/string.xml", id, entry.text, args) : $"#{id}";
 
     public class StringSetting
     {

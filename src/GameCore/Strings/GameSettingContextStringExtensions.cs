@@ -15,6 +15,10 @@ public static class GameSettingContextStringExtensions
     public static string GetString(this GameSettingContext settings, uint StringId) =>
         settings.Strings.GetString(StringId, "");
 
+    /// <summary>The text with the values in its places; nothing if it is missing.</summary>
+    public static string Format(this GameSettingContext settings, uint id, params object?[] args) =>
+        FilledText.Fill(StringSetting.FileName, id, settings.GetString(id), args);
+
     public static string GetUnitString(this GameSettingContext settings, StringSetting.UNIT unitType) =>
         settings.Strings.Find(FirstUnitStringId + (uint)unitType)?.text ?? "";
 

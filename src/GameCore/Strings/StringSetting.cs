@@ -3,9 +3,11 @@ using Norv.Settings;
 namespace GameCore;
 
 /// <summary>A text that players see.</summary>
-[XmlSettingFile("string.xml")]
+[XmlSettingFile(FileName)]
 public class StringSetting : StringSettingBase<StringSetting>
 {
+    public const string FileName = "string.xml";
+
     /// <summary>Units and currencies whose names are strings.</summary>
     public enum UNIT : byte
     {

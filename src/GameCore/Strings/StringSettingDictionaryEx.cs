@@ -20,7 +20,7 @@ public static class StringSettingDictionaryEx
 
     public static string Format(this SettingDictionary<uint, StringSetting> strings, uint id, params object?[] args) =>
         Look(strings, id) is { } row
-            ? string.Format(Plurals.Fit(row.text, args), args)
+            ? FilledText.Fill(StringSetting.FileName, id, row.text, args)
             : $"string#{id} {string.Join(",", args)}";
 
     private static StringSetting? Look(SettingDictionary<uint, StringSetting> strings, uint id)

@@ -1,9 +1,11 @@
+using Norv.Loggers;
+
 namespace GameCore.Tests.Strings;
 
 public class StringTableTests
 {
     private readonly GameSettingContext settings = TestGameData.Load(
-        ("string.xml", "<string id='7' text='{0:0.0} left'/><string id='8' text=''/><string id='203' text='Gold'/>"),
+        ("string.xml", "<string id='7' text='{0:0.0} left'/><string id='8' text=''/><string id='20' text='Lv.{0'/><string id='21' text='Lv.{1}'/><string id='203' text='Gold'/>"),
         ("filter.xml", "<filter id='1' text='ab'/><filter id='3' text='cd'/>"),
         ("reserved.xml", "<reserved id='1' text='admin'/>"));
 
@@ -15,6 +17,23 @@ public class StringTableTests
         Assert.Equal("1.5 left", settings.Strings.Format(7, 1.5));
         Assert.Equal("string#9 1,a", settings.Strings.Format(9, 1, "a"));
         Assert.Equal("Gold", settings.GetUnitString(StringSetting.UNIT.MONEY));
+    }
+
+    /// <summary>One lost brace must not take a window with it.</summary>
+    [Fact]
+    public void ATextThatCannotBeFilledIsShownAsItStandsAndNamedOnce()
+    {
+        var lines = new List<string>();
+        void Take(LogRecord record) => lines.Add(record.Content);
+        Logger.Instance.AttachTarget(Take);
+
+        Assert.Equal("Lv.{0", settings.Strings.Format(20, 5));
+        Assert.Equal("Lv.{0", settings.Format(20, 5));
+        Assert.Equal("Lv.{1}", settings.Format(21, 5));
+        Assert.Equal("", settings.Format(9, 5));
+
+        Logger.Instance.DetachTarget(Take);
+        Assert.Equal(["string.xml #20: \"Lv.{0\" can't be filled. It gets one value, {0}.", "string.xml #21: \"Lv.{1}\" can't be filled. It gets one value, {0}."], lines);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class ActivityLoginGiftObj : GameComponent
     public void SetData(ActivityLoginGiftSetting calendar, SpecialValueGroup gift, int day, int count, int today, Atlas pictures)
     {
         WindowBgPic.SetImage(pictures[calendar.CreateObjectBgPic], isResize: false);
-        DayText.Content = string.Format(calendar.CreateObjectText, day);
+        DayText.Content = FilledText.Fill("activity_login_gift.xml", calendar.Id, calendar.CreateObjectText, day);
         DayText.SetHexColor(calendar.CreateObjectTextColorCode);
         ItemObj.SetData(Settings.Items.Find(gift.TargetId), gift.TargetNum, doTip: true);
         GetPic.Active = day == today;

@@ -67,7 +67,7 @@ public sealed class WeeklyActivityStageListWnd : Popup
 
     private static string LockText(StageSetting stage, WeeklyActivitySetting activity) => HasItems(stage)
         ? stage.WhyClosed()
-        : string.Format(Settings.GetString(NeededItemsString), Settings.Items.Find(activity.ItemId)?.ItemName ?? "") + stage.ActivityItemCount;
+        : Settings.Format(NeededItemsString, Settings.Items.Find(activity.ItemId)?.ItemName ?? "") + stage.ActivityItemCount;
 
     private bool IsUnlocked(StageSetting stage) => MapManager.ActivityStageIsOpen(stage.Id, Service<ServerTimeManager>().ServerTime) && HasItems(stage);
 

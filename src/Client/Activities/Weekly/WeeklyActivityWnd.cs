@@ -102,7 +102,7 @@ public sealed class WeeklyActivityWnd : MapWindow
         ShowPictures(activity);
         SpineArea.Host(activity.CharacterSdPic, activity.CharacterDialogue, activity.CharacterExpression);
         ActivityName.Content = activity.Name;
-        ActionTimeText.Content = string.Format(Settings.GetString(TimeString), activity.CloseTime);
+        ActionTimeText.Content = Settings.Format(TimeString, activity.CloseTime);
         if (activity.CloseTime == "")
             ActionTimeText.Object.Active = ActionTimeBG.Object.Active = false;
         if (Settings.Items.Find(activity.ItemId) is { } item)

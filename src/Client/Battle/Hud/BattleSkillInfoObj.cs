@@ -70,13 +70,13 @@ public sealed class BattleSkillInfoObj : GameComponent
     }
 
     /// <summary>Tells of the gauge that the skill waits for, in place of its cost.</summary>
-    public void ShowGauge(int percent) => Cost.Content = string.Format(Settings.GetString(PercentFull), percent);
+    public void ShowGauge(int percent) => Cost.Content = Settings.Format(PercentFull, percent);
 
     public void SetComment(BHero hero, BSkill skill) => Comment.Content = skill.GetSkillComment(hero.DmgType);
 
     public void SetRange(BSkill skill)
     {
-        RangeText.Content = string.Format(Settings.GetString(Range), skill.xmlData?.SpreadShape == SpreadShape.FillMap ? "all" : skill.CastDistance);
+        RangeText.Content = Settings.Format(Range, skill.xmlData?.SpreadShape == SpreadShape.FillMap ? "all" : skill.CastDistance);
         SkillRange.Object.Active = true;
         if (skill.AreaPicName != "")
             SkillRange.SetImage(IconSkillMapAtlas[skill.AreaPicName]);

@@ -104,7 +104,7 @@ public sealed partial class PvpResult : Window
             return;
         NextHonorRewardArea.Active = true;
         m_NextHonorDropObj.SetData(item, (int)next.ItemNum1, IsPass: false, IsNewPass: false, IsNeedHide: false);
-        NextHonorTip.Content = string.Format(Settings.GetString(NextHonorString), next.Honor - member.WarHonor);
+        NextHonorTip.Content = Settings.Format(NextHonorString, next.Honor - member.WarHonor);
     }
 
     private void ShowParty(IReadOnlyList<BHero> party, bool isRouted)

@@ -36,7 +36,7 @@ public static class BattleEventTexts
         // Words that are left out would leave their blanks behind.
         return string.Join(' ', comment.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
-        string Text(uint id, params object[] values) => string.Format(settings.GetString(id), values);
+        string Text(uint id, params object[] values) => settings.Format(id, values);
 
         string Joined(string phrase) => phrase.Length > 0 ? phrase + joiner : "";
 

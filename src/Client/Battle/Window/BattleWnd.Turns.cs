@@ -18,7 +18,7 @@ public sealed partial class BattleWnd
             return;
         // A walk that was not confirmed does not count. Who answers no keeps it.
         if (TurnEndAlert && IsWalkOpen)
-            AlertYesNo.Create(null, string.Format(Settings.GetString(WalkLeftString), m_battleBase.m_NowFocusUnit!.m_BHero!.pName), okFunc: TurnEnd);
+            AlertYesNo.Create(null, Settings.Format(WalkLeftString, m_battleBase.m_NowFocusUnit!.m_BHero!.pName), okFunc: TurnEnd);
         else if (TurnEndAlert)
             AlertYesNo.Create(null, EndTurnString, okFunc: TurnEnd);
         else

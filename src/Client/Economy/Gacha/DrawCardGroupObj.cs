@@ -46,7 +46,7 @@ public sealed class DrawCardGroupObj : GameComponent
         var left = DrawCardObjData.EndTime - now;
         ShowTimeArea.Active = left > TimeSpan.Zero && !DrawCardWnd.IsLasting(DrawCardObjData, now);
         ShowTimeValue.Content = left.Days < 1
-            ? string.Format(Settings.GetString(TimeLeftString), left.ToString(@"hh\:mm\:ss"))
+            ? Settings.Format(TimeLeftString, left.ToString(@"hh\:mm\:ss"))
             : Settings.Strings.Format(DaysLeftString, left.Days);
     }
 }

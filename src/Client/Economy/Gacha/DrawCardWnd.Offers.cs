@@ -79,7 +79,7 @@ public sealed partial class DrawCardWnd
         {
             if (Service<ItemManager>().GetItemCount(item.Id) > 0)
                 return true;
-            AlertMessage.Create(string.Format(Settings.GetString(TicketString), item.ItemName));
+            AlertMessage.Create(Settings.Format(TicketString, item.ItemName));
             return false;
         }
 

@@ -55,7 +55,7 @@ public sealed class DrawCheckAlert : Popup
         var price = useItem == null
             ? string.Format(PriceText, " " + checkShop.CoinTitle(Settings), $"{checkShop.Price:N0}")
             : string.Format(PriceText, useItem.ItemName, "");
-        Content.Content = string.Format(Settings.GetString(QuestionString), price, Title.Content);
+        Content.Content = Settings.Format(QuestionString, price, Title.Content);
         if (useItem != null)
             ShowTickets(useItem);
         else if (ResNum2.Object.Active)

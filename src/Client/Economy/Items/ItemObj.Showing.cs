@@ -79,7 +79,7 @@ public sealed partial class ItemObj
         m_ItemPic.Load(m_ItemSetting?.IconPath());
         m_LockPic.Active = badgeData.State == (byte)BadgeData.BadgeState.Locked;
         m_UpBarArea.Active = badgeData.Level > 0;
-        m_StrText.Content = string.Format(Settings.GetString(BadgeLevelString), badgeData.Level);
+        m_StrText.Content = Settings.Format(BadgeLevelString, badgeData.Level);
         if (badgeData.HeroId != Guid.Empty)
             ShowWearer(badgeData.HeroId);
     }

@@ -85,7 +85,7 @@ public sealed class ShopObj : GameComponent
     private void ShowTimeLimit(string closeTime, DateTime closes)
     {
         TimeLimitArea.Active = !string.IsNullOrEmpty(closeTime);
-        TimeLimit.Content = string.Format(Settings.GetString(TimeLimitString), closes.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture));
+        TimeLimit.Content = Settings.Format(TimeLimitString, closes.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture));
     }
 
     private void ShowWarning(string? warning)
@@ -98,7 +98,7 @@ public sealed class ShopObj : GameComponent
     private string? GetWarning(ShopSetting shop, bool isSoldOut)
     {
         if (shop.BeforeStage != 0 && !Service<MapManager>().StageIsPass(shop.BeforeStage))
-            return string.Format(Settings.GetString(StageString), Settings.Stages.Find(shop.BeforeStage)?.Name ?? "????");
+            return Settings.Format(StageString, Settings.Stages.Find(shop.BeforeStage)?.Name ?? "????");
         if (isSoldOut)
             return Settings.GetString(SoldOutString);
         return shop.CheckPrice() ? null : shop.DescribeLack(Settings);

@@ -19,7 +19,7 @@ public sealed class AwardSet : GameComponent
 
     public void SetData(SysValLvUpAward.LvUpAward award, Action checkGetAward)
     {
-        m_TargetLvText.Content = string.Format(Settings.GetString(TargetString), award.TargetLv);
+        m_TargetLvText.Content = Settings.Format(TargetString, award.TargetLv);
         m_ItemObj.Empty();
         m_ItemObj.SetData(Settings.Items.Find(award.ItemId), award.Num, doTip: true);
         m_GetItemBtn.Clicked = () =>

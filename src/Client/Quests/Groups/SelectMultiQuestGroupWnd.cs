@@ -72,7 +72,7 @@ public sealed class SelectMultiQuestGroupWnd : Popup
     }
 
     private void Confirm(MultiQuestGroupSetting kind) => AlertYesNo.Create(
-        Object, string.Format(Settings.GetString(AskString), kind.XmlName),
+        Object, Settings.Format(AskString, kind.XmlName),
         okFunc: () => Ask<M2C_SelectMultiQuestGroup>(() => m_MultiQuestGroupManager.SendSelectMultiQuestGroup(kind.Id), AfterSelect));
 
     private void AfterSelect(M2C_SelectMultiQuestGroup reply)

@@ -53,7 +53,7 @@ public sealed class MonsterObj : GameComponent
         Icon.Load(monster.IconPath());
         Rank.Load(ItemExtensions.FrameFolder + HeroOtherExtensions.GetIconRankName((int)monster.Rare));
         Element.Load(ItemExtensions.FrameFolder + monster.ElementPicName());
-        Lv.Content = string.Format(Settings.GetString(LevelString), level);
+        Lv.Content = Settings.Format(LevelString, level);
     }
 
     public void SetPos(int x, int y) => Pos = new(x, y);

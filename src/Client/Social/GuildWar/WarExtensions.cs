@@ -35,16 +35,16 @@ public static class WarExtensions
     public static string GetWarCompletion(this GameSettingContext settings, StageSetting stage, GuildWarStageData? record)
     {
         var share = stage.GuildWarMaxHonor == 0 ? 0 : (float)(record?.Honor ?? 0) / stage.GuildWarMaxHonor;
-        return string.Format(settings.GetString(CompletionString), (Math.Round(share, 2) * 100).ToString("G15", CultureInfo.InvariantCulture));
+        return settings.Format(CompletionString, (Math.Round(share, 2) * 100).ToString("G15", CultureInfo.InvariantCulture));
     }
 
     /// <param name="now">The server's time, which also says the month.</param>
     public static string GetWarTimeLeft(this GameSettingContext settings, DateTime now) => (settings.GetWarDates(now)?.Close - now) switch
     {
         null => "0",
-        { Days: >= 1 } left => string.Format(settings.GetString(DaysLeftString), left.Days),
-        { Hours: >= 1 } left => string.Format(settings.GetString(HoursLeftString), left.Hours),
-        { Minutes: >= 1 } left => string.Format(settings.GetString(MinutesLeftString), left.Minutes),
+        { Days: >= 1 } left => settings.Format(DaysLeftString, left.Days),
+        { Hours: >= 1 } left => settings.Format(HoursLeftString, left.Hours),
+        { Minutes: >= 1 } left => settings.Format(MinutesLeftString, left.Minutes),
         _ => settings.GetString(EndingString),
     };
 }

@@ -20,9 +20,9 @@ public sealed class ReviewLocks(GameSettingContext settings, MapManager maps, Qu
     private string? Of(uint stageId, uint questId)
     {
         if (stageId != 0 && !maps.StageIsPass(stageId))
-            return string.Format(settings.GetString(StageFirstString), settings.Stages.Find(stageId)?.Name);
+            return settings.Format(StageFirstString, settings.Stages.Find(stageId)?.Name);
         if (questId != 0 && quests.GetQuestData(questId) is not { Step: QuestData.Status.FINISH })
-            return string.Format(settings.GetString(QuestFirstString), settings.Quests.Find(questId)?.Name);
+            return settings.Format(QuestFirstString, settings.Quests.Find(questId)?.Name);
         return null;
     }
 }

@@ -61,7 +61,7 @@ public sealed class BaseTipObj : GameComponent
             Block.Load(item.RarityPicPath(), isResized: false);
         Name.Content = item.ItemName;
         Description.Content = FragMask.IsOn
-            ? string.Format(Settings.GetString(FragmentString), Settings.Heros.Find(item.Id)?.Name)
+            ? Settings.Format(FragmentString, Settings.Heros.Find(item.Id)?.Name)
             : item.ItemDesc;
         Pic.Load(item.IconPath());
     }

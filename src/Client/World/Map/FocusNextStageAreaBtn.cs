@@ -57,9 +57,9 @@ public sealed class FocusNextStageAreaBtn : GameComponent
 
     private void Show(StageSetting stage, QuestGetItem[] rewards)
     {
-        NextTitleStageName.Content = string.Format(Settings.GetString(GoalString), stage.ShortName);
+        NextTitleStageName.Content = Settings.Format(GoalString, stage.ShortName);
         NextBtn.Clicked = () => WindowHost.Open<AlertGoalRewardList>()
-            ?.SetData(rewards.Length > 0 ? rewards : null, string.Format(Settings.GetString(RewardsString), stage.Name));
+            ?.SetData(rewards.Length > 0 ? rewards : null, Settings.Format(RewardsString, stage.Name));
         Reward.Object.Active = rewards.Length > 0;
         if (rewards.Length > 0)
             Reward.SetData(Settings.Items.Find(rewards[0].XID), rewards[0].Number);

@@ -71,7 +71,7 @@ public static partial class StageExtensions
             _ => "",
         };
 
-        string Say(uint text, params ReadOnlySpan<object?> values) =>
-            values.ToArray().Any(value => value == null) ? "" : string.Format(settings.GetString(text), values);
+        string Say(uint text, params object?[] values) =>
+            Array.Exists(values, value => value == null) ? "" : settings.Format(text, values);
     }
 }

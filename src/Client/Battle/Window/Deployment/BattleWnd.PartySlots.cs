@@ -35,7 +35,7 @@ public sealed partial class BattleWnd
             return;
         if (slot.IsLock)
         {
-            SimpleTipObj.Create(string.Format(Settings.Strings.GetString(5100), member.pName));
+            SimpleTipObj.Create(Settings.Strings.Format(5100, member.pName));
         }
         else if (slot is { IsLaunch: false, IsCannotLaunch: false })
         {

@@ -111,7 +111,7 @@ public sealed partial class BattleWnd
     private void TellArrival(BattleEventPos place, BattleEventPos.EventType side, uint row)
     {
         if (Settings.Enemys.Find(row) is { } newcomer && m_battleBase.GetSavePos(null, place.vPos, out _))
-            ShowNews(string.Format(Settings.GetString(ArrivalStrings[(int)side]), newcomer.Name), ArrivalTime);
+            ShowNews(Settings.Format(ArrivalStrings[(int)side], newcomer.Name), ArrivalTime);
     }
 
     /// <summary>Several places may share a talk; it is played once.</summary>

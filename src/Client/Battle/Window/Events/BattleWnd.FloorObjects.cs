@@ -182,7 +182,7 @@ public sealed partial class BattleWnd
         sparkles?.Destroy();
     }
 
-    private void TellFind(string name) => ShowNews(string.Format(Settings.GetString(FoundString), name), FindTime);
+    private void TellFind(string name) => ShowNews(Settings.Format(FoundString, name), FindTime);
 
     private IEnumerator FinishFloorObj(BattleEventPos place, BattleFloorObj thing)
     {

@@ -101,7 +101,7 @@ public sealed partial class BattleWnd
 
     private void AskToWatch(Action goOn)
     {
-        var question = string.Format(Settings.GetString(OthersFightOnString), Settings.GetString(PriceOfRetreat));
+        var question = Settings.Format(OthersFightOnString, Settings.GetString(PriceOfRetreat));
         AlertYesNo.Create(null, question, Settings.GetString(WatchString), Settings.GetString(LeaveString), Watch, Retreat);
 
         void Watch()

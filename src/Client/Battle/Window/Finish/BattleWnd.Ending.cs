@@ -60,9 +60,9 @@ public sealed partial class BattleWnd
         if (m_StageSetting.CanRetreat == Solution.NO)
             AlertMessage.Create(NoRetreatString);
         else if (IsArena)
-            AlertYesNo.Create(null, string.Format(Settings.GetString(GiveUpArenaString), HonorAtStake), okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
+            AlertYesNo.Create(null, Settings.Format(GiveUpArenaString, HonorAtStake), okFunc: () => StartRoutine(OnClickStageInfoBackAnim(BattleLoseEvent)));
         else
-            AlertYesNo.Create(null, string.Format(Settings.GetString(RetreatString), Settings.GetString(PriceOfRetreat)), okFunc: Retreat);
+            AlertYesNo.Create(null, Settings.Format(RetreatString, Settings.GetString(PriceOfRetreat)), okFunc: Retreat);
     }
 
     private void Retreat()

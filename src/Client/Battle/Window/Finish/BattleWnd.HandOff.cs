@@ -47,7 +47,7 @@ public sealed partial class BattleWnd
                 EngineLog.Error($"Battle Error: {receive.Result}");
                 GiveUp(receive.Result is BattleFinishResult.PlayerNotHaveGuild or BattleFinishResult.NotGuildMember
                     ? Settings.GetString(DismissedString)
-                    : string.Format(Settings.GetString(RefusedString), (int)receive.Result));
+                    : Settings.Format(RefusedString, (int)receive.Result));
                 break;
         }
     }

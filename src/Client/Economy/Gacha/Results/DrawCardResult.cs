@@ -67,10 +67,10 @@ public sealed class DrawCardResult : Window
         }
 
         DrawAgainOffer.Show(FindOfferForAgain(out var times), times);
-        DrawAgainOffer.Caption = string.Format(
-            Settings.GetString(AgainString), receive.DrawType == DrawCardType.MULTI_DRAW ? DrawCardRules.MultiDrawTimes : 1);
+        DrawAgainOffer.Caption = Settings.Format(
+            AgainString, receive.DrawType == DrawCardType.MULTI_DRAW ? DrawCardRules.MultiDrawTimes : 1);
         SoulCoinArea.Active = receive.GetSoulCoin != 0;
-        GetSoulCoinText.Content = string.Format(Settings.GetString(SoulCoinString), receive.GetSoulCoin);
+        GetSoulCoinText.Content = Settings.Format(SoulCoinString, receive.GetSoulCoin);
         if (receive.ResultDatas.Length == 1)
             HeroResultAnchor.LocalScale = new(AloneScale, AloneScale, 1);
         foreach (var card in receive.ResultDatas)

@@ -69,7 +69,7 @@ public sealed class MonsterPkPage : PvpTabPage
     protected override void OnStart()
     {
         var values = Settings.SysVal.MonsterPvp;
-        WniPointTip.Content = string.Format(Settings.GetString(WinPointString), values.WinPointGet_GoBattle + values.WinPointGet_Win, values.WinPointGet_GoBattle);
+        WniPointTip.Content = Settings.Format(WinPointString, values.WinPointGet_GoBattle + values.WinPointGet_Win, values.WinPointGet_GoBattle);
         AddTicketBtn.Clicked = OfferTicket;
         RefreshBtn.Clicked = OfferRefresh;
     }
@@ -83,7 +83,7 @@ public sealed class MonsterPkPage : PvpTabPage
             EngineLog.Error("shop setting is null");
             return;
         }
-        AlertYesNo.Create(null, string.Format(Settings.GetString(AskTicketString), product.Price, product.Value1),
+        AlertYesNo.Create(null, Settings.Format(AskTicketString, product.Price, product.Value1),
             okFunc: () => Ask<M2C_BuyShopProduct>(m_PvpManager.SendBuyPvpTicket, product.TellRefusal));
     }
 
@@ -98,7 +98,7 @@ public sealed class MonsterPkPage : PvpTabPage
             return;
         }
 
-        AlertYesNo.Create(null, string.Format(Settings.GetString(AskRefreshString), left),
+        AlertYesNo.Create(null, Settings.Format(AskRefreshString, left),
             okFunc: () => Ask<M2C_RefreshPvpOpponent>(m_PvpManager.SendRefreshPvpOpponent));
     }
 }

@@ -32,9 +32,9 @@ public sealed class RankObj : GameComponent
         m_PvpPlayerData = player;
         OwnMark.Active = player.CharacterId == Service<Character>().Id;
         PlayerName.Content = player.Name;
-        Honor.Content = string.Format(Settings.GetString(HonorString), Settings.CalcTotalHonor(player));
+        Honor.Content = Settings.Format(HonorString, Settings.CalcTotalHonor(player));
         RankIcon.Load(player.Rank is >= 1 and <= MedalCount ? $"GUI_Common/Medal/Medal0{player.Rank}" : "GUI_Common/Medal/ButtonGuildS02");
-        Rank.Content = player.Rank < 1 ? Settings.GetString(UnrankedString) : string.Format(Settings.GetString(PlaceString), player.Rank);
+        Rank.Content = player.Rank < 1 ? Settings.GetString(UnrankedString) : Settings.Format(PlaceString, player.Rank);
         MonsterObj.ShowParty(m_MonsterObjs, (player.DefPartyDatas ?? []).Select(slot => (slot.MonsterData?.SettingId ?? 0, slot.MonsterData?.Level ?? 0)));
     }
 }

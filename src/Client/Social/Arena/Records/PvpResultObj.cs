@@ -22,7 +22,7 @@ public sealed class PvpResultObj : GameComponent
 
     public void SetData(MonsterPvpResult fight)
     {
-        OpponentLv.Content = string.Format(Settings.GetString(MonsterObj.LevelString), fight.OpponentLv);
+        OpponentLv.Content = Settings.Format(MonsterObj.LevelString, fight.OpponentLv);
         OpponentName.Content = fight.OpponentName;
         Time.Content = Describe(Service<ServerTimeManager>().ServerTime - fight.time);
         var (picture, words) = ((MonsterPvpResult.Side)fight.side, HasWon: fight.result == 0) switch
@@ -43,9 +43,9 @@ public sealed class PvpResultObj : GameComponent
     private static string Describe(TimeSpan age) => age switch
     {
         { TotalMinutes: < 1 } => Settings.GetString(JustNowString),
-        { TotalHours: < 1 } => string.Format(Settings.GetString(MinutesString), age.Minutes),
-        { TotalDays: < 1 } => string.Format(Settings.GetString(HoursString), age.Hours),
-        _ => string.Format(Settings.GetString(DaysString), age.Days),
+        { TotalHours: < 1 } => Settings.Format(MinutesString, age.Minutes),
+        { TotalDays: < 1 } => Settings.Format(HoursString, age.Hours),
+        _ => Settings.Format(DaysString, age.Days),
     };
 
     private static IEnumerable<(uint Id, int Level)> ReadParty(string party)

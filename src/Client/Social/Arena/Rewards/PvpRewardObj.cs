@@ -28,8 +28,8 @@ public sealed class PvpRewardObj : GameComponent
         HierarchyIcon.Load(tier.IconPath());
         HierarchyMetalName.Content = tier.Name;
         (NeedPoint.Content, NeedPoint.Color) = tier.Rank is [.., var last]
-            ? (string.Format(Settings.GetString(PlaceString), last), StyleSheet.Current.ColorOf("honor-won"))
-            : (string.Format(Settings.GetString(HonorString), Settings.CalcTotalHonor(0, tier.hierarchy, tier.subHierarchy) + Settings.SysVal.MonsterPvp.DefaultHonor), Color.White);
+            ? (Settings.Format(PlaceString, last), StyleSheet.Current.ColorOf("honor-won"))
+            : (Settings.Format(HonorString, Settings.CalcTotalHonor(0, tier.hierarchy, tier.subHierarchy) + Settings.SysVal.MonsterPvp.DefaultHonor), Color.White);
         var rewards = tier.AchieveRewards.Take(MostAchieveRewards).Select(item => (Item: item, Caption: AchieveCaption))
             .Concat(tier.SettlementRewards.Where(item => Settings.Items.Find(item.uItemID) != null).Select(item => (Item: item, Caption: SettlementCaption))).ToList();
         foreach (var (i, cell) in RewardObj.Index())

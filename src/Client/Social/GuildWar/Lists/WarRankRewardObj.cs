@@ -16,7 +16,7 @@ public sealed class WarRankRewardObj : GameComponent
 
     public void SetData(WarRankRewardSetting reward)
     {
-        TotalRank.Content = string.Format(Settings.GetString(PlaceString), reward.StartRank == reward.EndRank ? $"{reward.StartRank}" : $"{reward.StartRank}~{reward.EndRank}");
+        TotalRank.Content = Settings.Format(PlaceString, reward.StartRank == reward.EndRank ? $"{reward.StartRank}" : $"{reward.StartRank}~{reward.EndRank}");
         ItemArea.Show<ItemObj, ItemCnt>(
             [.. reward.ItemCnts.Where(item => Settings.Items.Find(item.uItemID) != null)],
             (cell, item) => cell.SetData(Settings.Items.Find(item.uItemID), (int)item.Num, doTip: true, amountTransToK: true));

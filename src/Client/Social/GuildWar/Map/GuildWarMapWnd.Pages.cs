@@ -54,7 +54,7 @@ public sealed partial class GuildWarMapWnd
 
     private void ShowPageButtons()
     {
-        PageVal.Content = string.Format(Settings.GetString(PageString), m_Page, MaxPage);
+        PageVal.Content = Settings.Format(PageString, m_Page, MaxPage);
         LastPageBtn.Object.Active = MinPage < m_Page;
         NextPageBtn.Object.Active = m_Page < MaxPage;
     }

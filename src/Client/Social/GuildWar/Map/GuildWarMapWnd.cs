@@ -125,7 +125,7 @@ public sealed partial class GuildWarMapWnd : Window
         TotalHonorVal.Content = $"{member?.WarHonor}";
         NotHaveTotalHonor.Active = !TotalHonorVal.Object.Active;
         RemainDay.Content = IsWarRunning ? Settings.GetWarTimeLeft(Service<ServerTimeManager>().ServerTime) : Settings.GetString(WarExtensions.NoWarString);
-        Ticket.Content = string.Format(Settings.GetString(TicketString), member?.WarTicketCnt ?? 0);
+        Ticket.Content = Settings.Format(TicketString, member?.WarTicketCnt ?? 0);
         SetStagePoint(guild);
         if (resetHeroPos && FindLeftmost(m_AllStagePoints) is { } first)
             PutHeroOn(first);

@@ -77,7 +77,7 @@ public sealed class HistorySelectWnd : MapWindow, ITutorialHost
         m_LastTween.onFinished += _ => m_BtnLock = false;
         _areas = [.. Settings.StageAreas.Where(area => area.AreaType == AreaType.History).Take(Crystals.Length)];
         foreach (var (place, area) in _areas.Index().Where(entry => IsOpen(entry.Item)))
-            Crystals[place].Open(area, string.Format(Settings.GetString(CaptionString), Settings.GetString(FirstNumberString + (uint)place)), () => onClickCrystal(place));
+            Crystals[place].Open(area, Settings.Format(CaptionString, Settings.GetString(FirstNumberString + (uint)place)), () => onClickCrystal(place));
     }
 
     protected override void OnStart()

@@ -102,7 +102,7 @@ public sealed class StageObj : GameComponent
         };
     }
 
-    private static string Format(uint text, params object[] values) => string.Format(Settings.GetString(text), values);
+    private static string Format(uint text, params object[] values) => Settings.Format(text, values);
 
     private void ShowName(StageSetting stage)
     {

@@ -45,7 +45,7 @@ public sealed class ChallengeRow : GameComponent
         var condition = string.IsNullOrEmpty(quest.QuestConditionStr) ? Settings.GetBattleEventComment(battleEvent.data!) : quest.QuestConditionStr;
         if (!battleEvent.isExecute)
             return condition;
-        var achieved = string.Format(Settings.GetString(AchievedString), condition);
+        var achieved = Settings.Format(AchievedString, condition);
         return text.Length == 0 ? achieved : $"{text}{Settings.GetString(AndString)}\n{achieved}";
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class LaunchWnd
         if (!m_StageData.CanSkip())
             AlertMessage.Create(stage.DescribeSweepNeed());
         else if (StageExtensions.FindOpenPreStage() is { } first)
-            AlertMessage.Create(string.Format(Settings.GetString(StageExtensions.PreStageString), first.Name));
+            AlertMessage.Create(Settings.Format(StageExtensions.PreStageString, first.Name));
         else if (StageExtensions.CheckStage(stage, m_MapManager, useSkipTicked: true, AlertForGoToShop) && Stamina.Check(stage.GetCostAp()))
             Face.Active = SkipWnd.Open(stage, m_StageData, count => Skip(stage, count), ShowFace) == null;
     }
