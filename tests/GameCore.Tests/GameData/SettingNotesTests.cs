@@ -44,6 +44,10 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("item.xml", "<item id='9' item_name='Ember Badge' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>", "stage_area.xml #9: there is no stage with the stage_area_id 9.")]
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
+    [InlineData("shop.xml", "<shop id='9' price='-25' open_time='soon'/>",
+        "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
+    [InlineData("stage.xml", "<stage id='9' name='Hill' open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
+        "stage.xml #9, drop_prob1: '101*60' is left out. Write it as 201#60.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
         var path = Path.Combine(_folder.FullName, table);

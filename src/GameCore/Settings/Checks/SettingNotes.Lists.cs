@@ -1,0 +1,49 @@
+using GameCore.MapGameCore;
+using Norv.Settings;
+
+namespace GameCore;
+
+/// <remarks>What a load leaves out of a row without a word, and a price that nobody can pay.</remarks>
+public static partial class SettingNotes
+{
+    private static IEnumerable<string> FindLostEntries(GameSettingContext tables) =>
+    [
+        .. Unread(tables.Stages, "201#60", DropText.CanRead, stage =>
+        [
+            ("drop_prob1", stage.DropProb1), ("drop_prob2", stage.DropProb2), ("drop_prob3", stage.DropProb3), ("drop_prob4", stage.DropProb4),
+            ("drop_prob5", stage.DropProb5), ("drop_count_prob1", stage.DropCountProb1), ("drop_count_prob2", stage.DropCountProb2),
+            ("drop_count_prob3", stage.DropCountProb3), ("drop_count_prob4", stage.DropCountProb4), ("drop_count_prob5", stage.DropCountProb5),
+        ]),
+        .. Unread(tables.Quests, "201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
+        .. Unread(tables.ActivityQuest, "201#5", IsReward, quest => [("get_item", quest.GetItem)]),
+        .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
+        .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
+        .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
+        .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
+        .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
+        .. Undated(tables.WeeklyActivitys, activity => [("open_time", activity.OpenTime), ("end_time", activity.EndTime), ("close_time", activity.CloseTime)]),
+        .. Undated(tables.Stages, stage => [("start_time", stage.StartTime), ("end_time", stage.EndTime)]),
+        .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
+    ];
+
+    private static IEnumerable<string> Undated<TRow>(IEnumerable<TRow> rows, Func<TRow, (string Field, string Text)[]> dates)
+        where TRow : ISettingEntry =>
+        from row in rows
+        from date in dates(row)
+        where !GameSettingContext.TryGetParseDateTime(date.Text, out _)
+        select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
+
+    private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
+
+    private static bool IsReward(string entry) => RewardText.Parse(entry).Any();
+
+    private static IEnumerable<string> Unread<TRow>(
+        IEnumerable<TRow> rows, string example, Func<string, bool> canRead, Func<TRow, (string Field, string? Text)[]> lists)
+        where TRow : ISettingEntry =>
+        from row in rows
+        from list in lists(row)
+        where !string.IsNullOrEmpty(list.Text)
+        from entry in list.Text.Split('/')
+        where !canRead(entry)
+        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' is left out. Write it as {example}.";
+}
