@@ -1,4 +1,4 @@
-using System.Xml;
+using Norv.Loggers;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -30,8 +30,9 @@ public static class ContentPacker
         foreach (var folder in (string[])[target, Path.Combine(target, platform)])
             WholeFile.ClearDrafts(Path.Combine(folder, "*"));
         var files = new ContentFolder(content);
+        var hasAll = HasAll(files);
         LoosePictures.Write(files, target);
-        if (!GameData.Write(files, target))
+        if (!GameData.Write(files, target, hasAll))
             stamp = "";
         var plans = BundlePlan.Make(files);
         var changed = plans.AsParallel().Where(plan => !IsPacked(plan)).ToArray();
@@ -63,9 +64,21 @@ public static class ContentPacker
             && BundleHash.OfFile(FileOf(plan.Name)).ToString() == record.Bundles[plan.Name].Hash;
     }
 
-    /// <summary>What is wrong with the rows that files grow from. One wrong row spoils many files.</summary>
+    /// <summary>What is wrong with files that can't be read, and with the rows that others grow from, each once.</summary>
     public static string[] FindMistakes(string content) =>
         [.. new ContentFolder(content).Files.AsParallel().AsOrdered().Select(MistakeOf).OfType<string>().Distinct()];
+
+    /// <summary>Whether no row or sheet was left out, which is then in the log.</summary>
+    private static bool HasAll(ContentFolder files)
+    {
+        var hasAll = true;
+        EngineLog.Written += Take;
+        _ = files.Files;
+        EngineLog.Written -= Take;
+        return hasAll;
+
+        void Take(LogLevel level, string text) => hasAll &= level != LogLevel.Error;
+    }
 
     private static string? MistakeOf(AssetFile file)
     {
@@ -74,9 +87,13 @@ public static class ContentPacker
             file.ReadBytes();
             return null;
         }
-        catch (Exception mistake) when (mistake is FormatException or XmlException)
+        catch (FormatException mistake)
         {
             return mistake.Message;
+        }
+        catch (Exception error)
+        {
+            return $"{file}: {error.Message}";
         }
     }
 

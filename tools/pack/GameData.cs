@@ -16,8 +16,9 @@ internal static class GameData
     public static string Form { get; } =
         $"{typeof(GameSettingContext).Assembly.ManifestModule.ModuleVersionId} {typeof(SettingContext).Assembly.ManifestModule.ModuleVersionId}";
 
+    /// <param name="hasAll">Else many rows would miss files, and hide the one mistake that leaves these out.</param>
     /// <returns>False if the tables have a mistake. Then no file is left that could pass for them.</returns>
-    public static bool Write(ContentFolder content, string target)
+    public static bool Write(ContentFolder content, string target, bool hasAll)
     {
         var tables = Path.Combine(content.Root, "Resources", "setting", "TW");
         var (file, version) = (Path.Combine(target, "setting.dat"), Path.Combine(target, "settingVer.txt"));
@@ -27,7 +28,7 @@ internal static class GameData
         {
             // The game can be played all the same.
             var notes = SettingNotes.Find(tables, out var settings);
-            foreach (var note in notes.Concat(new MissingFiles(content, settings).Find()))
+            foreach (var note in notes.Concat(hasAll ? new MissingFiles(content, settings).Find() : []))
                 EngineLog.Warning(note);
             var stream = new MemoryStream();
             settings.SaveToSerializeStream(stream);

@@ -12,21 +12,28 @@ if (args.Length < 2)
 }
 
 var watch = Stopwatch.StartNew();
+var told = new HashSet<string>();
 var failed = false;
 EngineLog.Written += (level, text) =>
 {
-    failed |= level == LogLevel.Error;
-    Console.Error.WriteLine(text);
+    lock (told)
+    {
+        failed |= level == LogLevel.Error;
+        // One wrong row spoils many files.
+        if (told.Add(text))
+            Console.Error.WriteLine(text);
+    }
 };
 try
 {
     var packed = ContentPacker.Pack(args[0], args[1], args.ElementAtOrDefault(2) ?? AppInfo.Platform, PackCache.OfUser);
     Console.WriteLine(packed == 0 ? "Nothing has changed." : $"Packed {packed} bundles in {watch.Elapsed.TotalSeconds:0.0} s.");
 }
-catch (AggregateException error) when (error.Flatten().InnerExceptions.All(mistake => mistake is FormatException))
+catch (Exception error)
 {
     // The packing has ended at the first of them.
-    foreach (var mistake in ContentPacker.FindMistakes(args[0]))
+    var mistakes = ContentPacker.FindMistakes(args[0]);
+    foreach (var mistake in mistakes.Length > 0 ? mistakes : [error.GetBaseException().Message])
         EngineLog.Error(mistake);
 }
 

@@ -22,7 +22,7 @@ internal static class AnimationText
             }
             catch (FormatException error)
             {
-                throw new FormatException($"Line {number}: {error.Message}");
+                throw new LineMistakeException(number, error.Message);
             }
         }
     }

@@ -57,7 +57,12 @@ public static class AssetReaders
         }
         catch (Exception error)
         {
-            EngineLog.Error($"{file}: can't be read as {type.Name}. {error.Message}");
+            EngineLog.Error(error switch
+            {
+                LineMistakeException mistake => $"{file.PlaceOf(mistake.Line)}: {mistake.Mistake}",
+                PlacedMistakeException => error.Message,
+                _ => $"{file}: can't be read as {type.Name}. {error.Message}",
+            });
             return null;
         }
     }

@@ -150,7 +150,7 @@ public sealed class AnimatorTests : EngineTest
     [InlineData("state A\n then B", "There is no state 'B' to go on to.")]
     [InlineData("state A\nstate A", "There are two states 'A'.")]
     public void MistakesAreNamedWithTheirLine(string text, string message) =>
-        Assert.Contains(message, Assert.Throws<FormatException>(() => AnimationFile.Read("test", text, _ => Sprites)).Message);
+        Assert.Contains(message, Assert.ThrowsAny<FormatException>(() => AnimationFile.Read("test", text, _ => Sprites)).Message);
 
     private static Animator Make(string text)
     {

@@ -84,7 +84,7 @@ public sealed class SkeletonTests : EngineTest
     [InlineData("elbow show open", "no slot 'elbow'")]
     public void NamesTheLineOfAMistake(string line, string complaint)
     {
-        var error = Assert.Throws<FormatException>(() => SkeletonFile.Read("arm", $"{Arm}\n{line}", _ => Sprites));
+        var error = Assert.ThrowsAny<FormatException>(() => SkeletonFile.Read("arm", $"{Arm}\n{line}", _ => Sprites));
         Assert.StartsWith("Line 11", error.Message);
         Assert.Contains(complaint, error.Message);
     }

@@ -38,5 +38,5 @@ public sealed class ScoreTests
     [InlineData("track flute\n(((c4)*999)*999)*999", "The track is too long.")]
     [InlineData("tempo 60", "The piece lasts 0 seconds.")]
     public void MistakesAreNamedWithTheirLine(string score, string message) =>
-        Assert.Contains(message, Assert.Throws<FormatException>(() => Synthesizer.Read("test", score)).Message);
+        Assert.Contains(message, Assert.ThrowsAny<FormatException>(() => Synthesizer.Read("test", score)).Message);
 }

@@ -71,6 +71,26 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void ABrokenPartIsNamedOnceAndWithoutTheRowsThatNeedIt()
+    {
+        _content.Write("Drawings/Hats/all.series.xml", """
+            <series>
+              <rows name="all"><row id="1"/><row id="2"/></rows>
+              <drawing path="Bundles/Hats/{id}" each="all" part="hat" size="8 8" view="0 0 8 8"/>
+              <text path="Bundles/Hats/{id}.txt" each="all" from="note.part"/>
+            </series>
+            """);
+        _content.Write("Drawings/Hats/hats.parts.svg", "<svg>\n<g id=\"hat\">\n</svg>");
+        _content.Write("Drawings/Hats/note.part", "Hats\n<include from=\"brim.part\"/>");
+
+        var mistakes = ContentPacker.FindMistakes(_content.Root);
+
+        Assert.Equal(2, mistakes.Length);
+        Assert.StartsWith("Drawings/Hats/hats.parts.svg, line 3: The 'g' start tag", mistakes[0]);
+        Assert.Equal("Drawings/Hats/note.part, line 2: there is no brim.part.", mistakes[1]);
+    }
+
+    [Fact]
     public void ALayoutThatIsNoXmlIsNamedUntilItIsMended()
     {
         _content.Write("Bundles/Skill/1/1.xml", "<timeline>\n  <track/>\n");

@@ -44,7 +44,7 @@ internal sealed class AssetSeries
                 EngineLog.Error($"{name}, line {((IXmlLineInfo)stray).LineNumber + CountLinesAbove(stray.Value)}: text outside a row.");
             var series = new AssetSeries(root);
             var folder = Path.GetDirectoryName(path)!;
-            var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder));
+            var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder, AssetPath.FolderOf(name)));
             AssetFile[] files =
             [
                 .. series.Expand("drawing", (drawing, values) => new SeriesDrawing(source, name, drawing, values, parts)),

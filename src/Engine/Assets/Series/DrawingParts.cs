@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Vyr.Engine;
@@ -12,19 +13,33 @@ internal sealed partial class DrawingParts
 
     private readonly Dictionary<string, XElement> _parts = [];
 
-    public static DrawingParts Load(string folder)
+    /// <param name="name">The folder as messages name it.</param>
+    public static DrawingParts Load(string folder, string name)
     {
         var all = new DrawingParts();
         foreach (var path in Directory.EnumerateFiles(folder, "*" + Extension).Order(StringComparer.Ordinal))
         {
-            foreach (var part in XDocument.Load(path).Root!.Descendants().Where(element => element.Attribute("id") != null))
+            var file = $"{name}/{Path.GetFileName(path)}";
+            foreach (var part in Read(path, file).Descendants().Where(element => element.Attribute("id") != null))
             {
                 if (!all._parts.TryAdd(part.Attribute("id")!.Value, part))
-                    throw new FormatException($"{Path.GetFileName(path)}: there is a part '{part.Attribute("id")!.Value}' already.");
+                    throw new PlacedMistakeException(file, $"there is a part '{part.Attribute("id")!.Value}' already.");
             }
         }
 
         return all;
+    }
+
+    private static XElement Read(string path, string file)
+    {
+        try
+        {
+            return XDocument.Load(path).Root!;
+        }
+        catch (XmlException error)
+        {
+            throw new PlacedMistakeException($"{file}, line {error.LineNumber}", error.Message);
+        }
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Vyr.Engine;
 
 /// <summary>One asset of an <see cref="AssetSeries"/>. Its mistakes are told with the series and the row, where they are mended.</summary>
@@ -9,7 +11,9 @@ internal abstract class SeriesFile(AssetSource source, string series, string pat
     /// <summary>The value that holds the line of a row. No attribute can have this name.</summary>
     public const string RowLine = "row line";
 
-    private string Row => $"{series}, line {values[RowLine]}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}";
+    protected string Series { get; } = series;
+
+    private string Row => $"{Series}, line {values[RowLine]}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}";
 
     public override string PlaceOf(int line) => Row;
 
@@ -19,9 +23,9 @@ internal abstract class SeriesFile(AssetSource source, string series, string pat
         {
             return Make();
         }
-        catch (FormatException error)
+        catch (Exception error) when (error is XmlException or FormatException and not PlacedMistakeException)
         {
-            throw new FormatException($"{Row}: {error.Message}", error);
+            throw new PlacedMistakeException(Row, error.Message);
         }
     }
 

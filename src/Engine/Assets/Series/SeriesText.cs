@@ -32,12 +32,20 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
     protected override byte[] Make() => Encoding.UTF8.GetBytes(Grow(text, values, 0) + "\n");
 
     /// <param name="isMarked">Puts before each line of a part where it was written.</param>
-    private string Grow(XElement element, Dictionary<string, string> known, int depth, bool isMarked = false)
+    /// <param name="asker">Where the element stands, if that is not in the series.</param>
+    private string Grow(XElement element, Dictionary<string, string> known, int depth, bool isMarked = false, Func<string>? asker = null)
     {
         if (depth > DeepestInclude)
             throw new FormatException($"{element} includes itself.");
         var part = element.Attribute("from")?.Value;
-        var written = part != null ? File.ReadAllText(System.IO.Path.Combine(folder, part)) : element.Value;
+        var path = System.IO.Path.Combine(folder, part ?? "");
+        if (part != null && !File.Exists(path))
+        {
+            var lack = $"there is no {part}.";
+            throw asker == null ? new FormatException(lack) : new PlacedMistakeException($"{AssetPath.FolderOf(Series)}/{asker()}", lack);
+        }
+
+        var written = part != null ? File.ReadAllText(path) : element.Value;
         var words = SeriesValues.Fill(written.Trim(), known);
         if (isMarked && part != null)
         {
@@ -51,7 +59,9 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
             var all = new Dictionary<string, string>(known);
             foreach (var value in include.Attributes())
                 all[value.Name.LocalName] = value.Value;
-            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked);
+            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked, AskerOf);
+
+            string AskerOf() => $"{part}, line {1 + AssetSeries.CountLinesAbove(written) + words.AsSpan(0, match.Index).Count('\n')}";
         });
     }
 }

@@ -48,7 +48,7 @@ internal sealed class ScoreReader
         }
         catch (FormatException error)
         {
-            throw new FormatException($"Line {number}: {error.Message}");
+            throw new LineMistakeException(number, error.Message);
         }
     }
 
