@@ -23,6 +23,7 @@ public static class LayoutCheck
             }
         }
 
+        layouts.AsParallel().ForAll(layout => _ = layout.Problems);
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
         // A name may be read by another layout that uses this one, so these come last.

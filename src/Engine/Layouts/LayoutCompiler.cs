@@ -127,7 +127,9 @@ internal sealed class LayoutCompiler
         }
         catch (FormatException error)
         {
-            _problems.Add(element.Problem($"{error.Message}."));
+            // It may come from a style, or from a layout that this one uses.
+            var wrong = element.Attributes.Find(attribute => error.Message.Split('\'') is [_, var said, ..] && attribute.Value.Contains(said));
+            _problems.Add(wrong?.Problem($"{error.Message}.") ?? element.Problem($"{error.Message}."));
             return;
         }
 

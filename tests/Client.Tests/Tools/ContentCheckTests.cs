@@ -9,6 +9,7 @@ namespace Client.Tests.Tools;
 public sealed class ContentCheckTests : EngineTest
 {
     private readonly TempFolder _files = new();
+    private readonly List<ContentFolder> _sources = [];
 
     // Makes the game's components known even if no other test has touched them yet.
     public ContentCheckTests() => RuntimeHelpers.RunModuleConstructor(typeof(ContentCheck).Module.ModuleHandle);
@@ -20,7 +21,8 @@ public sealed class ContentCheckTests : EngineTest
         Take("BattleVyr/10001.txt");
         Take("BattleVyr/10102.txt", text => text[..^200]);
         Take("StageInfoVyr/100101.txt", text => text.Replace($"\"uHeroID\":{enemy},", "\"uHeroID\":77,").Replace("\"x\":8,", "\"x\":80,"));
-        Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,"));
+        Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,")
+            .Replace("\"uDialogHeroId\":10001,", "\"uDialogHeroId\":80,").Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));
         Take("DialogVyr/1002.txt", text => text[..^30]);
 
         var lacks = Open().FindLacks();
@@ -30,8 +32,35 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is closed: nobody can stand there.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no hero 80."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no music vry"));
         Assert.Contains("Bundles/DialogVyr/1002.txt: a part can't be read.", lacks);
         Errors.Clear();
+    }
+
+    [Fact]
+    public void TextsThatCodeCannotFillOrFindAndPicturesThatNobodyMadeAreNamed()
+    {
+        Take("../Resources/LocalSetting/TW/string.xml");
+        Take("../Resources/setting/TW/string.xml", text => text.Replace("\"Lv.{0}\"", "\"Lv.{0} of {1}\"").Replace("string id=\"110\"", "string id=\"77110\""));
+        Take("../Resources/setting/TW/item.xml", text => text.Replace("pic_name=\"coin\"", "pic_name=\"cion\""));
+
+        AddSource(SampleData.Content);
+        Assert.Equal(
+        [
+            "Resources/setting/TW/item.xml, line 4: there is no picture IconItem/cion.",
+            "Resources/setting/TW/string.xml #110: there is no such row, and the game asks for it.",
+            "Resources/setting/TW/string.xml #20: \"Lv.{0} of {1}\" can't be filled. It gets one value, {0}.",
+        ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
+    }
+
+    [Fact]
+    public void NothingElseIsToldWhileTheLooksOfAllWindowsHaveAMistake()
+    {
+        Take("../Resources/GUI/Styles.xml", text => text.Replace("name=\"ink\" value=\"#", "name=\"ink\" value=\"#3"));
+        _files.Write("Bundles/GUI/Note.xml", "<text color=\"ink\"/>");
+
+        Assert.Equal("Resources/GUI/Styles.xml, line 8: Colour 'ink' needs a value of its own, such as #RRGGBB.", Assert.Single(Open().FindMistakes()));
     }
 
     [Fact]
@@ -42,7 +71,7 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track>\n    <UnitMov/>\n  </track>\n</timeline>");
         _files.Write("Timelines/shows.series.xml", """<series><rows name="show">row id="1000198"/></rows></series>""");
 
-        Asset.AddSource(new ContentFolder(SampleData.Content));
+        AddSource(SampleData.Content);
         var mistakes = Open().FindMistakes();
 
         Assert.Equal(3, mistakes.Length);
@@ -54,6 +83,7 @@ public sealed class ContentCheckTests : EngineTest
 
     public override void Dispose()
     {
+        _sources.ForEach(Asset.RemoveSource);
         _files.Dispose();
         base.Dispose();
     }
@@ -64,10 +94,12 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write($"Bundles/{name}", change?.Invoke(text) ?? text);
     }
 
-    private ContentCheck Open()
+    private ContentCheck Open() => new(AddSource(_files.Root), SampleData.Settings);
+
+    private ContentFolder AddSource(string folder)
     {
-        var content = new ContentFolder(_files.Root);
-        Asset.AddSource(content);
-        return new(content, SampleData.Settings);
+        _sources.Add(new(folder));
+        Asset.AddSource(_sources[^1]);
+        return _sources[^1];
     }
 }

@@ -11,7 +11,7 @@ namespace Vyr.Story;
 /// </summary>
 public sealed class TalkBackdrop : Component
 {
-    private const string Folder = "TalkBackground/";
+    public const string Folder = "TalkBackground/";
 
     private static readonly Vector2 PictureSize = new(1280, 720);
 

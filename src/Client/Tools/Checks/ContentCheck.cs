@@ -9,17 +9,24 @@ using Vyr.Engine;
 namespace Vyr.Tools;
 
 /// <summary>
-/// Reads what designers write beside the tables: battle maps and their lands, stages, talks and timelines. Only the game
-/// knows what may stand there, so the build runs the game with "--check" when it has packed.
+/// Opens once what designers write beside the tables, with the code that the game opens it with, and tells all that this
+/// complains of. Else it would be told only when somebody comes to it. The build runs the game with "--check" when it has packed.
 /// </summary>
-public sealed class ContentCheck(ContentFolder content, GameSettingContext settings)
+public sealed partial class ContentCheck(ContentFolder content, GameSettingContext settings)
 {
     public const string Option = "--check";
 
-    /// <summary>Of lands and timelines.</summary>
-    private static readonly string[] LayoutFolders = ["Bundles/BattleMap/", "Bundles/Skill/"];
+    private const string Styles = "Resources/GUI/Styles.xml";
 
     private const string HalfRead = "a part can't be read.";
+
+    /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
+    private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
+
+    /// <summary>What is written as layouts are, and is none.</summary>
+    private static readonly string[] OtherData = ["Drawings/", "Resources/setting/", "Resources/LocalSetting/"];
+
+    private readonly Lazy<(List<LayoutProblem> Problems, List<string> Broken)> _layouts = new(() => ReadLayouts(content));
 
     private readonly List<string> _notes = [];
 
@@ -35,48 +42,53 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
         using (var tables = File.OpenRead(Path.Combine(AppFolders.Shipped, "setting.dat")))
             settings.LoadFromSerializeStream(tables);
         Asset.AddSource(content);
-        // Packed pictures need not be drawn again.
-        Asset.AddSource(new PackedFolder(AppFolders.Shipped));
+        Asset.AddSource(new NamedAssets(content));
         var check = new ContentCheck(content, settings);
         var mistakes = check.FindMistakes();
-        foreach (var line in mistakes.Concat(check.FindLacks()))
+        // Alone, for much of the rest would only follow from them.
+        foreach (var line in mistakes.Length > 0 ? mistakes : check.FindLacks())
             Console.Error.WriteLine(line);
         return mistakes.Length > 0 ? 1 : 0;
     }
 
-    /// <summary>Rows that would be left out, lands that no battle could be fought on, and timelines that would not be played.</summary>
-    public string[] FindMistakes() =>
-    [
-        .. FindLostRows(),
-        .. LayoutCheck.Run(content, path => Array.Exists(LayoutFolders, path.StartsWith)).Where(problem => problem.IsError)
-            .Select(problem => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}").Distinct(),
-    ];
+    /// <summary>
+    /// What the game can't be played with: rows that would be left out, looks of all windows, scenes that would not open, lands
+    /// that no battle could be fought on, and timelines that would not be played.
+    /// </summary>
+    public string[] FindMistakes()
+    {
+        // The packer has named them, but only once: it doesn't look again at what it has packed.
+        var lost = Listen(LogLevel.Error, () => _ = content.Files);
+        string[] looks = [.. FindBrokenLooks()];
+        if (looks.Length == 0)
+            looks = [.. _layouts.Value.Problems.Where(problem => problem is { IsError: true, File: Styles }).Select(Tell)];
+        return
+        [
+            .. lost, .. FindBroken(isOption: true),
+            // Every window that has these looks would repeat their mistakes.
+            .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell).Distinct(),
+        ];
+    }
 
-    /// <summary>What maps, stages and talks ask for and the game would leave out.</summary>
+    /// <summary>What else would be left out of the game, or shown wrong.</summary>
     public IReadOnlyList<string> FindLacks()
     {
         EngineLog.Written += Note;
         CheckStages();
         CheckTalks();
         EngineLog.Written -= Note;
-        return [.. _notes.Distinct()];
+        var (problems, broken) = _layouts.Value;
+        string[] lacks =
+        [
+            .. _notes, .. RowAssets.FindLost(content), .. FindTextMistakes(), .. FindBroken(isOption: false), .. DrawingCheck.Run(content),
+            .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
+        ];
+        return [.. lacks.Distinct()];
     }
 
-    /// <summary>The packer has named them, but only once: it doesn't look again at what it has packed.</summary>
-    private List<string> FindLostRows()
-    {
-        var lost = new List<string>();
-        EngineLog.Written += Take;
-        _ = content.Files;
-        EngineLog.Written -= Take;
-        return lost;
+    private static bool IsNeeded(LayoutProblem problem) => problem.IsError && Array.Exists(NeededLayouts, problem.File.StartsWith);
 
-        void Take(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error)
-                lost.Add(text);
-        }
-    }
+    private string Tell(LayoutProblem problem) => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}";
 
     private void Note(LogLevel level, string text)
     {
@@ -120,8 +132,7 @@ public sealed class ContentCheck(ContentFolder content, GameSettingContext setti
             if (!DialogScript.IsWhole(text))
                 Note(HalfRead);
             DialogScript.TryRead(text, out var steps);
-            var draft = new ScriptDraft(steps);
-            draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks()).ToList().ForEach(Note);
+            new TalkCheck(settings).Find(steps).ToList().ForEach(Note);
         }
     }
 }

@@ -1,0 +1,93 @@
+using System.Text.Json;
+using System.Xml;
+using Assets.GameStartLoadSpace;
+using Norv.Loggers;
+using Norv.Utilities;
+using Vyr.Engine;
+
+namespace Vyr.Tools;
+
+/// <remarks>How each kind of file is opened.</remarks>
+public sealed partial class ContentCheck
+{
+    /// <summary>With what the log says of animations and others, which complain only the first time.</summary>
+    private static (List<LayoutProblem> Problems, List<string> Broken) ReadLayouts(ContentFolder content)
+    {
+        List<LayoutProblem> problems = [];
+        var broken = Listen(LogLevel.Error, () =>
+        {
+            AssetCheck.Open(content);
+            problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith));
+        });
+        return (problems, broken);
+    }
+
+    /// <summary>What the log says on a level while something runs.</summary>
+    private static List<string> Listen(LogLevel level, Action read)
+    {
+        var heard = new List<string>();
+        EngineLog.Written += Take;
+        read();
+        EngineLog.Written -= Take;
+        return heard;
+
+        void Take(LogLevel of, string text)
+        {
+            lock (heard)
+            {
+                if (of == level)
+                    heard.Add(text);
+            }
+        }
+    }
+
+    /// <summary>The looks of all windows.</summary>
+    private IEnumerable<string> FindBrokenLooks()
+    {
+        if (content.Files.FirstOrDefault(file => file.Path == Styles) is not { } file)
+            return [];
+        IReadOnlyList<LayoutProblem> problems;
+        try
+        {
+            problems = StyleSheet.Read(file.Path, file.ReadText()).Problems;
+        }
+        catch (LayoutException error)
+        {
+            problems = error.Problems;
+        }
+
+        return problems.Select(problem => $"{file.PlaceOf(problem.Line)}: {problem.Text}");
+    }
+
+    /// <param name="isOption">It is one of the options and texts that the program reads before all others.</param>
+    private IEnumerable<string> FindBroken(bool isOption)
+    {
+        foreach (var file in content.Files.Where(file => file.Extension == ".json" || file.Path == LocalTexts)
+            .Where(file => isOption == (file.Path == LocalTexts || AssetPath.FolderOf(file.Path) == "Resources")))
+        {
+            var mistake = "";
+            try
+            {
+                if (file.Extension == ".json")
+                    _ = PlainJson.Read<JsonElement>(file.ReadText());
+                else
+                    _ = LocalStringSetting.Read(file.ReadBytes());
+            }
+            catch (JsonException error)
+            {
+                mistake = $"{file.PlaceOf((int)(error.LineNumber ?? 0) + 1)}: {error.Message}";
+            }
+            catch (XmlException error)
+            {
+                mistake = $"{file.PlaceOf(error.LineNumber)}: {error.Message}";
+            }
+            catch (Exception error) when (error is FormatException or ArgumentException)
+            {
+                mistake = $"{file}: {error.Message}";
+            }
+
+            if (mistake != "")
+                yield return mistake;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+using Assets.GameStartLoadSpace;
+using GameCore;
+using Vyr.Engine;
+
+namespace Vyr.Tools;
+
+/// <remarks>Texts that the code asks for by number, and their places for what it knows.</remarks>
+public sealed partial class ContentCheck
+{
+    private const string Texts = "Resources/setting/TW/string.xml", LocalTexts = "Resources/LocalSetting/TW/string.xml";
+
+    [GeneratedRegex(@"\{\d+")]
+    private static partial Regex Place { get; }
+
+    private IEnumerable<string> FindTextMistakes()
+    {
+        if (!content.Files.Any(file => file.Path == Texts))
+            yield break;
+        // Both tables are written alike. The game data leave out rows without words, and some are empty for a reason.
+        var (texts, local) = (ReadTexts(Texts), ReadTexts(LocalTexts));
+        var calls = TextCalls.Find();
+        foreach (var call in calls.Where(call => !(call.IsLocal != true && texts.ContainsKey(call.Id)) && !(call.IsLocal != false && local.ContainsKey(call.Id))))
+            yield return $"{(call.IsLocal == true ? LocalTexts : Texts)} #{call.Id}: there is no such row, and the game asks for it.";
+        foreach (var (name, table, isLocal) in new[] { (Texts, texts, false), (LocalTexts, local, true) })
+        {
+            var known = calls.Where(call => call.IsLocal == isLocal && call.Values != null).ToLookup(call => call.Id, call => call.Values!.Value);
+            foreach (var (id, row) in table.Where(row => row.Value.text.Contains('{')))
+            {
+                // If nobody knows how many values it gets, it should at least leave out none.
+                var values = known[id].DefaultIfEmpty(Place.Matches(row.text).DistinctBy(place => place.Value).Count()).Min();
+                if (FilledText.FindMistake(row.text, values) is { } mistake)
+                    yield return $"{name} #{id}: {mistake}";
+            }
+        }
+
+        foreach (var calendar in settings.ActivityLoginGift)
+        {
+            if (FilledText.FindMistake(calendar.CreateObjectText, 1) is { } mistake)
+                yield return $"activity_login_gift.xml #{calendar.Id}: {mistake}";
+        }
+    }
+
+    private Dictionary<uint, LocalStringSetting.StringSetting> ReadTexts(string name) =>
+        LocalStringSetting.Read(content.Files.First(file => file.Path == name).ReadBytes()).Datas;
+}

@@ -1,0 +1,38 @@
+using Assets.Modules.Dialog;
+using Assets.Modules.Battle;
+using GameCore;
+using Vyr.Engine;
+using Vyr.Sound;
+using Vyr.Story;
+
+namespace Vyr.Tools;
+
+/// <summary>Finds what a talk asks for and the game would leave out, in words for its designer.</summary>
+internal sealed class TalkCheck(GameSettingContext settings)
+{
+    public IEnumerable<string> Find(List<DialogInfo> steps)
+    {
+        var draft = new ScriptDraft(steps);
+        return draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks())
+            .Concat(steps.Index().SelectMany(step => FindLost(step.Item).Select(lack => $"Step {step.Index + 1}: there is no {lack}.")));
+    }
+
+    private IEnumerable<string> FindLost(DialogInfo step) =>
+    [
+        .. Lost<Sprite>("background", TalkBackdrop.Folder, [step.pBackgroundPic]),
+        .. Lost<SoundClip>("music", SoundManager.DefaultBgmPath, [step.pBackgroundBGM]),
+        .. Lost<SoundClip>("sound", SoundManager.DefaultSoundPath,
+        [
+            step.pBackgroundSE, step.pTalkSEId, step.pActionSEId, step.pShakeSEId, .. step.aDialogSDList.Select(figure => figure.pActionSE),
+            .. step.aDialogHeros.SelectMany(hero => new[] { hero.pDebutSEId, hero.pReActionSEId, hero.pExitSEId }),
+        ]),
+        .. Lost<TextAsset>("map", Constants.BATTLEVYR_PATH, [step.pBackgroundMapScene]),
+        .. Lost<Template>("timeline", TimeLineEditor.SkillFolder, [step.uTimeLime == 0 ? "" : DialogWnd.TimeLinePathOf(step.uTimeLime)]),
+        .. Lost<Sprite>("figure", "HeroSD/", step.aDialogSDList.Select(figure => $"{figure.uSDHeroId}/wf-1")),
+        .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Append(step.uShowHeroId).Distinct()
+            .Where(hero => hero != 0 && settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
+    ];
+
+    private static IEnumerable<string> Lost<T>(string what, string folder, IEnumerable<string> names)
+        where T : class => names.Distinct().Where(name => name != "" && !Asset.Exists<T>(folder + name)).Select(name => $"{what} {name}");
+}

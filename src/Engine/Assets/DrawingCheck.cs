@@ -1,0 +1,124 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg;
+
+namespace Vyr.Engine;
+
+/// <summary>
+/// Lists what drawings say in vain: shapes, colours and numbers that nothing is drawn from, and that would leave a hole
+/// without a word. What a drawing gets from a row is named with the row.
+/// </summary>
+public sealed class DrawingCheck
+{
+    /// <summary>Where each thing that is said stands first.</summary>
+    private readonly ConcurrentDictionary<Word, Func<string>> _words = [];
+
+    private DrawingCheck()
+    {
+    }
+
+    public static string[] Run(ContentFolder content)
+    {
+        var check = new DrawingCheck();
+        foreach (var path in Directory.EnumerateFiles(content.Root, "*" + SvgFile.Extension, SearchOption.AllDirectories))
+            check.TakeWritten(path, Path.GetRelativePath(content.Root, path).Replace('\\', '/'));
+        // Now only that is new which rows have brought. One drawing of each figure shows its colours, and the first figure has all poses.
+        var (rows, names) = (new HashSet<string>(), new HashSet<string>());
+        content.Files.OfType<SeriesDrawing>().Where(drawing => rows.Add(drawing.PlaceOf(1)) | names.Add(drawing.Name)).AsParallel().ForAll(check.TakeMade);
+        using var complaints = new Complaints();
+        Trace.Listeners.Add(complaints);
+        try
+        {
+            return [.. check._words.Chunk(500).AsParallel().SelectMany(words => FindMistakes(words)).Order(NameOrder.Instance)];
+        }
+        finally
+        {
+            Trace.Listeners.Remove(complaints);
+        }
+    }
+
+    private void TakeWritten(string path, string name)
+    {
+        foreach (var element in XDocument.Load(path, LoadOptions.SetLineInfo).Descendants())
+        {
+            Take(element.Name.LocalName, "", "", () => Place(element));
+            foreach (var attribute in element.Attributes().Where(attribute => !attribute.Value.Contains('{')))
+                Take(element.Name.LocalName, attribute.Name.LocalName, attribute.Value, () => Place(attribute));
+        }
+
+        string Place(IXmlLineInfo info) => $"{name}, line {info.LineNumber}";
+    }
+
+    private void TakeMade(SeriesDrawing drawing)
+    {
+        using var reader = XmlReader.Create(new MemoryStream(drawing.ReadBytes()));
+        while (reader.Read())
+        {
+            var element = reader.LocalName;
+            while (reader.MoveToNextAttribute())
+                Take(element, reader.LocalName, reader.Value, () => drawing.PlaceOf(1));
+        }
+    }
+
+    private void Take(string element, string name, string value, Func<string> place)
+    {
+        // Without our own notes, and what nothing is drawn from.
+        if (name is not ("id" or "class" or "xmlns" or "svg" or "xlink") && !name.StartsWith("data-", StringComparison.Ordinal))
+            _words.TryAdd(new(element, name, value), place);
+    }
+
+    /// <summary>Reads all at once, and halves what has a mistake until it stands alone.</summary>
+    private static IEnumerable<string> FindMistakes(KeyValuePair<Word, Func<string>>[] words) =>
+        FindMistake(words.Select(word => word.Key)) is not { } mistake ? []
+        : words.Length == 1 ? [$"{words[0].Value()}: {mistake}"]
+        : FindMistakes(words[..(words.Length / 2)]).Concat(FindMistakes(words[(words.Length / 2)..]));
+
+    private static string? FindMistake(IEnumerable<Word> words)
+    {
+        var drawing = new XElement(DrawingParts.Svg + "svg");
+        var shown = new List<Word>();
+        foreach (var word in words)
+        {
+            if (word.Name != "d")
+            {
+                drawing.Add(new XElement(DrawingParts.Svg + word.Element, word.Name == "" ? null : new XAttribute(word.Name, word.Value)));
+                shown.Add(word);
+                continue;
+            }
+
+            using var path = SKPath.ParseSvgPathData(word.Value);
+            if (path == null)
+                return $"the path '{Shorten(word.Value)}' can't be read to its end.";
+        }
+
+        Complaints.Last = null;
+        foreach (var (word, shape) in shown.Zip(SvgDocument.FromSvg<SvgDocument>(drawing.ToString()).Children))
+        {
+            if (shape is SvgUnknownElement && word.Name == "")
+                return $"there is no shape <{word.Element}>.";
+            if (shape is not SvgUnknownElement && shape.CustomAttributes.ContainsKey(word.Name))
+                return $"<{word.Element}> takes no {word.Name}.";
+        }
+
+        return Complaints.Last == null ? null : $"{shown[0].Name}: '{Shorten(shown[0].Value)}' can't be read.";
+    }
+
+    private static string Shorten(string value) => value.Length > 40 ? value[..40] + "…" : value;
+
+    /// <summary>A shape, or what one of its attributes says.</summary>
+    private readonly record struct Word(string Element, string Name, string Value);
+
+    /// <summary>Hears what the reader of drawings leaves out, on the thread that reads.</summary>
+    private sealed class Complaints : TraceListener
+    {
+        [ThreadStatic]
+        public static string? Last;
+
+        public override void Write(string? message) => Last = message;
+
+        public override void WriteLine(string? message) => Last = message;
+    }
+}
