@@ -40,13 +40,18 @@ stamp=$folder.built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
 names=$(list_sources | sort | cksum)
-# Made while the clock was wrong, what is here would pass for newer than any change.
-if [ -n "$(find "$stamp" -mmin -0 2>/dev/null)" ]; then
-    rm -rf "$stamp" "$folder" src/*/obj/Release tools/pack/obj/Release
+# Made while the clock was wrong, what is here would pass for newer than any change. It only grows old, since a game may be
+# running from it.
+if [ -n "$(find "$stamp"* -mmin -0 2>/dev/null)" ]; then
+    find "$folder" src/*/obj/Release tools/pack/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true
+    list_sources -cmin -0 -exec touch {} +
+    rm -f "$stamp"*
 fi
 # A file that is put back from a copy may bring its old time along, so the time at which it came here counts. The compiler
-# only knows the other one.
-[ ! -e "$stamp" ] || list_sources -name '*.cs' -cnewer "$stamp" ! -newer "$stamp" -exec touch {} +
+# only knows the other one. An interrupted build has left its own stamp.
+for last in "$stamp"*; do
+    [ ! -e "$last" ] || list_sources -not -path 'content/*' -cnewer "$last" -not -newer "$last" -exec touch {} +
+done
 if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
     echo "Building the game; the first time this takes a minute or two."
     need_dotnet
