@@ -53,6 +53,17 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void No_click_and_no_end_of_a_line_parts_a_letter_from_its_accent()
+    {
+        var text = Make("e\u0301");
+        Assert.Equal(2, text.IndexAt(text.PlaceOf(2) + new Vector2(-1, text.LineHeight / 2)));
+
+        // What must not begin a line takes the letter before along, with its accent.
+        var wrapped = Make("中中\u0301,", Make("中中").PreferredWidth + 1);
+        Assert.True(wrapped.PlaceOf(1).Y < wrapped.PlaceOf(0).Y);
+    }
+
+    [Fact]
     public void Markup_takes_no_room_and_can_be_switched_off()
     {
         var plain = Make("Fire").PreferredWidth;

@@ -31,7 +31,8 @@ public sealed partial class Text
         for (var i = line.FirstGlyph; i < line.EndGlyph; i++)
         {
             var glyph = layout.Glyphs[i];
-            if (x < glyph.X - layout.Glyphs[line.FirstGlyph].X + glyph.Advance / 2)
+            // Nobody aims between a letter and its accent, which has no width.
+            if (glyph.Advance > 0 && x < glyph.X - layout.Glyphs[line.FirstGlyph].X + glyph.Advance / 2)
                 return glyph.Index;
         }
 

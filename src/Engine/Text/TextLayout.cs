@@ -5,7 +5,7 @@ namespace Vyr.Engine;
 /// <summary>A text broken into lines, in design units. Needs neither window nor GPU.</summary>
 internal sealed class TextLayout
 {
-    // These never begin a line.
+    // These never begin a line, nor do accents that are letters of their own.
     private const string Closing = "、。，．！？；：）」』】》〉…,.!?;:)]}%”’";
 
     private readonly List<PlacedGlyph> _glyphs = [];
@@ -93,7 +93,7 @@ internal sealed class TextLayout
     private bool MayBreakBefore(int i)
     {
         var (before, here) = (Plain[_glyphs[i - 1].Index], Plain[_glyphs[i].Index]);
-        if (char.IsWhiteSpace(here) || Closing.Contains(here))
+        if (char.IsWhiteSpace(here) || Closing.Contains(here) || _glyphs[i].Advance <= 0)
             return false;
         return before is ' ' or '\t' or '-' or '\u3000' || IsHan(before) || IsHan(here);
     }

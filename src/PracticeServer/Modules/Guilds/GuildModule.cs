@@ -103,8 +103,8 @@ public partial class GuildModule(
     /// <summary>One page is all there is, so the very name comes first, and then who has room.</summary>
     private GuildAction Search(string name)
     {
-        var found = guilds.All.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(guild => !guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(guilds.IsFull).ToArray();
+        var found = guilds.All.Where(guild => NameText.Tidy(guild.Name).Contains(NameText.Tidy(name), StringComparison.OrdinalIgnoreCase))
+            .OrderBy(guild => !NameText.IsSame(guild.Name, name)).ThenBy(guilds.IsFull).ToArray();
         return found.Length == 0 ? Answer(ActType.NOT_SEARCHED_ANY_GUILD) : List(found, ActType.GetGuildList);
     }
 
