@@ -113,7 +113,8 @@ public sealed partial class MessagePage : GuildPart
 
     private void SendText()
     {
-        if (InputMsg.Text == "")
+        // What can't go out yet has not been sent.
+        if (InputMsg.Text == "" || IsAsking)
             return;
         _sentText = InputMsg.Text;
         Post(MsgType.Text, InputMsg.Text);
