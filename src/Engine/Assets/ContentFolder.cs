@@ -36,19 +36,14 @@ public sealed class ContentFolder(string root) : AssetSource
         return Path.Combine(parts[^(key.Count(c => c == '/') + 1)..]);
     }
 
-    protected override IEnumerable<AssetFile> ListFiles()
-    {
-        if (!Directory.Exists(Root))
-            yield break;
-        foreach (var path in Directory.EnumerateFiles(Root, "*", SearchOption.AllDirectories))
-        {
-            var name = Path.GetRelativePath(Root, path).Replace('\\', '/');
-            if (name[0] == '.' || name.Contains("/.", StringComparison.Ordinal))
-                continue;
-            foreach (var file in FilesOf(name, path))
-                yield return file;
-        }
-    }
+    /// <summary>The files on disk, without hidden ones.</summary>
+    internal IEnumerable<(string Name, string Path)> ListPaths() => !Directory.Exists(Root) ? [] :
+        from path in Directory.EnumerateFiles(Root, "*", SearchOption.AllDirectories)
+        let name = Path.GetRelativePath(Root, path).Replace('\\', '/')
+        where name[0] != '.' && !name.Contains("/.", StringComparison.Ordinal)
+        select (name, path);
+
+    protected override IEnumerable<AssetFile> ListFiles() => ListPaths().SelectMany(file => FilesOf(file.Name, file.Path));
 
     // Some files stand for several, and the parts of drawings for none.
     private IEnumerable<AssetFile> FilesOf(string name, string path) =>

@@ -23,8 +23,20 @@ public sealed class DrawingCheck
     public static string[] Run(ContentFolder content)
     {
         var check = new DrawingCheck();
-        foreach (var path in Directory.EnumerateFiles(content.Root, "*" + SvgFile.Extension, SearchOption.AllDirectories))
-            check.TakeWritten(path, Path.GetRelativePath(content.Root, path).Replace('\\', '/'));
+        var broken = new List<string>();
+        foreach (var (name, path) in content.ListPaths().Where(file => file.Name.EndsWith(SvgFile.Extension, StringComparison.OrdinalIgnoreCase)))
+        {
+            try
+            {
+                check.TakeWritten(path, name);
+            }
+            catch (XmlException error)
+            {
+                // Only parts that no row uses yet have come so far.
+                broken.Add($"{name}, line {error.LineNumber}: {error.Message}");
+            }
+        }
+
         // Now only that is new which rows have brought. One drawing of each figure shows its colours, and the first figure has all poses.
         var (rows, names) = (new HashSet<string>(), new HashSet<string>());
         content.Files.OfType<SeriesDrawing>().Where(drawing => rows.Add(drawing.PlaceOf(1)) | names.Add(drawing.Name)).AsParallel().ForAll(check.TakeMade);
@@ -32,7 +44,7 @@ public sealed class DrawingCheck
         Trace.Listeners.Add(complaints);
         try
         {
-            return [.. check._words.Chunk(500).AsParallel().SelectMany(words => FindMistakes(words)).Order(NameOrder.Instance)];
+            return [.. broken, .. check._words.Chunk(500).AsParallel().SelectMany(words => FindMistakes(words)).Order(NameOrder.Instance)];
         }
         finally
         {
@@ -42,10 +54,10 @@ public sealed class DrawingCheck
 
     private void TakeWritten(string path, string name)
     {
-        foreach (var element in XDocument.Load(path, LoadOptions.SetLineInfo).Descendants())
+        foreach (var element in XDocument.Load(path, LoadOptions.SetLineInfo).Descendants().Where(element => IsDrawn(element.Name.NamespaceName)))
         {
             Take(element.Name.LocalName, "", "", () => Place(element));
-            foreach (var attribute in element.Attributes().Where(attribute => !attribute.Value.Contains('{')))
+            foreach (var attribute in element.Attributes().Where(attribute => IsDrawn(attribute.Name.NamespaceName) && !attribute.Value.Contains('{')))
                 Take(element.Name.LocalName, attribute.Name.LocalName, attribute.Value, () => Place(attribute));
         }
 
@@ -59,14 +71,20 @@ public sealed class DrawingCheck
         {
             var element = reader.LocalName;
             while (reader.MoveToNextAttribute())
-                Take(element, reader.LocalName, reader.Value, () => drawing.PlaceOf(1));
+            {
+                if (IsDrawn(reader.NamespaceURI))
+                    Take(element, reader.LocalName, reader.Value, () => drawing.PlaceOf(1));
+            }
         }
     }
+
+    /// <summary>Drawing programs add notes of their own, each under its own address.</summary>
+    private static bool IsDrawn(string space) => space == "" || space == DrawingParts.Svg.NamespaceName || space == "http://www.w3.org/1999/xlink";
 
     private void Take(string element, string name, string value, Func<string> place)
     {
         // Without our own notes, and what nothing is drawn from.
-        if (name is not ("id" or "class" or "xmlns" or "svg" or "xlink") && !name.StartsWith("data-", StringComparison.Ordinal))
+        if (name is not ("id" or "class" or "xmlns") && !name.StartsWith("data-", StringComparison.Ordinal))
             _words.TryAdd(new(element, name, value), place);
     }
 
