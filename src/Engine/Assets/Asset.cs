@@ -77,7 +77,9 @@ public static class Asset
 
     /// <summary>Whether an asset of the type exists under the name. Never warns.</summary>
     public static bool Exists<T>(string? name)
-        where T : class => AssetPath.TryNormalize(name, out var key) && Find(key, typeof(T)) != null;
+        where T : class => Exists(name, typeof(T));
+
+    internal static bool Exists(string? name, Type type) => AssetPath.TryNormalize(name, out var key) && Find(key, type) != null;
 
     /// <summary>Forgets all that was loaded and looks at the files anew; assets in use stay valid.</summary>
     public static void Refresh()

@@ -111,7 +111,8 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         if (type == typeof(Sprite) && name == Sprite.Plain.Name)
             return Sprite.Plain;
         var asset = Asset.Load(name, type);
-        if (asset == null)
+        // A file that can't be read has been told already, with the line that is to blame.
+        if (asset == null && (type == typeof(Template) || !Asset.Exists(name, type)))
             problems.Add(attribute.Problem($"There is no {type.Name} '{name}'.", isError: type == typeof(Template)));
         return asset;
     }
