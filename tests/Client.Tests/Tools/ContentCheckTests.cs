@@ -81,6 +81,30 @@ public sealed class ContentCheckTests : EngineTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void AMistakeInAPartIsToldOnceForAllRowsThatUseIt()
+    {
+        _files.Write("Timelines/shows.series.xml", """
+            <series>
+              <rows name="show"><row id="1000198"/><row id="1000199"/></rows>
+              <text path="Bundles/Skill/10001/{id}/{id}.xml" each="show" from="show.xml.part"/>
+            </series>
+            """);
+        _files.Write("Timelines/show.xml.part", "<timeline>\n  <track><UnitMov/></track>\n</timeline>");
+
+        AddSource(SampleData.Content);
+        Assert.Equal("Timelines/shows.series.xml, line 2, row 1000198 with show.xml.part, line 2: There is no component UnitMov. (And 1 more.)",
+            Assert.Single(Open().FindMistakes()));
+    }
+
+    [Fact]
+    public void AnOptionThatTheGameCannotTakeStopsTheStart()
+    {
+        _files.Write("Resources/ServerOption.json", "{\n  \"SettingSource\": \"four\"\n}");
+
+        Assert.StartsWith("Resources/ServerOption.json, line 2: ", Assert.Single(Open().FindMistakes()));
+    }
+
     public override void Dispose()
     {
         _sources.ForEach(Asset.RemoveSource);

@@ -3,13 +3,23 @@ using System.Xml;
 using Assets.GameStartLoadSpace;
 using Norv.Loggers;
 using Norv.Utilities;
+using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Net;
+using Vyr.SignIn;
 
 namespace Vyr.Tools;
 
 /// <remarks>How each kind of file is opened.</remarks>
 public sealed partial class ContentCheck
 {
+    private static readonly Dictionary<string, Func<string, object?>> Options = new()
+    {
+        [nameof(ServerOption)] = PlainJson.Read<ServerOption>,
+        [nameof(ShopOption)] = PlainJson.Read<ShopOption>,
+        [nameof(LoginPlatformOption)] = PlainJson.Read<LoginPlatformOption>,
+    };
+
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>
     private static (List<LayoutProblem> Problems, List<string> Broken) ReadLayouts(ContentFolder content)
     {
@@ -69,7 +79,7 @@ public sealed partial class ContentCheck
             try
             {
                 if (file.Extension == ".json")
-                    _ = PlainJson.Read<JsonElement>(file.ReadText());
+                    _ = Options.GetValueOrDefault(file.Name, static text => PlainJson.Read<JsonElement>(text))(file.ReadText());
                 else
                     _ = LocalStringSetting.Read(file.ReadBytes());
             }

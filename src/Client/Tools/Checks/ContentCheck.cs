@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
 using Assets.Modules.Dialog;
 using GameCore;
@@ -19,6 +20,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     private const string Styles = "Resources/GUI/Styles.xml";
 
     private const string HalfRead = "a part can't be read.";
+
+    [GeneratedRegex(@"^.* with (?=[^:]+\.part, line \d+: )")]
+    private static partial Regex BeforePart { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
     private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
@@ -62,12 +66,12 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         string[] looks = [.. FindBrokenLooks()];
         if (looks.Length == 0)
             looks = [.. _layouts.Value.Problems.Where(problem => problem is { IsError: true, File: Styles }).Select(Tell)];
-        return
+        return Gather(
         [
             .. lost, .. FindBroken(isOption: true),
             // Every window that has these looks would repeat their mistakes.
-            .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell).Distinct(),
-        ];
+            .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell),
+        ]);
     }
 
     /// <summary>What else would be left out of the game, or shown wrong.</summary>
@@ -78,13 +82,20 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         CheckTalks();
         EngineLog.Written -= Note;
         var (problems, broken) = _layouts.Value;
-        string[] lacks =
+        return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FindTextMistakes(), .. FindBroken(isOption: false), .. DrawingCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
-        ];
-        return [.. lacks.Distinct()];
+        ]);
     }
+
+    /// <summary>Each line once, and a mistake in a part only with the first of the rows that use it: there may be dozens.</summary>
+    private static string[] Gather(string[] lines) =>
+    [
+        .. from line in lines.Distinct()
+        group line by BeforePart.Replace(line, "") into same
+        select same.Skip(1).Any() ? $"{same.First()} (And {same.Count() - 1} more.)" : same.First(),
+    ];
 
     private static bool IsNeeded(LayoutProblem problem) => problem.IsError && Array.Exists(NeededLayouts, problem.File.StartsWith);
 
