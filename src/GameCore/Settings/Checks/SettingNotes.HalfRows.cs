@@ -38,9 +38,11 @@ public static partial class SettingNotes
             .. FindLostLevels(tables),
             .. Lacking(tables.Monsters, monster =>
             [
-                (monster.SortNum, "sort_num"), (monster.AtkSkill, "atkskill"), (monster.BaseHp, "base_hp"), (monster.BaseAtk, "base_atk"),
+                (monster.Name, "name"), (monster.SortNum, "sort_num"), (monster.AtkSkill, "atkskill"), (monster.BaseHp, "base_hp"), (monster.BaseAtk, "base_atk"),
                 (monster.BaseRAP, "rap"), (monster.MaxRAP, "max_rap"), (monster.BaseMove, "base_move"),
             ]),
+            .. Lacking(tables.Items, item => [(item.ItemName, "item_name")]),
+            .. Lacking(tables.Quests, quest => [(quest.Name, "name")]),
             .. Lacking(tables.Enemys, enemy =>
             [
                 (enemy.Name, "name"), (enemy.picId, "picid"), (enemy.level, "level"), (enemy.AtkSkill, "atkskill"), (enemy.HP, "hp"), (enemy.Atk, "atk"),
