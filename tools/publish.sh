@@ -32,7 +32,7 @@ case $system in
     *) fail "Name a system such as linux-x64, win-x64 or osx-arm64." ;;
 esac
 
-# Only the game knows what may stand in its maps, stages, talks and timelines, and only this system's can be asked here.
+# Only the game knows what may stand in the content's files, and only this system's can be asked here.
 [ -z "$system" ] || tools/publish.sh
 
 # Beside the folder, whose files all go to players.
