@@ -74,7 +74,7 @@ internal sealed class SampleFight
     }
 
     private bool IsDue(BattleEventPos arrival) =>
-        arrival is { cEventType: < BattleEventPos.EventType.EventPos, cEventCondition: BattleEventPos.EventCondition.Round }
+        arrival is { isExecute: false, cEventType: < BattleEventPos.EventType.EventPos, cEventCondition: BattleEventPos.EventCondition.Round }
         && arrival.pParam[0] == $"{Battle.m_nRound}";
 
     /// <summary>Where the window plays the stage's events.</summary>
