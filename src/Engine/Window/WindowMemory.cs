@@ -13,7 +13,9 @@ internal sealed class WindowMemory
     /// <summary>For the window that has just opened, perhaps on a smaller screen than last time.</summary>
     public void Restore(nint window)
     {
-        if (_isFull || !WindowSystem.HasRoom(window))
+        // Where the system tells no frames, a window that was cut to the screen would pass for one that fits.
+        var isCut = Size.Width > Reduce(Screen.Pixels.X) || Size.Height > Reduce(Screen.Pixels.Y);
+        if (_isFull || isCut || !WindowSystem.HasRoom(window))
             WindowSystem.FillScreen(window);
     }
 
