@@ -15,8 +15,7 @@ internal static class Program
             return ContentCheck.Run();
         try
         {
-            Play(args);
-            return 0;
+            return Play(args);
         }
         catch (CannotStartException error)
         {
@@ -31,7 +30,8 @@ internal static class Program
         return 1;
     }
 
-    private static void Play(string[] args)
+    /// <returns>The program's exit code.</returns>
+    private static int Play(string[] args)
     {
 #if DEBUG
         // Players are spared what only says how things go.
@@ -47,7 +47,14 @@ internal static class Program
         if (args.Length > 0)
             content.GetAwaiter().GetResult();
         if (FirstScene.From(args) is not { } scene)
-            throw new CannotStartException(FirstScene.Help);
+        {
+            // Whoever gives arguments reads the console, and a script must not wait at a box. On Windows there may be none to read.
+            if (OperatingSystem.IsWindows())
+                SystemMessage.Show(Title, FirstScene.Help);
+            else
+                Console.Error.WriteLine(FirstScene.Help);
+            return 2;
+        }
 
         // A tool runs beside the game and other tools, so it must not take their saved players or write over their preferences.
         if (isTool)
@@ -69,6 +76,7 @@ internal static class Program
             Services.BeforeSceneLoad();
             Layouts.LoadScene(scene, SceneMode.First);
         });
+        return 0;
     }
 
     /// <summary>Reads the scene and what it shows first.</summary>

@@ -39,14 +39,16 @@ public sealed class ProgramTests
         tool.End();
     }
 
-    [Fact]
-    public void WithoutADisplayItSaysSoAndEnds()
+    [Theory]
+    [InlineData(1, "There is no display here.")]
+    [InlineData(2, "Start with --scene", "--help")]
+    public void WhatCannotStartSaysWhyAndEnds(int expected, string reason, params string[] arguments)
     {
         if (!OperatingSystem.IsLinux())
             return;
-        var (status, words) = PublishedProgram.RunUnseen();
-        Assert.Equal(1, status);
-        Assert.Contains("There is no display here.", words);
+        var (status, words) = PublishedProgram.RunUnseen(arguments);
+        Assert.Equal(expected, status);
+        Assert.Contains(reason, words);
     }
 
     private static void AwaitPicture(PublishedProgram program, int colors)

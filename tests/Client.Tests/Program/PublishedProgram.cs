@@ -50,11 +50,11 @@ internal sealed class PublishedProgram : IDisposable
     public VirtualScreen Screen { get; }
 
     /// <summary>Starts it where nobody could see it, and returns how it ended and what it said.</summary>
-    public static (int Status, string Words) RunUnseen()
+    public static (int Status, string Words) RunUnseen(params string[] arguments)
     {
         var file = Published.Value;
         using var home = new TempFolder();
-        using var program = Process.Start(new ProcessStartInfo("dotnet", [file])
+        using var program = Process.Start(new ProcessStartInfo("dotnet", [file, .. arguments])
         {
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null, ["ALSOFT_DRIVERS"] = "null", ["XDG_DATA_HOME"] = home.Root },
