@@ -57,6 +57,34 @@ public sealed class SettingNotesTests : IDisposable
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
 
+    /// <summary>One slip of each kind, in the sample's own rows.</summary>
+    [Theory]
+    [InlineData("main_flag.xml", "trigger_value=\"100101\"", "trigger_value=\"10011\"", "main_flag.xml #101: there is no stage 10011.")]
+    [InlineData("main_flag.xml", "trigger_value=\"1012\"", "trigger_value=\"9012\"", "main_flag.xml #104: there is no area 9012.")]
+    [InlineData("main_flag.xml", "pre_mainflag=\"101\"", "pre_mainflag=\"110\"", "main_flag.xml #102: there is no part of the story in main_flag.xml 110.")]
+    [InlineData("main_flag.xml", "event_value=\"20101\"", "event_value=\"99999\"", "main_flag.xml #202: there is no text in string.xml 99999.")]
+    [InlineData("sysval.xml", "<sysval id=\"17\" sp_val=\"12\"/>", "", "sysval.xml #17 (CharaNameMaxLength): there is no such row, and the game asks for it.")]
+    [InlineData("sysval.xml", "id=\"1\" sp_val=\"4\"", "id=\"1\" sp_val=\"\"", "sysval.xml #1 (GuildMsgAskItemCD): '' is no whole number.")]
+    [InlineData("sysval.xml", "sp_val=\"100104\"", "sp_val=\"10014\"", "sysval.xml #311: there is no stage 10014.")]
+    [InlineData("exp.xml", "<exp id=\"5\"", "<exp id=\"500\"", "exp.xml #500: nobody gets to level 500 without a row 499.", "exp.xml #6: nobody gets to level 6 without a row 5.")]
+    [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level in exp.xml 60.")]
+    [InlineData("shop.xml", "<shop id=\"51\"", "<shop id=\"510\"", "shop.xml #51 (EditGuildName): there is no such row, and the game asks for it.")]
+    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091.")]
+    [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id in village.xml 999.")]
+    [InlineData("event_point.xml", "param1=\"100290\"", "param1=\"10029\"", "event_point.xml #1: there is no stage 10029.")]
+    [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
+    [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001031: there is no buff 2100.")]
+    [InlineData("battle_ai.xml", "cond_param1=\"敵方\"", "cond_param1=\"敵\"",
+        "battle_ai.xml #101, cond_param1: '敵' is left out. Write it as 敵方, 我方, 其他 or 我方英雄.")]
+    [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
+    [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
+    public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
+    {
+        Change(table, from, to);
+
+        Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
+    }
+
     [Fact]
     public void AHeroWhoNeverSpeaksIsNamed()
     {

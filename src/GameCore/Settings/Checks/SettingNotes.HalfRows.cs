@@ -59,11 +59,12 @@ public static partial class SettingNotes
             select $"{SettingDataException.PlaceOf(row)}: there is no {string.Join(", no ", lacks)}.";
     }
 
-    /// <summary>Whoever learns a skill stops at the level before a gap.</summary>
+    /// <summary>Who grows, and who learns a skill, stops at the level before a gap.</summary>
     private static IEnumerable<string> FindLostLevels(GameSettingContext tables) =>
-        from skill in tables.Skills
-        where skill.Level > 1 && tables.Skills.Find(skill.Id - 1) == null
-        select $"{SettingDataException.PlaceOf(skill)}: nobody gets to level {skill.Level} without a row {skill.Id - 1}.";
+        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Id, skill.Level, HasBefore: tables.Skills.Find(skill.Id - 1) != null))
+            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, exp.Id, Level: exp.Id, HasBefore: tables.Exps.Find(exp.Id - 1) != null)))
+        where row.Level > 1 && !row.HasBefore
+        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Id - 1}.";
 
     private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
         tables.Dialog.Find(LineOf(hero, Greeting)) != null

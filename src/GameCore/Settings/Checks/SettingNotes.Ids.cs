@@ -2,6 +2,7 @@ using GameCore.ActivityLoginGiftGameCore;
 using GameCore.BadgesGameCore;
 using GameCore.BattleGameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
@@ -11,6 +12,9 @@ using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
 using GameCore.TalkRelatedGameCore;
 using Norv.Settings;
+using static GameCore.BattleGameCore.BattleEventSetting;
+using static GameCore.SysValSetting;
+using IapType = GameCore.IAPGameCore.ProductType;
 
 namespace GameCore;
 
@@ -25,42 +29,131 @@ public static partial class SettingNotes
         .. Lost(tables.Heros, "equipment group", hero => [hero.EquipCombineGroupId], AnyOf(tables.HeroEquipCombines, combine => combine.Group)),
         .. Lost(tables.Heros, "keepsake in item.xml", hero => [hero.Id], Has(tables.Items)),
         .. Lost(tables.Heros, "group in battle_ai.xml", hero => [hero.AiGroupId], Has(tables.BattleAis)),
+        .. Lost(tables.HeroRelationship, "hero", pair => pair.RelationshipHeroIds ?? [], Has(tables.Heros)),
+        .. Lost(tables.HeroItemBonus, "hero", bonus => [bonus.HeroId], Has(tables.Heros)),
+        .. Lost(tables.HeroItemBonus, "item", bonus => [bonus.ItemId], Has(tables.Items)),
+        .. Lost(tables.HeroEquips, "skill", piece => [Named(piece.AddSkill)], Has(tables.Skills)),
+        .. Lost(tables.HeroEquips, "piece", piece => [Named(piece.PreEquip)], Has(tables.HeroEquips)),
+        .. Lost(tables.HeroEquips, "item", piece => [piece.material.SettingId, piece.UnlockCondition == UnlockCondition.CostItem ? Named(piece.CondParam1) : 0],
+            Has(tables.Items)),
+        .. Lost(tables.HeroEquips, "stage", piece => [.. piece.GetStages, piece.UnlockCondition == UnlockCondition.Stage_Clear ? Named(piece.CondParam1) : 0],
+            Has(tables.Stages)),
         .. Lost(tables.HeroStatus, "skill", status => [status.TacticsSkillId], Has(tables.Skills)),
         .. Lost(tables.Skills, "item", skill => (skill.StrengthenCostItem ?? []).Take(1), Has(tables.Items)),
         .. Lost(tables.Skills, "buff", BuffsOf, Has(tables.Buffs)),
         .. Lost(tables.Monsters, "skill", monster => [.. monster.AllRandomSkills.Select(skill => skill.SkillId), monster.AtkSkill], Has(tables.Skills)),
         .. Lost(tables.Monsters, "group in battle_ai.xml", monster => [monster.AiGroupId], Has(tables.BattleAis)),
+        .. Lost(tables.Monsters, "item", monster => [monster.AdditionItem], Has(tables.Items)),
+        .. Lost(tables.Monsters, "group in monster_gene.xml", monster => monster.Gene, AnyOf(tables.MonsterGenes, gene => gene.Group)),
+        .. Lost(tables.Monsters, "gene", monster => [monster.GeneStatic], Has(tables.MonsterGenes)),
+        .. Lost(tables.MonsterGenes, "stage", gene => TargetsOf(gene, GeneOpenType.ClearOrderStage), Has(tables.Stages)),
+        .. Lost(tables.MonsterGenes, "hero", gene => TargetsOf(gene, GeneOpenType.WithTargetCharaLaunch), Has(tables.Heros)),
+        .. Lost(tables.MonsterGenes, "monster", gene => TargetsOf(gene, GeneOpenType.FeedMonster, GeneOpenType.GetTargetMonster,
+            GeneOpenType.TargetMonsterLaunch, GeneOpenType.WithTargetMonsterLaunch), Has(tables.Monsters)),
         .. Lost(tables.Enemys, "skill", SkillsOf, Has(tables.Skills)),
         .. Lost(tables.Enemys, "group in battle_ai.xml", enemy => [enemy.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.Enemys, "item", enemy => enemy.DropItem, Has(tables.Items)),
+        .. Lost(tables.BattleEvents, "stage", row => [row.StageID], Has(tables.Stages)),
+        .. Lost(tables.BattleEvents, "unit", UnitsOf, id => id <= LastSide || tables.Enemys.Find(id) != null || tables.Heros.Find(id) != null || tables.Monsters.Find(id) != null),
+        .. Lost(tables.BattleEvents, "skill", row => BonusesOf(row, BonusType.GetSkillForTrigger, BonusType.GetSkillForTriggered, BonusType.GetSkillForOther),
+            Has(tables.Skills)),
+        .. Lost(tables.BattleEvents, "buff", row => BonusesOf(row, BonusType.GetBuffForTrigger, BonusType.GetBuffForTriggered), Has(tables.Buffs)),
+        .. Lost(tables.BattleEvents, "quest", row => [row.CompleteQuest], Has(tables.Quests)),
         .. Lost(tables.Items, "hero", item => item.ItemFunction == ItemFunction.CharacterFrag ? [item.FuncValue1] : [], Has(tables.Heros)),
         .. Lost(tables.Items, "badge", item => item.ItemFunction == ItemFunction.Badge ? [item.FuncValue1] : [], Has(tables.Badges)),
+        .. Lost(tables.Items, "skill group", item => item.ItemFunction == ItemFunction.SkillFrag ? [item.FuncValue1] : [], AnyOf(tables.Skills, skill => skill.GroupID)),
+        .. Lost(tables.Items, "row of special_value.xml", item => item.ItemFunction is ItemFunction.TreasureBox or ItemFunction.SelectBox ? [item.FuncValue1] : [],
+            Has(tables.SpecialValues)),
+        .. Lost(tables.Items, "stage", item => item.GetStages, Has(tables.Stages)),
         .. Lost(tables.MonsterFusions, "monster", fusion => fusion.AllResult.Select(result => result.MonsterId), Has(tables.Monsters)),
         .. Lost(tables.Stages, "item", stage => stage.DropGroups.SelectMany(group => group.DropProbs.Select(drop => drop.uItemId)), Has(tables.Items)),
         .. Lost(tables.Stages, "enemy", stage => [.. stage.AlertMonsters, .. stage.helping_hero], Has(tables.Enemys)),
         .. Lost(tables.Stages, "stage", stage => stage.PreId, Has(tables.Stages)),
         .. Lost(tables.Stages, "goal in stage_opinion.xml", stage => stage.Opinions, Has(tables.StageOpinions)),
         .. Lost(tables.Stages, "part of the story in main_flag.xml", stage => [stage.PreMainflagId], Has(tables.MainFlag)),
+        .. Lost(tables.Stages, "quest", stage => [stage.PreQuestId, .. stage.uLinkedQuests], Has(tables.Quests)),
+        .. Lost(tables.Stages, "hero", stage => stage.uLockHeros, Has(tables.Heros)),
+        .. Lost(tables.Stages, "item", stage => [.. stage.RewardItems, stage.ActivityItemId, .. stage.GuildWarReward.Take(1), .. stage.GuildWarAllKillReward.Take(1)],
+            Has(tables.Items)),
+        .. Lost(tables.StageOpinions, "item", goal => IdText.Parse(goal.RewardItemStr.Split('#')[0]), Has(tables.Items)),
         .. Lost(tables.StageAreas, "part of the story in main_flag.xml", area => [area.MainFlagID], Has(tables.MainFlag)),
+        .. Lost(tables.StageAreas, "village", area => area.AreaType == AreaType.Normal ? [area.VillageID] : [], Has(tables.Villages)),
+        .. Lost(tables.StageAreas, "group in event_point.xml", area => [area.EventPointID], AnyOf(tables.EventPoints, point => point.GroupId)),
         .. Lost(tables.StageAreas, "area", area => area.AllLinkIds, Has(tables.StageAreas)),
         .. Lost(tables.StageAreas, "stage with the stage_area_id", area => area.AreaType == AreaType.GuildWar ? [area.Id] : [],
             AnyOf(tables.Stages, stage => stage.StageAreaId)),
+        .. Lost(tables.EventPoints, "part of the story in main_flag.xml", point => [point.PreMainFlag], Has(tables.MainFlag)),
+        .. Lost(tables.EventPoints, "area", point => [point.FromStageArea, point.ToStageArea], Has(tables.StageAreas)),
+        .. Lost(tables.EventPoints, "stage", point => point.EventPointType == EventPointSetting.EventType.BattleEvent ? [point.Param1, point.Param2] : [],
+            Has(tables.Stages)),
+        .. Lost(tables.MainFlag, "part of the story in main_flag.xml", flag => flag.PreMainFlagIDs, Has(tables.MainFlag)),
+        .. Lost(tables.MainFlag, "stage", flag => [.. flag.ConditionValues, TriggerOf(flag, TriggerActionType.ClearStage)], Has(tables.Stages)),
+        .. Lost(tables.MainFlag, "area", flag => [TriggerOf(flag, TriggerActionType.IntoStageArea)], Has(tables.StageAreas)),
+        .. Lost(tables.MainFlag, "village", flag => [TriggerOf(flag, TriggerActionType.EnterTown, TriggerActionType.ExitTown)], Has(tables.Villages)),
+        .. Lost(tables.MainFlag, "text in string.xml", flag => flag.OtherEvent == OtherEventType.ShowText ? [flag.EventValue] : [], Has(tables.Strings)),
+        .. Lost(tables.MainFlag, "hero", flag => [flag.ShowHeroIcon], Has(tables.Heros)),
+        .. Lost(tables.ReviewS, "stage", chapter => [chapter.ChapterPreStage, .. chapter.GroupObjs.Select(story => story.ReviewPreStage)], Has(tables.Stages)),
+        .. Lost(tables.ReviewS, "quest", chapter => [chapter.ChapterPreQuest, .. chapter.GroupObjs.Select(story => story.ReviewPreQuest)], Has(tables.Quests)),
+        .. Lost(tables.ReviewS, "part of the story in main_flag.xml", chapter => [chapter.MainStagePreId, .. chapter.GroupObjs.Select(story => story.MainStagePreId)],
+            Has(tables.MainFlag)),
+        .. Lost(tables.TutorialS, "hero", step => [step.HeroPic], Has(tables.Heros)),
         .. Lost(tables.Dungeons, "stage", dungeon => [.. dungeon.DungeonFloorDatas.Select(floor => floor.FloorStageID), dungeon.NeedStageId], Has(tables.Stages)),
+        .. Lost(tables.Dungeons, "item", dungeon => [dungeon.FirstBonus], Has(tables.Items)),
+        .. Lost(tables.Villages, "stage", village => [village.PreStage], Has(tables.Stages)),
+        .. Lost(tables.Villages, "quest", village => village.NpcObjs.Select(npc => npc.ShowPreQuest), Has(tables.Quests)),
         .. Lost(tables.Villages, "hero", village => village.NpcObjs.Select(npc => npc.HeroGroupId), Has(tables.Heros)),
-        .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs)), Has(tables.VillageDialogs)),
+        .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)), Has(tables.VillageDialogs)),
         .. Lost(tables.VillageDialogs, "line", line => line.NextDialogs, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "line", LinesOf, Has(tables.VillageDialogs)),
-        .. Lost(tables.Quests, "item", quest => quest.QuestGetItems.Select(item => item.XID), Has(tables.Items)),
-        .. Lost(tables.Quests, "stage", quest => [quest.QuestStage], Has(tables.Stages)),
+        .. Lost(tables.Quests, "item", quest => [.. quest.QuestGetItems.Select(item => item.XID), TargetOf(quest, QuestType.ConsignQuestItem,
+            QuestType.HaveItemQuantity, QuestType.RewardItemQuantity)], Has(tables.Items)),
+        .. Lost(tables.Quests, "stage", quest => [quest.QuestStage, .. quest.PreStages ?? [], TargetOf(quest, QuestType.ClearOrderStage, QuestType.ClearOrderStageMulit,
+            QuestType.ClearGuideStage, QuestType.ClearStageMulitHistory)], Has(tables.Stages)),
+        .. Lost(tables.Quests, "area", quest => [TargetOf(quest, QuestType.ClearStageArea, QuestType.DefeatTargetAreaEnemy)], Has(tables.StageAreas)),
+        .. Lost(tables.Quests, "hero", quest => [quest.PreHero, TargetOf(quest, QuestType.GetTargetChara, QuestType.TargetCharaLaunch,
+            QuestType.TargetCharaPairLaunch, QuestType.TargetCharaLevel, QuestType.HeroFiveStar)], Has(tables.Heros)),
+        .. Lost(tables.Quests, "npc_id in village.xml", quest => [quest.AcceptNpc, quest.FinishNpc, TargetOf(quest, QuestType.TalkToNPC)],
+            tables.Villages.SelectMany(village => village.NpcObjs).Select(npc => npc.Id).ToHashSet().Contains),
         .. Lost(tables.Quests, "quest", quest => quest.PreQuests ?? [], Has(tables.Quests)),
         .. Lost(tables.SpecialValues, "item", ItemsOf, Has(tables.Items)),
-        .. Lost(tables.Shops, "item", goods => goods.EffectType == Effect.GiveItem ? [goods.Value1] : [], Has(tables.Items)),
+        .. Lost(tables.Shops, "item", goods => [goods.EventItemId, goods.EffectType == Effect.GiveItem ? goods.Value1 : 0], Has(tables.Items)),
+        .. Lost(tables.Shops, "monster", goods => goods.EffectType == Effect.GiveMonster ? [goods.Value1] : [], Has(tables.Monsters)),
+        .. Lost(tables.Shops, "row of special_value.xml", goods => goods.EffectType == Effect.Package ? [goods.Value1] : [], Has(tables.SpecialValues)),
+        .. Lost(tables.Shops, "stage", goods => [goods.BeforeStage], Has(tables.Stages)),
+        .. Lost(tables.IAPs, "stage", product => [product.BeforeStage], Has(tables.Stages)),
+        .. Lost(tables.IAPs, "row of special_value.xml", product => product.Type == IapType.GiftPackage ? [product.Parameter1] : [], Has(tables.SpecialValues)),
+        .. Lost(tables.IAPs, "item", product => product.Type == IapType.PeriodCard ? [product.Parameter2] : [], Has(tables.Items)),
+        .. Lost(tables.IAPs, "group in system_effect.xml", product => product.Type == IapType.PeriodCard ? [product.Parameter4] : [], Has(tables.SystemEffects)),
         .. tables.DrawCard.Where(row => row.HeroXid != 0 && tables.Heros.Find(row.HeroXid) == null)
             .Select(row => $"{SettingDataException.PlaceOf(row)}, line {lines[row]}: there is no hero {row.HeroXid}."),
         .. Lost(tables.Badges, "item", badge => [badge.Id], Has(tables.Items)),
+        .. Lost(tables.BadgeGroups, "skill", kind => kind.AllSkill, Has(tables.Skills)),
+        .. Lost(tables.BadgeGroups, "half of a title in badge_title.xml", kind => [kind.PrefixId, kind.SuffixId], Has(tables.BadgeTitles)),
+        .. Lost(tables.BadgeTitleCombines, "half of a title in badge_title.xml", title => [title.PrefixId, title.SuffixId], Has(tables.BadgeTitles)),
         .. Lost(tables.ActivityLoginGift, "row of special_value.xml", gift => [gift.SpecialValueId], Has(tables.SpecialValues)),
         .. Lost(tables.ActivityLoginGift, "line", gift => [(gift.CharacterId * 10000) + gift.CharacterDialogue], Has(tables.Dialog)),
         .. Lost(tables.ActivityShopSets, "line", shop => [(shop.HeroPic * 10000) + shop.TalkId], Has(tables.Dialog)),
+        .. Lost(tables.ActivityShopSets, "event_id in shop.xml", shop => [shop.ShopId], AnyOf(tables.Shops, goods => goods.EventId)),
+        .. Lost(tables.ActivityQuest, "event", quest => [quest.WeeklyActivityId], Has(tables.WeeklyActivitys)),
+        .. Lost(tables.ActivityQuest, "item", quest => [quest.ItemId, .. quest.QuestGetItems.Select(item => item.XID)], Has(tables.Items)),
+        .. Lost(tables.WeeklyActivitys, "stage with the stage_area_id", activity => [activity.StageAreaId], AnyOf(tables.Stages, stage => stage.StageAreaId)),
+        .. Lost(tables.WeeklyActivitys, "item", activity => [activity.ItemId], Has(tables.Items)),
+        .. Lost(tables.WeeklyActivitys, "shop in activity_shop_set.xml", activity => [activity.ActivityShopSetId], Has(tables.ActivityShopSets)),
+        .. Lost(tables.WeeklyActivitys, "hero", activity => activity.RecommendedRole.Split('/').SelectMany(hero => IdText.Parse(hero.Split('#')[0])), Has(tables.Heros)),
+        .. Lost(tables.WeeklyActivitys, "line", LinesOf, Has(tables.Dialog)),
+        .. Lost(tables.WarHonorRewards, "item", reward => [reward.ItemId1], Has(tables.Items)),
+        .. Lost(tables.WarRankRewards, "item", reward => [reward.ItemId1, reward.ItemId2, reward.ItemId3, reward.ItemId4], Has(tables.Items)),
+        .. Lost(tables.Exps, "item", level => [.. level.StrengthenBadgeCostMaterial.Take(1), .. level.GeneLvUpItemCost.Take(1)], Has(tables.Items)),
+        .. Lost(tables.SysValS, "stage", value => NumberOf(value, ID.ChangeBGM_PreStage, ID.BattleSkipPreStage, ID.TutorialStage1, ID.TutorialStage2,
+            ID.TutorialStage3, ID.TutorialStage4, ID.TutorialStage5), Has(tables.Stages)),
+        .. Lost(tables.SysValS, "enemy", value => NumberOf(value, ID.TutorialCapturedEnemy), Has(tables.Enemys)),
+        .. Lost(tables.SysValS, "level in exp.xml", value => NumberOf(value, ID.CharacterMaxLv), Has(tables.Exps)),
+        .. Lost(tables.SysValS, "row of special_value.xml", value => NumberOf(value, ID.Explore1ItemGroup1, ID.Explore1ItemGroup2, ID.Explore1ItemGroup3,
+            ID.Explore1ItemGroup4, ID.Explore2ItemGroup1, ID.Explore2ItemGroup2, ID.Explore2ItemGroup3, ID.Explore2ItemGroup4, ID.Explore3ItemGroup1,
+            ID.Explore3ItemGroup2, ID.Explore3ItemGroup3, ID.Explore3ItemGroup4), Has(tables.SpecialValues)),
+        .. Lost(tables.SysValS, "part of the story in main_flag.xml", value => NumberOf(value, ID.Secret_Open_Need_MainTrigger, ID.Shop_Open_Need_MainTrigger,
+            ID.MonsterPVP_Open_Need_MainTrigger, ID.Daily_Stage_Open_Need_MainTrigger, ID.Guild_Open_Need_MainTrigger, ID.History_Open_Need_MainTrigger,
+            ID.Difficult_Open_Need_MainTrigger, ID.Dungeon_Open_Need_MainTrigger), Has(tables.MainFlag)),
     ];
 
     private static IEnumerable<string> Lost<TRow>(IEnumerable<TRow> rows, string what, Func<TRow, IEnumerable<uint>> named, Func<uint, bool> exists)
@@ -77,17 +170,4 @@ public static partial class SettingNotes
         where TRow : class, IGroupingSettingEntry<uint> => id => table.Find(id) != null;
 
     private static Func<uint, bool> AnyOf<TRow>(IEnumerable<TRow> rows, Func<TRow, uint> group) => rows.Select(group).ToHashSet().Contains;
-
-    private static IEnumerable<uint> BuffsOf(SkillSetting skill) => skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS)
-        .Where(bonus => bonus.bonusEffect == BonusEffect.Buff)
-        .SelectMany(bonus => bonus.pBonusEffectVal.Split('/')).Select(id => uint.TryParse(id, out var buff) ? buff : 0);
-
-    private static IEnumerable<uint> SkillsOf(EnemySetting enemy) =>
-        [enemy.AtkSkill, enemy.SkillId1, enemy.SkillId2, enemy.SpSkill, enemy.PassiveSkill, enemy.TacticsSkill];
-
-    private static IEnumerable<uint> LinesOf(QuestSetting quest) =>
-        [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog];
-
-    private static IEnumerable<uint> ItemsOf(SpecialValueSetting list) =>
-        list.ValueGroups.Where(target => target?.TargetType == ObjType.Item).Select(target => target!.TargetId);
 }

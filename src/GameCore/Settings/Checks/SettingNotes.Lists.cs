@@ -1,3 +1,4 @@
+using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
 
@@ -18,6 +19,8 @@ public static partial class SettingNotes
         .. Unread(tables.ActivityQuest, "201#5", IsReward, quest => [("get_item", quest.GetItem)]),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
+        .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
+            rule.CondType is AiCondType.TargetSide or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
         .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
         .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
@@ -34,6 +37,8 @@ public static partial class SettingNotes
         select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
+
+    private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
 
     private static bool IsReward(string entry) => RewardText.Parse(entry).Any();
 

@@ -1,0 +1,43 @@
+using System.Globalization;
+using GameCore.ItemsGameCore;
+using GameCore.ShopGameCore;
+using static GameCore.SysValSetting;
+
+namespace GameCore;
+
+/// <remarks>Rows that code asks for by number, and the system values among them that it can't read: these count as 0.</remarks>
+public static partial class SettingNotes
+{
+    /// <summary>An older way to catch monsters, which nobody asks for.</summary>
+    private const ID FirstUnread = ID.MonsterCatchDifficultOffset_SSR, LastUnread = ID.MonsterCatchBaseProb;
+
+    private static IEnumerable<string> FindLostRows(GameSettingContext tables) =>
+    [
+        .. Asked("item.xml", Enum.GetValues<ItemDefine.ItemID>(), Has(tables.Items)),
+        .. Asked("shop.xml", Enum.GetValues<ShopId>(), Has(tables.Shops)),
+        .. Asked("sysval.xml", Enum.GetValues<ID>().Where(id => id is < FirstUnread or > LastUnread), Has(tables.SysValS)),
+        .. from value in tables.SysValS
+           let id = (ID)value.Id
+           where Enum.IsDefined(id)
+           let form = FormOf(id)
+           where !form.CanRead(value.pSpVal)
+           select $"{SettingDataException.PlaceOf(value)} ({id}): '{value.pSpVal}' is no {form.Name}.",
+    ];
+
+    private static IEnumerable<string> Asked<TId>(string file, IEnumerable<TId> ids, Func<uint, bool> exists)
+        where TId : struct, Enum =>
+        from id in ids
+        let number = Convert.ToUInt32(id, CultureInfo.InvariantCulture)
+        where !exists(number)
+        select $"{file} #{number} ({id}): there is no such row, and the game asks for it.";
+
+    private static (string Name, Func<string, bool> CanRead) FormOf(ID id) => id switch
+    {
+        ID.DefaultRefreshTime or ID.Explore1NeedTime or ID.Explore2NeedTime or ID.Explore3NeedTime =>
+            ("time", text => TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out _)),
+        ID.ApRecoveryTime or ID.MonsterStarAddAble or ID.CritDamageScal or ID.FloorScale or ID.FloorCriScale
+            or (>= ID.NormalAttrWeak and <= ID.LightDarkAttrWeak) or (>= ID.BadgeEffect_HpSmall and <= ID.BadgeEffect_BadgeSkillLessCD) =>
+            ("number", text => float.TryParse(text, CultureInfo.InvariantCulture, out _)),
+        _ => ("whole number", text => int.TryParse(text, CultureInfo.InvariantCulture, out _)),
+    };
+}
