@@ -1,5 +1,7 @@
 using GameCore;
 using GameCore.MapGameCore;
+using GameCore.TalkRelatedGameCore;
+using Norv.Settings;
 using Vyr.Engine;
 
 namespace Vyr.Packer;
@@ -13,8 +15,12 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
     [
         .. settings.Stages.SelectMany(stage => NamesOf(stage).Where(name => name.Name != "" && FileOf($"{name.Folder}/{name.Name}") == null)
             .Select(name => $"stage.xml #{stage.Id}: {name.Complaint}")),
-        .. settings.BattleEvents.SelectMany(row => new[] { row.BeforeDialog, row.AfterDialog }
-            .Where(talk => talk != 0 && FileOf($"DialogVyr/{talk}") == null).Select(talk => $"battle_event.xml #{row.Id}: {NoTalk(talk)}")),
+        .. LostTalks("battle_event.xml", settings.BattleEvents, row => [row.BeforeDialog, row.AfterDialog]),
+        .. LostTalks("main_flag.xml", settings.MainFlag, flag => flag.OtherEvent == OtherEventType.ShowDialog ? [flag.EventValue] : []),
+        .. LostTalks("quest.xml", settings.Quests, quest => [quest.EndDialog]),
+        .. LostTalks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
+        .. LostTalks("weekly_activity_table.xml", settings.WeeklyActivitys, activity => [activity.LeadingPlotId]),
+        .. LostTalks("hero_relationship.xml", settings.HeroRelationship, pair => [pair.ToExploreTalkId, pair.EndExploreTalkId]),
         .. settings.Skills.DistinctBy(skill => skill.SkpicID)
             .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)
             .Select(skill => $"skill.xml #{skill.Id}: there is no timeline {skill.SkpicID} for its skpic_id."),
@@ -25,6 +31,13 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
         .. settings.Enemys.DistinctBy(enemy => enemy.picId).Where(enemy => enemy.picId != 0 && FileOf($"HeroHeadMonster/{enemy.picId}") == null)
             .Select(enemy => $"enemy.xml #{enemy.Id}, picid: {NoLooks(enemy.picId, "Monsters/monsters")}"),
     ];
+
+    private IEnumerable<string> LostTalks<TRow>(string table, IEnumerable<TRow> rows, Func<TRow, IEnumerable<uint>> talks)
+        where TRow : IIndexableSettingEntry<uint> =>
+        from row in rows
+        from talk in talks(row)
+        where talk != 0 && FileOf($"DialogVyr/{talk}") == null
+        select $"{table} #{row.Index}: {NoTalk(talk)}";
 
     private static string NoTalk(object talk) => $"there is no talk {talk} (Bundles/DialogVyr/{talk}.txt).";
 

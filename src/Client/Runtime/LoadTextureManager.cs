@@ -16,7 +16,8 @@ public sealed class LoadTextureManager : GameComponent
     public const string TUTORIAL_WND_PATH = "Tutorial/";
     public const string ACTIVITY_AD_WND_PATH = "ActivityAd/";
 
-    private const string Folder = "Texture/";
+    /// <summary>Holds those above.</summary>
+    public const string Folder = "Texture/";
 
     private readonly Dictionary<string, Sprite> Pics = [];
     private readonly Dictionary<string, Routine> Downloads = [];

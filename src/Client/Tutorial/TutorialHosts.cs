@@ -24,6 +24,8 @@ internal static class TutorialHosts
         (TutorialHost.Guild, [11803, 11805]),
     }.SelectMany(entry => entry.Steps, (entry, step) => (entry.Host, Step: step)).ToDictionary(entry => entry.Step, entry => entry.Host);
 
+    public static IEnumerable<uint> Steps => HostsOfSteps.Keys;
+
     /// <summary>The window to which a group's first step is left.</summary>
     public static TutorialHost OfGroup(TutorialKind kind, uint group) => kind != TutorialKind.Main ? TutorialHost.None : (TutorialGroup)group switch
     {

@@ -6,7 +6,7 @@ namespace Vyr.Engine;
 internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> problems)
 {
     /// <summary>What elements say about their object and not about its components.</summary>
-    private static readonly HashSet<string> ObjectAttributes =
+    private static readonly string[] ObjectAttributes =
         ["name", "style", "active", "tag", "layer", "position", "angles", "scale", "at", "size", "fill", "pivot"];
 
     public void Bind(CompiledObject target)
@@ -44,7 +44,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         foreach (var path in paths.Where(path => path != "."))
         {
             foreach (var name in path.Split('/').Where(name => !LayoutFinder.Read(target, name)))
-                problems.Add(component.Source.Problem($"{controller} moves '{name}', which is not there.", isError: false));
+                problems.Add(component.Source.Problem($"{controller}{AssetExtension.Animation} moves '{name}', which is not there.", isError: false));
         }
     }
 
@@ -62,7 +62,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         if (taker != null)
             SetOnComponent(target, taker, attribute, name);
         else if (ElementKind.Find(target.Source.Name) != null)
-            problems.Add(attribute.Problem($"<{target.Source.Name}> takes no {name}; it takes {NamesOf(own)}."));
+            problems.Add(attribute.Problem($"<{target.Source.Name}> takes no {name}; it takes {(own.Length > 0 ? NamesOf(own) : string.Join(", ", ObjectAttributes))}."));
     }
 
     private void SetOnComponent(CompiledObject target, CompiledComponent component, LayoutAttribute attribute, string name)

@@ -49,7 +49,7 @@ public class SpecialValueSetting : IIndexableSettingEntry<uint>
             return false;
         var count = TargetTypes.Length;
         if (TargetIds.Length != count || TargetProbs.Length != count || TargetNums?.Length != count)
-            throw new ArgumentException($"{this}.Name is Not Same Long.");
+            throw new ArgumentException($"{this}.Name is Not Same Long. (row {Id} needs as many tar_id, tar_prob and tar_num as tar_type)");
         if (count > MaxTargets)
             throw new ArgumentException($"{this}#{Id} has more than {MaxTargets} targets.");
         for (var i = 0; i < count; i++)

@@ -63,7 +63,8 @@ public sealed class PackedGameDataTests : EngineTest
         Assert.Equal(expected.Length, told.Count);
         Assert.All(told.Zip(expected), pair => Assert.StartsWith(pair.Second, pair.First));
 
-        void Keep(LogLevel level, string text) => told.Add(text);
+        // The least tables lack nearly all that the game asks for.
+        void Keep(LogLevel level, string text) => told.AddRange(text.EndsWith("the game asks for it.") ? [] : [text]);
     }
 
     [Fact]

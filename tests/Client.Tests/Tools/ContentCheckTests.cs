@@ -55,6 +55,33 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void NewsAndPagesThatCannotBeShownAreNamed()
+    {
+        Take("../Resources/LocalSetting/TW/string.xml");
+        Take("../Resources/setting/TW/string.xml", text => text.Replace("Word/Help.html", "Word/Hlep.html"));
+        Take("../Resources/Word/News.json", text => text.Replace("\"gift.png\"", "\"gfit.png\""));
+        AddSource(SampleData.Content);
+        Assert.Equal(
+        [
+            "Resources/setting/TW/string.xml #125: there is no page Word/Hlep.html.",
+            "Resources/Word/News.json: there is no picture Texture/Banner/gfit.png.",
+        ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
+
+        Take("../Resources/Word/News.json", text => text.Replace("\"Announce\"", "\"Anounce\""));
+        Assert.StartsWith("Resources/Word/News.json, line 5: ", Assert.Single(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/")));
+    }
+
+    [Fact]
+    public void WhatManyMissIsToldOnce()
+    {
+        Take("DialogVyr/1001.txt", text => text.Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));
+        Take("DialogVyr/1002.txt", text => File.ReadAllText(Path.Combine(_files.Root, "Bundles/DialogVyr/1001.txt")));
+
+        Assert.Matches(@"^Bundles/DialogVyr/1001\.txt: Step \d+: there is no music vry\d+\. \(And \d+ more\.\)$",
+            Assert.Single(Open().FindLacks(), lack => lack.Contains(" music vry")));
+    }
+
+    [Fact]
     public void NothingElseIsToldWhileTheLooksOfAllWindowsHaveAMistake()
     {
         Take("../Resources/GUI/Styles.xml", text => text.Replace("name=\"ink\" value=\"#", "name=\"ink\" value=\"#3"));

@@ -3,6 +3,7 @@ using System.Xml;
 using Assets.GameStartLoadSpace;
 using Norv.Loggers;
 using Norv.Utilities;
+using PracticeServer.Modules.Banners;
 using Vyr.Economy;
 using Vyr.Engine;
 using Vyr.Net;
@@ -18,6 +19,7 @@ public sealed partial class ContentCheck
         [nameof(ServerOption)] = PlainJson.Read<ServerOption>,
         [nameof(ShopOption)] = PlainJson.Read<ShopOption>,
         [nameof(LoginPlatformOption)] = PlainJson.Read<LoginPlatformOption>,
+        [nameof(News)] = News.Parse,
     };
 
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>

@@ -2,13 +2,14 @@ using System.Text.RegularExpressions;
 using Assets.GameStartLoadSpace;
 using GameCore;
 using Vyr.Engine;
+using Vyr.Tutorial;
 
 namespace Vyr.Tools;
 
-/// <remarks>Texts that the code asks for by number, and their places for what it knows.</remarks>
+/// <remarks>Texts that the code asks for by number, their places for what it knows, and the steps of lessons.</remarks>
 public sealed partial class ContentCheck
 {
-    private const string Texts = "Resources/setting/TW/string.xml", LocalTexts = "Resources/LocalSetting/TW/string.xml";
+    private const string Texts = "Resources/setting/TW/string.xml", LocalTexts = "Resources/LocalSetting/TW/string.xml", Steps = "Resources/setting/TW/tutorial.xml";
 
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place { get; }
@@ -34,12 +35,19 @@ public sealed partial class ContentCheck
             }
         }
 
+        // A page without a host lies among the server's files.
+        foreach (var (id, row) in texts.Where(row => row.Value.text.EndsWith(".html") && !row.Value.text.Contains(':') && !Asset.Exists<TextAsset>(row.Value.text)))
+            yield return $"{Texts} #{id}: there is no page {row.text}.";
+
         foreach (var calendar in settings.ActivityLoginGift)
         {
             if (FilledText.FindMistake(calendar.CreateObjectText, 1) is { } mistake)
                 yield return $"activity_login_gift.xml #{calendar.Id}: {mistake}";
         }
     }
+
+    private IEnumerable<string> FindLostSteps() => TutorialHosts.Steps.Where(step => settings.TutorialS.Find(step) == null)
+        .Select(step => $"{Steps} #{step}: there is no such row, and the game asks for it.");
 
     private Dictionary<uint, LocalStringSetting.StringSetting> ReadTexts(string name) =>
         LocalStringSetting.Read(content.Files.First(file => file.Path == name).ReadBytes()).Datas;

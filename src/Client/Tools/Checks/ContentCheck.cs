@@ -21,8 +21,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private const string HalfRead = "a part can't be read.";
 
-    [GeneratedRegex(@"^.* with (?=[^:]+\.part, line \d+: )")]
-    private static partial Regex BeforePart { get; }
+    /// <summary>Who uses a part, and who asks for a file that is not there.</summary>
+    [GeneratedRegex(@"^.* with (?=[^:]+\.part, line \d+: )|^.*: (?=there is no (music|sound|picture|background|map|figure|timeline) )")]
+    private static partial Regex BeforeCause { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
     private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
@@ -84,16 +85,16 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         var (problems, broken) = _layouts.Value;
         return Gather(
         [
-            .. _notes, .. RowAssets.FindLost(content), .. FindTextMistakes(), .. FindBroken(isOption: false), .. DrawingCheck.Run(content),
+            .. _notes, .. RowAssets.FindLost(content), .. FindTextMistakes(), .. FindLostSteps(), .. FindBroken(isOption: false), .. FindLostNews(), .. DrawingCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }
 
-    /// <summary>Each line once, and a mistake in a part only with the first of the rows that use it: there may be dozens.</summary>
+    /// <summary>Each line once, and what has one cause, such as a mistake in a part, only with the first whom it touches: there may be dozens.</summary>
     private static string[] Gather(string[] lines) =>
     [
         .. from line in lines.Distinct()
-        group line by BeforePart.Replace(line, "") into same
+        group line by BeforeCause.Replace(line, "") into same
         select same.Skip(1).Any() ? $"{same.First()} (And {same.Count() - 1} more.)" : same.First(),
     ];
 

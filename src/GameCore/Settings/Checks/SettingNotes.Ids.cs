@@ -156,12 +156,14 @@ public static partial class SettingNotes
             ID.Difficult_Open_Need_MainTrigger, ID.Dungeon_Open_Need_MainTrigger), Has(tables.MainFlag)),
     ];
 
-    private static IEnumerable<string> Lost<TRow>(IEnumerable<TRow> rows, string what, Func<TRow, IEnumerable<uint>> named, Func<uint, bool> exists)
+    /// <summary>A lost row may be missed by dozens, of whom the first is named.</summary>
+    private static IEnumerable<string> Lost<TRow>(IEnumerable<TRow> table, string what, Func<TRow, IEnumerable<uint>> named, Func<uint, bool> exists)
         where TRow : ISettingEntry =>
-        from row in rows
+        from row in table
         from id in named(row).Distinct()
         where id != 0 && !exists(id)
-        select $"{SettingDataException.PlaceOf(row)}: there is no {what} {id}.";
+        group row by id into rows
+        select $"{SettingDataException.PlaceOf(rows.First())}: there is no {what} {rows.Key}.{(rows.Skip(1).Any() ? $" (And {rows.Count() - 1} more.)" : "")}";
 
     private static Func<uint, bool> Has<TRow>(SettingDictionary<uint, TRow> table)
         where TRow : class, IIndexableSettingEntry<uint> => id => table.Find(id) != null;

@@ -21,6 +21,9 @@ public sealed class News
 
     public ActivityAdData[] Adverts { get; init; } = [];
 
+    /// <exception cref="JsonException">It names the line that can't be read.</exception>
+    public static News Parse(string text) => JsonSerializer.Deserialize<News>(text, Format) ?? new();
+
     /// <summary>Without a readable file there are no news, and the game goes on.</summary>
     public static News Read(IEnumerable<string> resourceFolders)
     {
@@ -28,7 +31,7 @@ public sealed class News
             return new();
         try
         {
-            return JsonSerializer.Deserialize<News>(File.ReadAllText(file), Format) ?? new();
+            return Parse(File.ReadAllText(file));
         }
         catch (JsonException error)
         {
