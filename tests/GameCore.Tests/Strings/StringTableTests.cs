@@ -24,7 +24,8 @@ public class StringTableTests
     public void ATextThatCannotBeFilledIsShownAsItStandsAndNamedOnce()
     {
         var lines = new List<string>();
-        void Take(LogRecord record) => lines.Add(record.Content);
+        // Other tests log at the same time.
+        void Take(LogRecord record) => lines.AddRange(record.Content.StartsWith("string.xml") ? [record.Content] : []);
         Logger.Instance.AttachTarget(Take);
 
         Assert.Equal("Lv.{0", settings.Strings.Format(20, 5));
