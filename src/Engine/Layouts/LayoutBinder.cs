@@ -6,14 +6,16 @@ namespace Vyr.Engine;
 internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> problems)
 {
     /// <summary>What elements say about their object and not about its components.</summary>
-    private static readonly string[] ObjectAttributes =
-        ["name", "style", "active", "tag", "layer", "position", "angles", "scale", "at", "size", "fill", "pivot"];
+    private static readonly string[] ObjectAttributes = ["name", "style", "active", "tag", "layer", "position", "angles", "scale"];
+
+    /// <summary>The same for what has a box, and so a component that takes more.</summary>
+    private static readonly string[] BoxAttributes = ["at", "size", "fill", "pivot"];
 
     public void Bind(CompiledObject target)
     {
         foreach (var attribute in target.Source.Attributes)
         {
-            if (!ObjectAttributes.Contains(attribute.Name))
+            if (!ObjectAttributes.Contains(attribute.Name) && !BoxAttributes.Contains(attribute.Name))
                 SetOnElement(target, attribute);
         }
 

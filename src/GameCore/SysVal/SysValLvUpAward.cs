@@ -24,7 +24,7 @@ public class SysValLvUpAward
             awards.Add(ParseAward(row, $"衝等活動獎勵_{n}"));
         }
         Awards = awards.OrderBy(award => award.TargetLv).ToArray();
-        TotalDay = (int)SysValTransFunc.GetUIntPar(values.Find(1108), "衝等活動總時間(天)");
+        TotalDay = (int)SysValTransFunc.GetUIntPar(values.RowOf(1108), "衝等活動總時間(天)");
     }
 
     private static LvUpAward ParseAward(SysValSetting row, string tag)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Norv.Settings;
 
 namespace GameCore;
 
@@ -34,6 +35,9 @@ public static class SysValTransFunc
 
         int Part(int index) => Parse<int>(parts.ElementAtOrDefault(index), tag, row);
     }
+
+    /// <summary>A lost row counts as an empty one, so that the error can name it.</summary>
+    internal static SysValSetting RowOf(this SettingDictionary<uint, SysValSetting> values, uint id) => values.Find(id) ?? new SysValSetting { Id = id };
 
     internal static T Parse<T>(string? text, string tag, SysValSetting? row)
         where T : IParsable<T> =>

@@ -51,6 +51,7 @@ public sealed class LayoutTests : EngineTest
     [InlineData("<view><txt/></view>", "There is no element <txt>")]
     [InlineData("<view><Nothing/></view>", "There is no component Nothing")]
     [InlineData("<view><text colour='#FFFFFF'/></view>", "<text> takes no colour; it takes Align,")]
+    [InlineData("<object positon='0 0 0'/>", "<object> takes no positon; it takes name, style, active,")]
     [InlineData("<view><text FontSize='big'/></view>", "FontSize: 'big' is not a number")]
     [InlineData("<view><text style='huge'/></view>", "There is no style 'huge'")]
     [InlineData("<view><use layout='GUI/None'/></view>", "There is no layout 'GUI/None'")]

@@ -85,6 +85,16 @@ public sealed class SettingNotesTests : IDisposable
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
 
+    [Theory]
+    [InlineData("special_value.xml", "<tar_id>131</tar_id>", "Not Same Long. (row 1 needs")]
+    [InlineData("sysval.xml", "<sysval id=\"401\" sp_val=\"1\"/>", "(sysval.xml #401: '' can't be read)")]
+    public void ARefusalNamesTheRow(string table, string lost, string expected)
+    {
+        Change(table, lost, "");
+
+        Assert.Contains(expected, Assert.ThrowsAny<Exception>(() => SettingNotes.Find(_folder.FullName, out _)).Message);
+    }
+
     [Fact]
     public void AHeroWhoNeverSpeaksIsNamed()
     {

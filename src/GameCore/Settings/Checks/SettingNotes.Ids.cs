@@ -54,7 +54,8 @@ public static partial class SettingNotes
         .. Lost(tables.Enemys, "group in battle_ai.xml", enemy => [enemy.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.Enemys, "item", enemy => enemy.DropItem, Has(tables.Items)),
         .. Lost(tables.BattleEvents, "stage", row => [row.StageID], Has(tables.Stages)),
-        .. Lost(tables.BattleEvents, "unit", UnitsOf, id => id <= LastSide || tables.Enemys.Find(id) != null || tables.Heros.Find(id) != null || tables.Monsters.Find(id) != null),
+        .. Lost(tables.BattleEvents, "unit", UnitsOf,
+            id => id <= LastSide || tables.Enemys.Find(id) != null || tables.Heros.Find(id) != null || tables.Monsters.Find(id) != null),
         .. Lost(tables.BattleEvents, "skill", row => BonusesOf(row, BonusType.GetSkillForTrigger, BonusType.GetSkillForTriggered, BonusType.GetSkillForOther),
             Has(tables.Skills)),
         .. Lost(tables.BattleEvents, "buff", row => BonusesOf(row, BonusType.GetBuffForTrigger, BonusType.GetBuffForTriggered), Has(tables.Buffs)),
@@ -87,7 +88,8 @@ public static partial class SettingNotes
         .. Lost(tables.EventPoints, "stage", point => point.EventPointType == EventPointSetting.EventType.BattleEvent ? [point.Param1, point.Param2] : [],
             Has(tables.Stages)),
         .. Lost(tables.MainFlag, "part of the story in main_flag.xml", flag => flag.PreMainFlagIDs, Has(tables.MainFlag)),
-        .. Lost(tables.MainFlag, "stage", flag => [.. flag.ConditionValues, TriggerOf(flag, TriggerActionType.ClearStage)], Has(tables.Stages)),
+        .. Lost(tables.MainFlag, "stage", flag => [.. flag.PreCondition == PreConditionType.ClearStage ? flag.ConditionValues : [],
+            TriggerOf(flag, TriggerActionType.ClearStage)], Has(tables.Stages)),
         .. Lost(tables.MainFlag, "area", flag => [TriggerOf(flag, TriggerActionType.IntoStageArea)], Has(tables.StageAreas)),
         .. Lost(tables.MainFlag, "village", flag => [TriggerOf(flag, TriggerActionType.EnterTown, TriggerActionType.ExitTown)], Has(tables.Villages)),
         .. Lost(tables.MainFlag, "text in string.xml", flag => flag.OtherEvent == OtherEventType.ShowText ? [flag.EventValue] : [], Has(tables.Strings)),
@@ -102,7 +104,8 @@ public static partial class SettingNotes
         .. Lost(tables.Villages, "stage", village => [village.PreStage], Has(tables.Stages)),
         .. Lost(tables.Villages, "quest", village => village.NpcObjs.Select(npc => npc.ShowPreQuest), Has(tables.Quests)),
         .. Lost(tables.Villages, "hero", village => village.NpcObjs.Select(npc => npc.HeroGroupId), Has(tables.Heros)),
-        .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)), Has(tables.VillageDialogs)),
+        .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
+            Has(tables.VillageDialogs)),
         .. Lost(tables.VillageDialogs, "line", line => line.NextDialogs, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "line", LinesOf, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "item", quest => [.. quest.QuestGetItems.Select(item => item.XID), TargetOf(quest, QuestType.ConsignQuestItem,
@@ -163,7 +166,8 @@ public static partial class SettingNotes
         from id in named(row).Distinct()
         where id != 0 && !exists(id)
         group row by id into rows
-        select $"{SettingDataException.PlaceOf(rows.First())}: there is no {what} {rows.Key}.{(rows.Skip(1).Any() ? $" (And {rows.Count() - 1} more.)" : "")}";
+        let others = rows.Skip(1).Any() ? $" (And {rows.Count() - 1} more.)" : ""
+        select $"{SettingDataException.PlaceOf(rows.First())}: there is no {what} {rows.Key}.{others}";
 
     private static Func<uint, bool> Has<TRow>(SettingDictionary<uint, TRow> table)
         where TRow : class, IIndexableSettingEntry<uint> => id => table.Find(id) != null;

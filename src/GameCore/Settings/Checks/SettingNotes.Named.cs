@@ -54,7 +54,8 @@ public static partial class SettingNotes
         [enemy.AtkSkill, enemy.SkillId1, enemy.SkillId2, enemy.SpSkill, enemy.PassiveSkill, enemy.TacticsSkill];
 
     private static IEnumerable<uint> LinesOf(QuestSetting quest) =>
-        [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog];
+        [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog,
+        quest.QuestType == QuestType.TalkToNPC ? quest.FinishTarget2 : 0];
 
     private static IEnumerable<uint> ItemsOf(SpecialValueSetting list) =>
         list.ValueGroups.Where(target => target?.TargetType == ObjType.Item).Select(target => target!.TargetId);

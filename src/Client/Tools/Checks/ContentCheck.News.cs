@@ -1,0 +1,34 @@
+using System.Text.Json;
+using PracticeServer.Modules.Banners;
+using Vyr.Engine;
+using Vyr.Runtime;
+
+namespace Vyr.Tools;
+
+/// <remarks>The pictures of the news, which a server hands out beside the bundles.</remarks>
+public sealed partial class ContentCheck
+{
+    private IEnumerable<string> FindLostNews()
+    {
+        if (content.Files.FirstOrDefault(file => file is { Name: nameof(News), Extension: ".json" }) is not { } file)
+            return [];
+        News news;
+        try
+        {
+            news = News.Parse(file.ReadText());
+        }
+        catch (JsonException)
+        {
+            // Told already, with its line.
+            return [];
+        }
+
+        return
+            from picture in news.Banners.SelectMany(banner => new[] { banner.BannerPic, banner.MainPic }).Where(name => name != "")
+                .Select(name => LoadTextureManager.BANNER_WND_PATH + name)
+                .Concat(news.Adverts.Select(advert => LoadTextureManager.ACTIVITY_AD_WND_PATH + advert.AdPic))
+            let path = LoadTextureManager.Folder + picture
+            where !Asset.Exists<Sprite>(path)
+            select $"{file}: there is no picture {path}.";
+    }
+}
