@@ -17,6 +17,8 @@ internal sealed class WindowInput : IDisposable
 
     private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
 
+    private static uint _lastKind;
+
     private readonly EventWatch _watch = Watch;
 
     static WindowInput() => NativeLibrary.SetDllImportResolver(typeof(WindowInput).Assembly, static (name, assembly, path) =>
@@ -57,7 +59,8 @@ internal sealed class WindowInput : IDisposable
     private static int Watch(nint data, nint e)
     {
         // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
-        switch ((uint)Marshal.ReadInt32(e))
+        var kind = (uint)Marshal.ReadInt32(e);
+        switch (kind)
         {
             case KeyDown when KeyOf(e) is { } key:
                 InputFeed.Press(key);
@@ -72,7 +75,7 @@ internal sealed class WindowInput : IDisposable
                 InputFeed.Compose(TakeText(e + 16));
                 break;
             case TextInput:
-                InputFeed.Type(ReadText(e + 12, 32));
+                InputFeed.Type(ReadText(e + 12, 32), isOfKey: OperatingSystem.IsLinux() && _lastKind == KeyDown);
                 break;
             case MouseMotion:
                 Move(e);
@@ -101,6 +104,7 @@ internal sealed class WindowInput : IDisposable
                 break;
         }
 
+        _lastKind = kind;
         return 0;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class InputField
         {
             Keyboard.IsTakenByText = true;
             // The caret may move on to another field between two keys of one frame.
-            var entries = Keyboard.Entries;
+            var entries = TypingOrder.Arrange(Keyboard.Entries, _composed);
             for (var i = 0; i < entries.Count; i++)
                 Current?.Take(entries[i]);
         }
@@ -38,11 +38,7 @@ public sealed partial class InputField
                 break;
             case PointerKind.Down when IsWriting:
                 if (_composed.Length > 0)
-                {
-                    EndComposing();
-                    InputMethod.Begin();
-                }
-
+                    ComposeAnew();
                 Press(IndexAt(e.Position));
                 Show();
                 break;
@@ -71,13 +67,20 @@ public sealed partial class InputField
     private void EndComposing()
     {
         InputMethod.End(_composed);
-        if (_composed.Length == 0)
+        var taken = _composed + TypingOrder.TakeRest();
+        if (taken.Length == 0)
             return;
         var before = Text;
-        _entry.Insert(_composed);
+        _entry.Insert(taken);
         _composed = "";
         if (before != Text)
             Guard.Raise(this, Changed, Text);
+    }
+
+    private void ComposeAnew()
+    {
+        EndComposing();
+        InputMethod.Begin();
     }
 
     private void Take(KeyEntry entry)
@@ -94,7 +97,13 @@ public sealed partial class InputField
         {
             if (InputMethod.IsEcho(entry.Typed))
                 return;
-            _composed = "";
+            // It has waited for the end of this word in vain.
+            if (entry.IsOfKey && _composed.Length > 0 && entry.Typed != _composed)
+                ComposeAnew();
+            // The Chinese method puts a sign in front of the word that it goes on with. Any other text ends the word, since
+            // not every method says so.
+            if (entry.Typed == _composed || !IsSign(entry.Typed))
+                _composed = "";
             _entry.Insert(entry.Typed);
         }
         else if (_composed.Length == 0 && entry.Key is { } key)
@@ -107,6 +116,8 @@ public sealed partial class InputField
         if (before != Text)
             Guard.Raise(this, Changed, Text);
     }
+
+    private static bool IsSign(string text) => text.All(letter => char.IsPunctuation(letter) || char.IsSymbol(letter));
 
     private void Press(Key key, bool hasControl, bool selects)
     {

@@ -1,0 +1,86 @@
+namespace Vyr.Engine;
+
+/// <summary>
+/// Some systems ask the input method about every key, but hear its words only after the keys. So a space or a sign comes
+/// in before the word that it ends. Here it waits for that word, and the keys after it wait with it.
+/// </summary>
+internal static class TypingOrder
+{
+    private const double LongestWait = 0.2;
+
+    private static readonly Queue<KeyEntry> Waiting = [];
+    private static double _waitingSince;
+
+    /// <param name="entries">What came in since the last frame.</param>
+    /// <param name="open">The word that was being put together then.</param>
+    public static IReadOnlyList<KeyEntry> Arrange(IReadOnlyList<KeyEntry> entries, string open)
+    {
+        if (entries.Count == 0 && Waiting.Count == 0)
+            return entries;
+        var arranged = new List<KeyEntry>();
+        var (isWord, end) = (false, -1);
+        for (var i = 0; i < entries.Count; i++)
+        {
+            var entry = entries[i];
+            // A word that is handed over right after a key which writes nothing looks like that key's own text.
+            var isOwn = entry.IsOfKey && entry.Typed != open;
+            if (Waiting.Count > 0 ? isOwn || entry.Key != null : isOwn && (open.Length > 0 || IsWordEndedAfter(entries, i)))
+            {
+                Waiting.Enqueue(entry);
+                (_waitingSince, end) = (Clock.RealTime, -1);
+                continue;
+            }
+
+            arranged.Add(entry);
+            if (isWord && entry.Composed == "")
+            {
+                TakeNext(arranged);
+                end = arranged.Count;
+            }
+
+            isWord = entry.Typed != null && !isOwn;
+            open = entry.Composed ?? open;
+        }
+
+        // No word comes if the method has stopped.
+        if (end < 0 && Clock.RealTime - _waitingSince > LongestWait)
+            end = arranged.Count;
+        if (end >= 0)
+        {
+            arranged.InsertRange(end, Waiting);
+            Waiting.Clear();
+        }
+
+        return arranged;
+    }
+
+    /// <summary>The text that still waits, for who can't wait any longer.</summary>
+    public static string TakeRest()
+    {
+        var rest = string.Concat(Waiting.Select(entry => entry.Typed));
+        Waiting.Clear();
+        return rest;
+    }
+
+    /// <summary>Each word is ended by one text; what was pressed after that text comes with it.</summary>
+    private static void TakeNext(List<KeyEntry> arranged)
+    {
+        if (!Waiting.TryDequeue(out var next))
+            return;
+        arranged.Add(next);
+        while (Waiting.TryPeek(out next) && next.Typed == null)
+            arranged.Add(Waiting.Dequeue());
+    }
+
+    /// <summary>Whether a whole word was written within this frame, and ended by what its keys don't write.</summary>
+    private static bool IsWordEndedAfter(IReadOnlyList<KeyEntry> entries, int index)
+    {
+        for (var i = index + 2; i < entries.Count; i++)
+        {
+            if (entries[i].Composed == "" && entries[i - 1] is { Typed: not null, IsOfKey: false })
+                return true;
+        }
+
+        return false;
+    }
+}
