@@ -18,6 +18,7 @@ internal static class TypingOrder
         if (entries.Count == 0 && Waiting.Count == 0)
             return entries;
         var arranged = new List<KeyEntry>();
+        var (clearsPerKey, clears) = (ClearsPerKey(entries), 0);
         var (isWord, end) = (false, -1);
         for (var i = 0; i < entries.Count; i++)
         {
@@ -32,13 +33,13 @@ internal static class TypingOrder
             }
 
             arranged.Add(entry);
-            if (isWord && entry.Composed == "")
-            {
+            clears = entry.Composed == "" ? clears + 1 : 0;
+            if (clears == 0)
+                isWord = entry.Typed != null && !isOwn;
+            else if (clears % clearsPerKey == 0)
                 TakeNext(arranged);
+            if (isWord && clears > 0)
                 end = arranged.Count;
-            }
-
-            isWord = entry.Typed != null && !isOwn;
             open = entry.Composed ?? open;
         }
 
@@ -62,7 +63,23 @@ internal static class TypingOrder
         return rest;
     }
 
-    /// <summary>Each word is ended by one text; what was pressed after that text comes with it.</summary>
+    /// <summary>
+    /// Of several keys in one frame, each has its place where the method answers it: for a key that it doesn't take, it
+    /// clears what is open. Some do that twice, and in front of a word as well.
+    /// </summary>
+    private static int ClearsPerKey(IReadOnlyList<KeyEntry> entries)
+    {
+        for (var i = 1; i < entries.Count; i++)
+        {
+            if (entries[i] is { Typed: not null, IsOfKey: false })
+                return entries[i - 1].Composed == "" ? 2 : 1;
+        }
+
+        // The word is still to come.
+        return int.MaxValue;
+    }
+
+    /// <summary>Takes a text, and what was pressed after it.</summary>
     private static void TakeNext(List<KeyEntry> arranged)
     {
         if (!Waiting.TryDequeue(out var next))
