@@ -43,10 +43,14 @@ public static class ExploreRules
     {
         if (exploreType is < 1 or > KindCount)
             return TimeSpan.Zero;
-        var id = NeedTimeId(exploreType);
-        if (settings.TryGetSysVal(id, out int hours))
+        return ReadNeedTime(settings.SysValS.Find((uint)NeedTimeId(exploreType))?.pSpVal);
+    }
+
+    internal static TimeSpan ReadNeedTime(string? text)
+    {
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var hours))
             return TimeSpan.FromHours(hours);
-        return TimeSpan.TryParseExact(settings.SysValS.Find((uint)id)?.pSpVal, @"h\:mm", CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
+        return TimeSpan.TryParseExact(text, @"h\:mm", CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
     }
 
     /// <summary>A taste of what the kind may bring home: the first item of each reward group, if it has them all.</summary>

@@ -64,7 +64,14 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("main_flag.xml", "pre_mainflag=\"101\"", "pre_mainflag=\"110\"", "main_flag.xml #102: there is no part of the story in main_flag.xml 110.")]
     [InlineData("main_flag.xml", "event_value=\"20101\"", "event_value=\"99999\"", "main_flag.xml #202: there is no text in string.xml 99999.")]
     [InlineData("sysval.xml", "<sysval id=\"17\" sp_val=\"12\"/>", "", "sysval.xml #17 (CharaNameMaxLength): there is no such row, and the game asks for it.")]
-    [InlineData("sysval.xml", "id=\"1\" sp_val=\"4\"", "id=\"1\" sp_val=\"\"", "sysval.xml #1 (GuildMsgAskItemCD): '' is no whole number.")]
+    [InlineData("sysval.xml", "id=\"16\" sp_val=\"2\"", "id=\"16\" sp_val=\"\"", "sysval.xml #16 (CharaNameMinLength): '' is no whole number.")]
+    [InlineData("sysval.xml", "sp_val=\"0:30\"", "sp_val=\"0:30:00\"", "sysval.xml #461 (Explore2NeedTime): '0:30:00' is no time such as 4 (hours) or 0:30.")]
+    [InlineData("enemy.xml", "drop_quest_itemid=\"1003#302\"", "drop_quest_itemid=\"1903#392\"",
+        "enemy.xml #30003080: there is no item 392.", "enemy.xml #30003080: there is no quest 1903.")]
+    [InlineData("battle_ai.xml", "act_param1=\"5361\"", "act_param1=\"53610\"", "battle_ai.xml #118: there is no skill 53610.")]
+    [InlineData("battle_obj.xml", "param=\"7101\"", "param=\"7110\"", "battle_obj.xml #202: there is no quest 7110.")]
+    [InlineData("item.xml", "<item id=\"1\"", "<item id=\"19999\"", "stage.xml #100101: there is no item 1. (And 43 more.)",
+        "item.xml #1 (Money): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "sp_val=\"100104\"", "sp_val=\"10014\"", "sysval.xml #311: there is no stage 10014.")]
     [InlineData("exp.xml", "<exp id=\"5\"", "<exp id=\"500\"", "exp.xml #500: nobody gets to level 500 without a row 499.", "exp.xml #6: nobody gets to level 6 without a row 5.")]
     [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level in exp.xml 60.")]

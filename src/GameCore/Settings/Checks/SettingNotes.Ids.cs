@@ -23,7 +23,14 @@ public static partial class SettingNotes
 {
     /// <param name="tables">Their indexes need not be built.</param>
     /// <param name="lines">Where the rows of summons stand, which share an id.</param>
+    /// <returns>Each lost row once: dozens may name it, of whom the first is told.</returns>
     private static IEnumerable<string> FindLostIds(GameSettingContext tables, Dictionary<object, int> lines) =>
+        from lost in FindLost(tables, lines).Distinct()
+        group lost.Place by lost.Lack into places
+        let others = places.Skip(1).Any() ? $" (And {places.Count() - 1} more.)" : ""
+        select $"{places.First()}: {places.Key}{others}";
+
+    private static IEnumerable<(string Place, string Lack)> FindLost(GameSettingContext tables, Dictionary<object, int> lines) =>
     [
         .. Lost(tables.Heros, "skill group", hero => [.. hero.SkillGroups, hero.AoyiGroupId], AnyOf(tables.Skills, skill => skill.GroupID)),
         .. Lost(tables.Heros, "equipment group", hero => [hero.EquipCombineGroupId], AnyOf(tables.HeroEquipCombines, combine => combine.Group)),
@@ -53,6 +60,10 @@ public static partial class SettingNotes
         .. Lost(tables.Enemys, "skill", SkillsOf, Has(tables.Skills)),
         .. Lost(tables.Enemys, "group in battle_ai.xml", enemy => [enemy.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.Enemys, "item", enemy => enemy.DropItem, Has(tables.Items)),
+        .. Lost(tables.Enemys, "item", enemy => enemy.DropDropQuestItemDatas.Select(drop => drop.uItem), Has(tables.Items)),
+        .. Lost(tables.Enemys, "quest", enemy => enemy.DropDropQuestItemDatas.Select(drop => drop.uQuestID), Has(tables.Quests)),
+        .. Lost(tables.BattleAis, "skill", rule => rule.AiAct is AiActSkill act ? [act.SkillID] : [], Has(tables.Skills)),
+        .. Lost(tables.BattleObjs, "quest", thing => thing.ObjType == BattleObjSetting.BattleObjType.CollectQuest ? IdText.Parse(thing.Param) : [], Has(tables.Quests)),
         .. Lost(tables.BattleEvents, "stage", row => [row.StageID], Has(tables.Stages)),
         .. Lost(tables.BattleEvents, "unit", UnitsOf,
             id => id <= LastSide || tables.Enemys.Find(id) != null || tables.Heros.Find(id) != null || tables.Monsters.Find(id) != null),
@@ -106,6 +117,7 @@ public static partial class SettingNotes
         .. Lost(tables.Villages, "hero", village => village.NpcObjs.Select(npc => npc.HeroGroupId), Has(tables.Heros)),
         .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
             Has(tables.VillageDialogs)),
+        .. Lost(tables.VillageDialogs, "npc_id in village.xml", line => [line.HeroId], AnyOf(tables.Villages.SelectMany(village => village.NpcObjs), npc => npc.Id)),
         .. Lost(tables.VillageDialogs, "line", line => line.NextDialogs, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "line", LinesOf, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "item", quest => [.. quest.QuestGetItems.Select(item => item.XID), TargetOf(quest, QuestType.ConsignQuestItem,
@@ -116,8 +128,9 @@ public static partial class SettingNotes
         .. Lost(tables.Quests, "hero", quest => [quest.PreHero, TargetOf(quest, QuestType.GetTargetChara, QuestType.TargetCharaLaunch,
             QuestType.TargetCharaPairLaunch, QuestType.TargetCharaLevel, QuestType.HeroFiveStar)], Has(tables.Heros)),
         .. Lost(tables.Quests, "npc_id in village.xml", quest => [quest.AcceptNpc, quest.FinishNpc, TargetOf(quest, QuestType.TalkToNPC)],
-            tables.Villages.SelectMany(village => village.NpcObjs).Select(npc => npc.Id).ToHashSet().Contains),
+            AnyOf(tables.Villages.SelectMany(village => village.NpcObjs), npc => npc.Id)),
         .. Lost(tables.Quests, "quest", quest => quest.PreQuests ?? [], Has(tables.Quests)),
+        .. Lost(tables.MultiQuestGroups, "hero", side => [side.UseHeroId], Has(tables.Heros)),
         .. Lost(tables.SpecialValues, "item", ItemsOf, Has(tables.Items)),
         .. Lost(tables.Shops, "item", goods => [goods.EventItemId, goods.EffectType == Effect.GiveItem ? goods.Value1 : 0], Has(tables.Items)),
         .. Lost(tables.Shops, "monster", goods => goods.EffectType == Effect.GiveMonster ? [goods.Value1] : [], Has(tables.Monsters)),
@@ -128,7 +141,7 @@ public static partial class SettingNotes
         .. Lost(tables.IAPs, "item", product => product.Type == IapType.PeriodCard ? [product.Parameter2] : [], Has(tables.Items)),
         .. Lost(tables.IAPs, "group in system_effect.xml", product => product.Type == IapType.PeriodCard ? [product.Parameter4] : [], Has(tables.SystemEffects)),
         .. tables.DrawCard.Where(row => row.HeroXid != 0 && tables.Heros.Find(row.HeroXid) == null)
-            .Select(row => $"{SettingDataException.PlaceOf(row)}, line {lines[row]}: there is no hero {row.HeroXid}."),
+            .Select(row => ($"{SettingDataException.PlaceOf(row)}, line {lines[row]}", $"there is no hero {row.HeroXid}.")),
         .. Lost(tables.Badges, "item", badge => [badge.Id], Has(tables.Items)),
         .. Lost(tables.BadgeGroups, "skill", kind => kind.AllSkill, Has(tables.Skills)),
         .. Lost(tables.BadgeGroups, "half of a title in badge_title.xml", kind => [kind.PrefixId, kind.SuffixId], Has(tables.BadgeTitles)),
@@ -144,6 +157,7 @@ public static partial class SettingNotes
         .. Lost(tables.WeeklyActivitys, "shop in activity_shop_set.xml", activity => [activity.ActivityShopSetId], Has(tables.ActivityShopSets)),
         .. Lost(tables.WeeklyActivitys, "hero", activity => activity.RecommendedRole.Split('/').SelectMany(hero => IdText.Parse(hero.Split('#')[0])), Has(tables.Heros)),
         .. Lost(tables.WeeklyActivitys, "line", LinesOf, Has(tables.Dialog)),
+        .. Lost(tables.MonsterPvpAccumulationRewards, "item", reward => [reward.BasicItem?.uItemID ?? 0], Has(tables.Items)),
         .. Lost(tables.WarHonorRewards, "item", reward => [reward.ItemId1], Has(tables.Items)),
         .. Lost(tables.WarRankRewards, "item", reward => [reward.ItemId1, reward.ItemId2, reward.ItemId3, reward.ItemId4], Has(tables.Items)),
         .. Lost(tables.Exps, "item", level => [.. level.StrengthenBadgeCostMaterial.Take(1), .. level.GeneLvUpItemCost.Take(1)], Has(tables.Items)),
@@ -159,15 +173,13 @@ public static partial class SettingNotes
             ID.Difficult_Open_Need_MainTrigger, ID.Dungeon_Open_Need_MainTrigger), Has(tables.MainFlag)),
     ];
 
-    /// <summary>A lost row may be missed by dozens, of whom the first is named.</summary>
-    private static IEnumerable<string> Lost<TRow>(IEnumerable<TRow> table, string what, Func<TRow, IEnumerable<uint>> named, Func<uint, bool> exists)
+    private static IEnumerable<(string Place, string Lack)> Lost<TRow>(
+        IEnumerable<TRow> rows, string what, Func<TRow, IEnumerable<uint>> named, Func<uint, bool> exists)
         where TRow : ISettingEntry =>
-        from row in table
-        from id in named(row).Distinct()
+        from row in rows
+        from id in named(row)
         where id != 0 && !exists(id)
-        group row by id into rows
-        let others = rows.Skip(1).Any() ? $" (And {rows.Count() - 1} more.)" : ""
-        select $"{SettingDataException.PlaceOf(rows.First())}: there is no {what} {rows.Key}.{others}";
+        select (SettingDataException.PlaceOf(row), $"there is no {what} {id}.");
 
     private static Func<uint, bool> Has<TRow>(SettingDictionary<uint, TRow> table)
         where TRow : class, IIndexableSettingEntry<uint> => id => table.Find(id) != null;
