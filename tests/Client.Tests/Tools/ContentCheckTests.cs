@@ -69,6 +69,9 @@ public sealed class ContentCheckTests : EngineTest
 
         Take("../Resources/Word/News.json", text => text.Replace("\"Announce\"", "\"Anounce\""));
         Assert.StartsWith("Resources/Word/News.json, line 5: ", Assert.Single(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/")));
+
+        Take("../Resources/Word/News.json", _ => "{\"Banners\":[null],\"Adverts\":[null]}");
+        Assert.DoesNotContain(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/"));
     }
 
     [Fact]

@@ -22,7 +22,12 @@ public sealed class News
     public ActivityAdData[] Adverts { get; init; } = [];
 
     /// <exception cref="JsonException">It names the line that can't be read.</exception>
-    public static News Parse(string text) => JsonSerializer.Deserialize<News>(text, Format) ?? new();
+    public static News Parse(string text)
+    {
+        var news = JsonSerializer.Deserialize<News>(text, Format) ?? new();
+        // A list may hold null, which the format lets through.
+        return new() { Banners = [.. news.Banners.OfType<BannerData>()], Adverts = [.. news.Adverts.OfType<ActivityAdData>()] };
+    }
 
     /// <summary>Without a readable file there are no news, and the game goes on.</summary>
     public static News Read(IEnumerable<string> resourceFolders)
