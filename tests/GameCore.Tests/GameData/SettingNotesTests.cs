@@ -85,6 +85,17 @@ public sealed class SettingNotesTests : IDisposable
         "battle_ai.xml #101, cond_param1: '敵' is left out. Write it as 敵方, 我方, 其他 or 我方英雄.")]
     [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
+    [InlineData("main_flag.xml", "trigger_value=\"100104\"", "trigger_value=\"100203\"",
+        "main_flag.xml #103: the story never gets here: it waits for stage 100203, which waits for area 1013, which waits for main_flag.xml #105.")]
+    [InlineData("main_flag.xml", "pre_mainflag=\"102\"", "pre_mainflag=\"104\"", "main_flag.xml #103: the story never gets here: it waits for main_flag.xml #104.")]
+    [InlineData("stage.xml", "id=\"100104\" stage_area_id=\"1011\"", "id=\"100104\" stage_area_id=\"1015\"",
+        "main_flag.xml #103: the story never gets here: it waits for stage 100104, which waits for area 1015, which waits for main_flag.xml #203.")]
+    [InlineData("stage.xml", "pre_id=\"100103\"", "pre_id=\"100105\"",
+        "main_flag.xml #103: the story never gets here: it waits for stage 100104, which waits for stage 100105, which waits for main_flag.xml #103.",
+        "stage.xml #100104: nobody can ever open it: pre_id leads in a ring (100104, 100105, 100104).")]
+    [InlineData("stage.xml", "pre_id=\"100101\"", "pre_id=\"100102\"",
+        "main_flag.xml #103: the story never gets here: it waits for stage 100104, which waits for stage 100103, which waits for stage 100102, which waits for stage 100102.",
+        "stage.xml #100102: nobody can ever open it: pre_id leads in a ring (100102, 100102).")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);

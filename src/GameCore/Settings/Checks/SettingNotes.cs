@@ -63,7 +63,8 @@ public static partial class SettingNotes
         if (hasAllRows)
         {
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
-            notes = [.. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread), .. FindLostRows(settings), .. FindLostEntries(settings)];
+            notes = [.. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread), .. FindLostRows(settings), .. FindLostEntries(settings),
+                .. StoryWalk.FindDeadEnds(settings)];
         }
 
         if (mistakes.Count > 0)
