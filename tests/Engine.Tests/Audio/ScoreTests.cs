@@ -32,7 +32,7 @@ public sealed class ScoreTests
     [Theory]
     [InlineData("tempo 60\ntrack nobody\n", "Line 2: There is no instrument 'nobody'.")]
     [InlineData("track flute\nc4 q", "Line 2: 'q' is neither note nor chord.")]
-    [InlineData("track flute\n(c4\n", "Line 3: A '(' is never closed.")]
+    [InlineData("track flute\n(c4)*2\n(c4\nd4\ntrack flute\nc4", "Line 3: A '(' is never closed.")]
     [InlineData("track flute\nc4:1 |\n", "Line 2: The bar before beat 1")]
     [InlineData("track flute\n$tune", "There is no part 'tune'")]
     [InlineData("track flute\n(((c4)*999)*999)*999", "The track is too long.")]

@@ -13,6 +13,7 @@ internal sealed class ScoreReader
     private readonly Score _score = new();
     private float _meter = 4;
     private TrackReader? _track;
+    private int _line;
 
     private ScoreReader(Dictionary<string, Instrument> instruments) => _instruments = instruments;
 
@@ -33,12 +34,11 @@ internal sealed class ScoreReader
 
     private void ReadLines(string text)
     {
-        var number = 0;
         try
         {
             foreach (var line in text.Split('\n'))
             {
-                number++;
+                _line++;
                 var words = WithoutComment(line).Split((char[])[' ', '\t', '\r'], StringSplitOptions.RemoveEmptyEntries);
                 if (words.Length > 0)
                     ReadLine(words);
@@ -46,9 +46,9 @@ internal sealed class ScoreReader
 
             _track?.Finish();
         }
-        catch (FormatException error)
+        catch (FormatException error) when (error is not LineMistakeException)
         {
-            throw new LineMistakeException(number, error.Message);
+            throw new LineMistakeException(_line, error.Message);
         }
     }
 
@@ -92,7 +92,7 @@ internal sealed class ScoreReader
             default:
                 if (_track == null)
                     throw new FormatException($"'{words[0]}' is no setting, and notes need a track.");
-                _track.ReadNotes(string.Join(' ', words));
+                _track.ReadNotes(string.Join(' ', words), _line);
                 break;
         }
     }

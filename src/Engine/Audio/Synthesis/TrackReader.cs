@@ -9,6 +9,7 @@ internal sealed partial class TrackReader(Instrument instrument, Dictionary<stri
     private const int MostNotes = 100_000;
 
     private readonly List<string> _tokens = [];
+    private readonly Stack<int> _linesOfOpenRepeats = [];
     private float _step = 1;
     private int _octave = 4;
     private int _chordOctave = 3;
@@ -59,12 +60,19 @@ internal sealed partial class TrackReader(Instrument instrument, Dictionary<stri
             throw new FormatException("A step must be longer than 0.");
     }
 
-    public void ReadNotes(string text)
+    public void ReadNotes(string text, int line)
     {
         foreach (Match token in TokenPattern().Matches(Expand(text, 0)))
+        {
             _tokens.Add(token.Value);
+            if (token.Value == "(")
+                _linesOfOpenRepeats.Push(line);
+            else if (token.Value[0] == ')')
+                _linesOfOpenRepeats.TryPop(out _);
+        }
+
         // A repeat may reach over several lines.
-        if (_tokens.Count(token => token == "(") > _tokens.Count(token => token[0] == ')'))
+        if (_linesOfOpenRepeats.Count > 0)
             return;
         var place = 0;
         Play(ref place, 1);
@@ -73,8 +81,8 @@ internal sealed partial class TrackReader(Instrument instrument, Dictionary<stri
 
     public void Finish()
     {
-        if (_tokens.Count > 0)
-            throw new FormatException("A '(' is never closed.");
+        if (_linesOfOpenRepeats.TryPeek(out var line))
+            throw new LineMistakeException(line, "A '(' is never closed.");
         Track.Beats = _time;
     }
 
