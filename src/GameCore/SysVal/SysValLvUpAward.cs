@@ -5,8 +5,8 @@ namespace GameCore;
 /// <summary>Awards of the level-rush event for new characters.</summary>
 public class SysValLvUpAward
 {
-    private const uint FirstAwardId = 1101;
-    private const int MaxAwards = 7;
+    internal const uint FirstAwardId = 1101;
+    internal const int MaxAwards = 7;
 
     public LvUpAward[] Awards { get; }
 

@@ -84,6 +84,18 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("battle_ai.xml", "cond_param1=\"敵方\"", "cond_param1=\"敵\"",
         "battle_ai.xml #101, cond_param1: '敵' is left out. Write it as 敵方, 我方, 其他 or 我方英雄.")]
     [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
+    [InlineData("hero_equip_combine.xml", "<hero_equip_combine id=\"11\" group=\"1\" equip_class=\"Weapon\" equip_type=\"Sword\"/>", "",
+        "hero_equip_combine.xml #12: there is no Weapon in group 1.")]
+    [InlineData("badge_main_able.xml", "value1=\"9.5\"", "", "badge_main_able.xml #2, value1: 0 is less than 5, the value of the level before.")]
+    [InlineData("exp.xml", "ap_limit=\"45\"", "ap_limit=\"4\"", "exp.xml #5, ap_limit: 4 is less than 44, the value of the level before.")]
+    [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
+    [InlineData("shop.xml", "name=\"Sweep Tickets\" backend_type=\"Consumption\" product_type=\"Consumption\" price=\"50\"", "", "shop.xml #102: there is no price.")]
+    [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
+        "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
+    [InlineData("quest.xml", "id=\"1001\"", "id=\"1001\" pre_quest=\"1002\"",
+        "quest.xml #1001: it waits for itself, by way of 1002.", "quest.xml #1002: it waits for itself, by way of 1001.")]
+    [InlineData("hero_equip.xml", "id=\"11\"", "id=\"11\" pre_equip=\"12\"",
+        "hero_equip.xml #11: it waits for itself, by way of 12.", "hero_equip.xml #12: it waits for itself, by way of 11.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
     [InlineData("main_flag.xml", "trigger_value=\"100104\"", "trigger_value=\"100203\"",
         "main_flag.xml #103: the story never gets here: it waits for stage 100203, which waits for area 1013, which waits for main_flag.xml #105.")]

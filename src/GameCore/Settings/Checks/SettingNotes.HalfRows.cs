@@ -1,4 +1,6 @@
+using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
+using GameCore.QuestsGameCore;
 using GameCore.SkillGameCore;
 using Norv.Settings;
 
@@ -36,12 +38,20 @@ public static partial class SettingNotes
                 (skill.GroupID, "skill_group_id"), (skill.Name, "name"), (skill.Icon, "icon"), (skill.Skilltype == SkillType.ACTIVE ? skill.SkpicID : 1, "skpic_id"),
             ]),
             .. FindLostLevels(tables),
+            .. FindFalls(tables, misread),
+            .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
+            .. FindRings(tables.HeroEquips, piece => [Named(piece.PreEquip)]),
+            .. Lacking(tables.HeroEquipCombines.DistinctBy(slot => slot.Group), first => [.. Enum.GetValues<EquipClass>()
+                .Except(tables.HeroEquipCombines.Where(slot => slot.Group == first.Group).Select(slot => slot.EquipClass))
+                .Select(lost => ((object)0, $"{lost} in group {first.Group}"))]),
             .. Lacking(tables.Monsters, monster =>
             [
                 (monster.Name, "name"), (monster.SortNum, "sort_num"), (monster.AtkSkill, "atkskill"), (monster.BaseHp, "base_hp"), (monster.BaseAtk, "base_atk"),
                 (monster.BaseRAP, "rap"), (monster.MaxRAP, "max_rap"), (monster.BaseMove, "base_move"),
             ]),
             .. Lacking(tables.Items, item => [(item.ItemName, "item_name")]),
+            // What is meant to be free has a limit.
+            .. Lacking(tables.Shops.Where(goods => goods.LimitNum == 0), goods => [(goods.Price, "price")]),
             .. Lacking(tables.Quests, quest => [(quest.Name, "name")]),
             .. Lacking(tables.Enemys, enemy =>
             [

@@ -163,6 +163,8 @@ public static partial class SettingNotes
         .. Lost(tables.Exps, "item", level => [.. level.StrengthenBadgeCostMaterial.Take(1), .. level.GeneLvUpItemCost.Take(1)], Has(tables.Items)),
         .. Lost(tables.SysValS, "stage", value => NumberOf(value, ID.ChangeBGM_PreStage, ID.BattleSkipPreStage, ID.TutorialStage1, ID.TutorialStage2,
             ID.TutorialStage3, ID.TutorialStage4, ID.TutorialStage5), Has(tables.Stages)),
+        .. Lost(tables.SysValS, "item", value => value.Id is >= SysValLvUpAward.FirstAwardId and < SysValLvUpAward.FirstAwardId + SysValLvUpAward.MaxAwards
+            ? IdText.Parse(value.pSpVal.Split('/').ElementAtOrDefault(1)) : [], Has(tables.Items)),
         .. Lost(tables.SysValS, "enemy", value => NumberOf(value, ID.TutorialCapturedEnemy), Has(tables.Enemys)),
         .. Lost(tables.SysValS, "level in exp.xml", value => NumberOf(value, ID.CharacterMaxLv), Has(tables.Exps)),
         .. Lost(tables.SysValS, "row of special_value.xml", value => NumberOf(value, ID.Explore1ItemGroup1, ID.Explore1ItemGroup2, ID.Explore1ItemGroup3,
