@@ -89,15 +89,20 @@ internal static class TypingOrder
             arranged.Add(Waiting.Dequeue());
     }
 
-    /// <summary>Whether a whole word was written within this frame, and ended by what its keys don't write.</summary>
+    /// <summary>
+    /// Whether a whole Korean word was written within this frame, and ended by what its keys don't write. The Chinese method
+    /// takes the key that ends a word, so a text that came in before the word was most likely typed before it.
+    /// </summary>
     private static bool IsWordEndedAfter(IReadOnlyList<KeyEntry> entries, int index)
     {
         for (var i = index + 2; i < entries.Count; i++)
         {
-            if (entries[i].Composed == "" && entries[i - 1] is { Typed: not null, IsOfKey: false })
+            if (entries[i].Composed == "" && entries[i - 1] is { Typed: { } word, IsOfKey: false } && word.Any(IsKorean))
                 return true;
         }
 
         return false;
     }
+
+    private static bool IsKorean(char letter) => letter is >= '가' and <= '힣' or >= 'ㄱ' and <= 'ㆎ';
 }

@@ -87,6 +87,7 @@ public class InputFieldTests : ControlTest
     [InlineData("가", "open 가", "next", "key Left", "own 가", "open ")]
     [InlineData("녕, 하", "open 녕", "next", "own ,", "own  ", "word 녕", "open ", "open 하", "next", "word 하", "open ")]
     [InlineData("1 가", "own 1", "own  ", "open 가", "next", "word 가", "open ")]
+    [InlineData("12世界", "own 1", "own 2", "open 世界", "word 世界", "open ")]
     [InlineData("，你好", "open 你好", "next", "word ，", "next", "word 你好", "open ")]
     [InlineData("好!", "open 好", "next", "word 好", "next", "word !")]
     public void What_ends_a_word_stands_behind_it_in_whatever_order_they_come(string expected, params string[] steps)
