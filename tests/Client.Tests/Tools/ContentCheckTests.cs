@@ -127,10 +127,12 @@ public sealed class ContentCheckTests : EngineTest
             Assert.Single(Open().FindMistakes()));
     }
 
-    [Fact]
-    public void AnOptionThatTheGameCannotTakeStopsTheStart()
+    [Theory]
+    [InlineData("\"SettingSource\": \"four\"")]
+    [InlineData("\"SetingSource\": 4")]
+    public void AnOptionThatTheGameCannotTakeStopsTheStart(string option)
     {
-        _files.Write("Resources/ServerOption.json", "{\n  \"SettingSource\": \"four\"\n}");
+        _files.Write("Resources/ServerOption.json", $"{{\n  {option}\n}}");
 
         Assert.StartsWith("Resources/ServerOption.json, line 2: ", Assert.Single(Open().FindMistakes()));
     }

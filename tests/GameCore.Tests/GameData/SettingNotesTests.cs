@@ -90,6 +90,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("exp.xml", "ap_limit=\"45\"", "ap_limit=\"4\"", "exp.xml #5, ap_limit: 4 is less than 44, the value of the level before.")]
     [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
     [InlineData("shop.xml", "name=\"Sweep Tickets\" backend_type=\"Consumption\" product_type=\"Consumption\" price=\"50\"", "", "shop.xml #102: there is no price.")]
+    [InlineData("shop.xml", "effect_type=\"APRecover\" value1=\"60\"", "effect_type=\"APRecover\"", "shop.xml #53: there is no value1.")]
     [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
     [InlineData("quest.xml", "id=\"1001\"", "id=\"1001\" pre_quest=\"1002\"",

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Xml;
 using Assets.GameStartLoadSpace;
 using Norv.Loggers;
@@ -14,11 +15,14 @@ namespace Vyr.Tools;
 /// <remarks>How each kind of file is opened.</remarks>
 public sealed partial class ContentCheck
 {
+    /// <summary>The game passes over an option that it doesn't know, which is mostly a misspelt one.</summary>
+    private static readonly JsonSerializerOptions Strict = new(PlainJson.CreateOptions()) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
     private static readonly Dictionary<string, Func<string, object?>> Options = new()
     {
-        [nameof(ServerOption)] = PlainJson.Read<ServerOption>,
-        [nameof(ShopOption)] = PlainJson.Read<ShopOption>,
-        [nameof(LoginPlatformOption)] = PlainJson.Read<LoginPlatformOption>,
+        [nameof(ServerOption)] = text => JsonSerializer.Deserialize<ServerOption>(text, Strict),
+        [nameof(ShopOption)] = text => JsonSerializer.Deserialize<ShopOption>(text, Strict),
+        [nameof(LoginPlatformOption)] = text => JsonSerializer.Deserialize<LoginPlatformOption>(text, Strict),
         [nameof(News)] = News.Parse,
     };
 

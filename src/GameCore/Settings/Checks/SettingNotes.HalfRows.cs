@@ -1,6 +1,7 @@
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.QuestsGameCore;
+using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
 using Norv.Settings;
 
@@ -52,6 +53,7 @@ public static partial class SettingNotes
             .. Lacking(tables.Items, item => [(item.ItemName, "item_name")]),
             // What is meant to be free has a limit.
             .. Lacking(tables.Shops.Where(goods => goods.LimitNum == 0), goods => [(goods.Price, "price")]),
+            .. Lacking(tables.Shops.Where(goods => goods.EffectType is Effect.GiveItem or Effect.APRecover), goods => [(goods.Value1, "value1")]),
             .. Lacking(tables.Quests, quest => [(quest.Name, "name")]),
             .. Lacking(tables.Enemys, enemy =>
             [
