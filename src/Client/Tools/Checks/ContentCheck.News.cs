@@ -28,7 +28,7 @@ public sealed partial class ContentCheck
                 .Select(name => LoadTextureManager.BANNER_WND_PATH + name)
                 .Concat(news.Adverts.Select(advert => LoadTextureManager.ACTIVITY_AD_WND_PATH + advert.AdPic))
             let path = LoadTextureManager.Folder + picture
-            where !Asset.Exists<Sprite>(path)
+            where !path.EndsWith(".png", StringComparison.Ordinal) || !Asset.Exists<Sprite>(path)
             select $"{file}: there is no picture {path}.";
     }
 }
