@@ -162,8 +162,15 @@ internal ref partial struct XmlScanner(ReadOnlySpan<char> xml)
     {
         _position += 2;
         var name = ReadName();
-        if (!_open.TryPop(out var open) || !name.SequenceEqual(_xml.Slice(open.Start, open.Length)))
-            throw Error($"</{name}> does not end the element that is open.");
+        if (!_open.TryPop(out var open))
+            throw Error($"</{name}> ends nothing.");
+        if (!name.SequenceEqual(_xml.Slice(open.Start, open.Length)))
+        {
+            // Mended there, and not where it is noticed.
+            _itemStart = open.Start - 1;
+            throw Error($"<{_xml.Slice(open.Start, open.Length)}> is still open at </{name}>.");
+        }
+
         SkipSpace();
         Expect('>');
     }
