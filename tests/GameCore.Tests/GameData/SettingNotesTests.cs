@@ -39,7 +39,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("monster.xml", "<monster id='9' name='Newt'/>",
         "monster.xml #9: there is no sort_num, no atkskill, no base_hp, no base_atk, no rap, no max_rap, no base_move.")]
     [InlineData("enemy.xml", "<enemy id='9' name='Newt' picid='1' level='1' atkskill='1011' hp='1' atk='1' rap='1' max_rap='1' ai_group_id='999' drop='998' dropnum='1'/>",
-        "enemy.xml #9: there is no group in battle_ai.xml 999.", "enemy.xml #9: there is no item 998.")]
+        "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.")]
     [InlineData("item.xml", "<item id='9' item_name='Keepsake' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
     [InlineData("item.xml", "<item id='9' item_name='Ember Badge' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>", "stage_area.xml #9: there is no stage with the stage_area_id 9.")]
@@ -61,8 +61,8 @@ public sealed class SettingNotesTests : IDisposable
     [Theory]
     [InlineData("main_flag.xml", "trigger_value=\"100101\"", "trigger_value=\"10011\"", "main_flag.xml #101: there is no stage 10011.")]
     [InlineData("main_flag.xml", "trigger_value=\"1012\"", "trigger_value=\"9012\"", "main_flag.xml #104: there is no area 9012.")]
-    [InlineData("main_flag.xml", "pre_mainflag=\"101\"", "pre_mainflag=\"110\"", "main_flag.xml #102: there is no part of the story in main_flag.xml 110.")]
-    [InlineData("main_flag.xml", "event_value=\"20101\"", "event_value=\"99999\"", "main_flag.xml #202: there is no text in string.xml 99999.")]
+    [InlineData("main_flag.xml", "pre_mainflag=\"101\"", "pre_mainflag=\"110\"", "main_flag.xml #102: there is no part of the story 110 in main_flag.xml.")]
+    [InlineData("main_flag.xml", "event_value=\"20101\"", "event_value=\"99999\"", "main_flag.xml #202: there is no text 99999 in string.xml.")]
     [InlineData("sysval.xml", "<sysval id=\"17\" sp_val=\"12\"/>", "", "sysval.xml #17 (CharaNameMaxLength): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "id=\"16\" sp_val=\"2\"", "id=\"16\" sp_val=\"\"", "sysval.xml #16 (CharaNameMinLength): '' is no whole number.")]
     [InlineData("sysval.xml", "sp_val=\"0:30\"", "sp_val=\"0:30:00\"", "sysval.xml #461 (Explore2NeedTime): '0:30:00' is no time such as 4 (hours) or 0:30.")]
@@ -74,10 +74,10 @@ public sealed class SettingNotesTests : IDisposable
         "item.xml #1 (Money): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "sp_val=\"100104\"", "sp_val=\"10014\"", "sysval.xml #311: there is no stage 10014.")]
     [InlineData("exp.xml", "<exp id=\"5\"", "<exp id=\"500\"", "exp.xml #500: nobody gets to level 500 without a row 499.", "exp.xml #6: nobody gets to level 6 without a row 5.")]
-    [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level in exp.xml 60.")]
+    [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level 60 in exp.xml.")]
     [InlineData("shop.xml", "<shop id=\"51\"", "<shop id=\"510\"", "shop.xml #51 (EditGuildName): there is no such row, and the game asks for it.")]
-    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091.")]
-    [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id in village.xml 999.")]
+    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091 in dialog_2.xml.")]
+    [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id 999 in village.xml.")]
     [InlineData("event_point.xml", "param1=\"100290\"", "param1=\"10029\"", "event_point.xml #1: there is no stage 10029.")]
     [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
     [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001031: there is no buff 2100.")]
@@ -90,6 +90,12 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("exp.xml", "ap_limit=\"45\"", "ap_limit=\"4\"", "exp.xml #5, ap_limit: 4 is less than 44, the value of the level before.")]
     [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
     [InlineData("shop.xml", "name=\"Sweep Tickets\" backend_type=\"Consumption\" product_type=\"Consumption\" price=\"50\"", "", "shop.xml #102: there is no price.")]
+    [InlineData("shop.xml", "price=\"0\"", "", "shop.xml #64: there is no price. Write price=\"0\" if it is free.")]
+    [InlineData("war_rank_reward.xml", "start_rank=\"4\"", "start_rank=\"5\"", "war_rank_reward.xml #3: no row has a prize for rank 4.")]
+    [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
+    [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
+    [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
+    [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' is left out. Write it as 201#5.")]
     [InlineData("shop.xml", "effect_type=\"APRecover\" value1=\"60\"", "effect_type=\"APRecover\"", "shop.xml #53: there is no value1.")]
     [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
@@ -168,18 +174,20 @@ public sealed class SettingNotesTests : IDisposable
         Change("enemy.xml", "level=\"1\"", "level=\"one\"");
         Change("dialog_2.xml", "<dialog_2 ", $"<dialog_2 id=\"{SampleData.Settings.Dialog.First().Id}\"/><dialog_2 ");
         Change("monster.xml", "</root>", "");
+        Change("item.xml", "/>", ">");
         Change("special_value.xml", "<tar_id>", "<tar_id>x");
         File.Delete(Path.Combine(_folder.FullName, "sysval.xml"));
 
         var mistakes = FindMistakes();
 
-        Assert.Equal(6, mistakes.Length);
+        Assert.Equal(7, mistakes.Length);
         Assert.Equal($"dialog_2.xml: More than one row has the id {SampleData.Settings.Dialog.First().Id}.", mistakes[0]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, element: 'Drak' is none of .*Fire, .*Dark.*\. Line 3, ", mistakes[1]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, level: .*'one'", mistakes[2]);
-        Assert.StartsWith("monster.xml: Unexpected end of the document. Line ", mistakes[3]);
-        Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[4]);
-        Assert.StartsWith("sysval.xml: Could not find file", mistakes[5]);
+        Assert.Equal("item.xml: <item> is still open at </root>. Line 4, position 3.", mistakes[3]);
+        Assert.StartsWith("monster.xml: Unexpected end of the document. Line ", mistakes[4]);
+        Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[5]);
+        Assert.StartsWith("sysval.xml: Could not find file", mistakes[6]);
     }
 
     [Fact]

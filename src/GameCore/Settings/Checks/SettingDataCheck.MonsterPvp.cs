@@ -9,12 +9,12 @@ internal static partial class SettingDataCheck
     {
         foreach (var row in settings.MonsterPvpHierarchyRewards)
         {
-            if (!AllExist(settings, row.DailyRewards))
-                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Daily Reward error");
-            if (!AllExist(settings, row.AchieveRewards))
-                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Achieve Reward error");
-            if (!AllExist(settings, row.SettlementRewards))
-                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Settlement Reward error");
+            if (FindLost(settings, row.DailyRewards) is { } daily)
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Daily Reward error (there is no item {daily.uItemID})");
+            if (FindLost(settings, row.AchieveRewards) is { } achieve)
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Achieve Reward error (there is no item {achieve.uItemID})");
+            if (FindLost(settings, row.SettlementRewards) is { } settlement)
+                yield return new SettingDataException(row, $"Monster Pvp Hierachy #{row.Id}'s Settlement Reward error (there is no item {settlement.uItemID})");
         }
         foreach (var hierarchy in Hierarchies.All)
         {
@@ -23,8 +23,8 @@ internal static partial class SettingDataCheck
         }
         foreach (var row in settings.MonsterPvpAccumulationRewards)
         {
-            if (!AllExist(settings, row.HonorItems))
-                yield return new SettingDataException(row, $"Monster Pvp Kill #{row.Id}'s Reward error");
+            if (FindLost(settings, row.HonorItems) is { } lost)
+                yield return new SettingDataException(row, $"Monster Pvp Kill #{row.Id}'s Reward error (there is no item {lost.uItemID})");
         }
     }
 
@@ -53,6 +53,6 @@ internal static partial class SettingDataCheck
 
     private static SettingDataException MissingReward(string reason) => new(typeof(MonsterPvpHierarchyRewardSetting), reason);
 
-    private static bool AllExist(GameSettingContext settings, IEnumerable<ItemCnt> rewards) =>
-        rewards.All(reward => settings.Items.Find(reward.uItemID) != null);
+    private static ItemCnt? FindLost(GameSettingContext settings, IEnumerable<ItemCnt> rewards) =>
+        rewards.FirstOrDefault(reward => settings.Items.Find(reward.uItemID) == null);
 }

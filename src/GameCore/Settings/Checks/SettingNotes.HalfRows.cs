@@ -39,6 +39,9 @@ public static partial class SettingNotes
                 (skill.GroupID, "skill_group_id"), (skill.Name, "name"), (skill.Icon, "icon"), (skill.Skilltype == SkillType.ACTIVE ? skill.SkpicID : 1, "skpic_id"),
             ]),
             .. FindLostLevels(tables),
+            .. FindDoubledLevels(tables),
+            .. FindDearAttacks(tables),
+            .. FindLostRanks(tables),
             .. FindFalls(tables, misread),
             .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
             .. FindRings(tables.HeroEquips, piece => [Named(piece.PreEquip)]),
@@ -73,10 +76,32 @@ public static partial class SettingNotes
 
     /// <summary>Who grows, and who learns a skill, stops at the level before a gap.</summary>
     private static IEnumerable<string> FindLostLevels(GameSettingContext tables) =>
-        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Id, skill.Level, HasBefore: tables.Skills.Find(skill.Id - 1) != null))
-            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, exp.Id, Level: exp.Id, HasBefore: tables.Exps.Find(exp.Id - 1) != null)))
-        where row.Level > 1 && !row.HasBefore
-        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Id - 1}.";
+        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Level, Before: skill.Id % 10 == 0 ? skill.Id + 9 : skill.Id - 1, Exists: Has(tables.Skills)))
+            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, Level: exp.Id, Before: exp.Id - 1, Exists: Has(tables.Exps))))
+        where row.Level > 1 && !row.Exists(row.Before)
+        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Before}.";
+
+    /// <summary>Mostly one of them has the skill group of another skill.</summary>
+    private static IEnumerable<string> FindDoubledLevels(GameSettingContext tables) =>
+        from skill in tables.Skills
+        where skill.GroupID != 0
+        group skill by (skill.GroupID, skill.Level) into same
+        from other in same.Skip(1)
+        select $"{SettingDataException.PlaceOf(other)}: skill group {same.Key.GroupID} has a level {same.Key.Level} already, #{same.First().Id}.";
+
+    /// <summary>Other skills may wait for badges and genes that raise the limit.</summary>
+    private static IEnumerable<string> FindDearAttacks(GameSettingContext tables)
+    {
+        var most = tables.HeroStatus.Select(status => status.MaxRAP).Concat(tables.Monsters.Select(monster => (float)monster.MaxRAP)).DefaultIfEmpty().Max();
+        return tables.Heros.Select(hero => hero.AtkSkillID).Concat(tables.Monsters.Select(monster => monster.AtkSkill)).Distinct()
+            .Select(id => tables.Skills.Find(id)).Where(attack => attack?.Cost > most)
+            .Select(attack => $"{SettingDataException.PlaceOf(attack!)}: nobody can strike for a cost of {attack!.Cost}. The highest max_rap is {most}.");
+    }
+
+    private static IEnumerable<string> FindLostRanks(GameSettingContext tables) =>
+        from prize in tables.WarRankRewards
+        where prize.StartRank > 1 && !tables.WarRankRewards.Any(other => other.StartRank < prize.StartRank && other.EndRank >= prize.StartRank - 1)
+        select $"{SettingDataException.PlaceOf(prize)}: no row has a prize for rank {prize.StartRank - 1}.";
 
     private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
         tables.Dialog.Find(LineOf(hero, Greeting)) != null

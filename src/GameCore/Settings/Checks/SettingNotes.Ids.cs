@@ -115,11 +115,11 @@ public static partial class SettingNotes
         .. Lost(tables.Villages, "stage", village => [village.PreStage], Has(tables.Stages)),
         .. Lost(tables.Villages, "quest", village => village.NpcObjs.Select(npc => npc.ShowPreQuest), Has(tables.Quests)),
         .. Lost(tables.Villages, "hero", village => village.NpcObjs.Select(npc => npc.HeroGroupId), Has(tables.Heros)),
-        .. Lost(tables.Villages, "line", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
+        .. Lost(tables.Villages, "line in village_dialog.xml", village => village.NpcObjs.SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
             Has(tables.VillageDialogs)),
         .. Lost(tables.VillageDialogs, "npc_id in village.xml", line => [line.HeroId], AnyOf(tables.Villages.SelectMany(village => village.NpcObjs), npc => npc.Id)),
-        .. Lost(tables.VillageDialogs, "line", line => line.NextDialogs, Has(tables.VillageDialogs)),
-        .. Lost(tables.Quests, "line", LinesOf, Has(tables.VillageDialogs)),
+        .. Lost(tables.VillageDialogs, "line in village_dialog.xml", line => line.NextDialogs, Has(tables.VillageDialogs)),
+        .. Lost(tables.Quests, "line in village_dialog.xml", LinesOf, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "item", quest => [.. quest.QuestGetItems.Select(item => item.XID), TargetOf(quest, QuestType.ConsignQuestItem,
             QuestType.HaveItemQuantity, QuestType.RewardItemQuantity)], Has(tables.Items)),
         .. Lost(tables.Quests, "stage", quest => [quest.QuestStage, .. quest.PreStages ?? [], TargetOf(quest, QuestType.ClearOrderStage, QuestType.ClearOrderStageMulit,
@@ -147,8 +147,8 @@ public static partial class SettingNotes
         .. Lost(tables.BadgeGroups, "half of a title in badge_title.xml", kind => [kind.PrefixId, kind.SuffixId], Has(tables.BadgeTitles)),
         .. Lost(tables.BadgeTitleCombines, "half of a title in badge_title.xml", title => [title.PrefixId, title.SuffixId], Has(tables.BadgeTitles)),
         .. Lost(tables.ActivityLoginGift, "row of special_value.xml", gift => [gift.SpecialValueId], Has(tables.SpecialValues)),
-        .. Lost(tables.ActivityLoginGift, "line", gift => [(gift.CharacterId * 10000) + gift.CharacterDialogue], Has(tables.Dialog)),
-        .. Lost(tables.ActivityShopSets, "line", shop => [(shop.HeroPic * 10000) + shop.TalkId], Has(tables.Dialog)),
+        .. Lost(tables.ActivityLoginGift, "line in dialog_2.xml", gift => [(gift.CharacterId * 10000) + gift.CharacterDialogue], Has(tables.Dialog)),
+        .. Lost(tables.ActivityShopSets, "line in dialog_2.xml", shop => [(shop.HeroPic * 10000) + shop.TalkId], Has(tables.Dialog)),
         .. Lost(tables.ActivityShopSets, "event_id in shop.xml", shop => [shop.ShopId], AnyOf(tables.Shops, goods => goods.EventId)),
         .. Lost(tables.ActivityQuest, "event", quest => [quest.WeeklyActivityId], Has(tables.WeeklyActivitys)),
         .. Lost(tables.ActivityQuest, "item", quest => [quest.ItemId, .. quest.QuestGetItems.Select(item => item.XID)], Has(tables.Items)),
@@ -156,7 +156,7 @@ public static partial class SettingNotes
         .. Lost(tables.WeeklyActivitys, "item", activity => [activity.ItemId], Has(tables.Items)),
         .. Lost(tables.WeeklyActivitys, "shop in activity_shop_set.xml", activity => [activity.ActivityShopSetId], Has(tables.ActivityShopSets)),
         .. Lost(tables.WeeklyActivitys, "hero", activity => activity.RecommendedRole.Split('/').SelectMany(hero => IdText.Parse(hero.Split('#')[0])), Has(tables.Heros)),
-        .. Lost(tables.WeeklyActivitys, "line", LinesOf, Has(tables.Dialog)),
+        .. Lost(tables.WeeklyActivitys, "line in dialog_2.xml", LinesOf, Has(tables.Dialog)),
         .. Lost(tables.MonsterPvpAccumulationRewards, "item", reward => [reward.BasicItem?.uItemID ?? 0], Has(tables.Items)),
         .. Lost(tables.WarHonorRewards, "item", reward => [reward.ItemId1], Has(tables.Items)),
         .. Lost(tables.WarRankRewards, "item", reward => [reward.ItemId1, reward.ItemId2, reward.ItemId3, reward.ItemId4], Has(tables.Items)),
@@ -181,7 +181,11 @@ public static partial class SettingNotes
         from row in rows
         from id in named(row)
         where id != 0 && !exists(id)
-        select (SettingDataException.PlaceOf(row), $"there is no {what} {id}.");
+        select (SettingDataException.PlaceOf(row), $"there is no {Name(what, id)}.");
+
+    /// <summary>The file in which a row should stand, if it is said, comes last.</summary>
+    private static string Name(string what, uint id) =>
+        what.Insert(what.EndsWith(".xml", StringComparison.Ordinal) ? what.LastIndexOf(' ', what.LastIndexOf(' ') - 1) : what.Length, $" {id}");
 
     private static Func<uint, bool> Has<TRow>(SettingDictionary<uint, TRow> table)
         where TRow : class, IIndexableSettingEntry<uint> => id => table.Find(id) != null;

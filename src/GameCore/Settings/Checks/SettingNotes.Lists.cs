@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
@@ -29,6 +30,12 @@ public static partial class SettingNotes
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
     ];
 
+    /// <summary>What has a limit may be free, but only if it says so. The rows, once read, don't know whether they did.</summary>
+    private static IEnumerable<string> FindUnpriced(string folder) =>
+        from goods in XDocument.Load(Path.Combine(folder, "shop.xml")).Root!.Elements()
+        where goods.Attribute("num_limit") != null && goods.Attribute("price") == null
+        select $"shop.xml #{goods.Attribute("id")?.Value}: there is no price. Write price=\"0\" if it is free.";
+
     private static IEnumerable<string> Undated<TRow>(IEnumerable<TRow> rows, Func<TRow, (string Field, string Text)[]> dates)
         where TRow : ISettingEntry =>
         from row in rows
@@ -40,7 +47,7 @@ public static partial class SettingNotes
 
     private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
 
-    private static bool IsReward(string entry) => RewardText.Parse(entry).Any();
+    private static bool IsReward(string entry) => RewardText.Parse(entry).Count() * 2 == entry.Split('#').Length;
 
     private static IEnumerable<string> Unread<TRow>(
         IEnumerable<TRow> rows, string example, Func<string, bool> canRead, Func<TRow, (string Field, string? Text)[]> lists)

@@ -64,7 +64,7 @@ public static partial class SettingNotes
         {
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
             notes = [.. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread), .. FindLostRows(settings), .. FindLostEntries(settings),
-                .. StoryWalk.FindDeadEnds(settings)];
+                .. FindUnpriced(folder), .. StoryWalk.FindDeadEnds(settings)];
         }
 
         if (mistakes.Count > 0)
