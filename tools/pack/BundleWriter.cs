@@ -70,7 +70,7 @@ internal static class BundleWriter
         }
         catch (XmlException error)
         {
-            EngineLog.Error($"{layout.PlaceOf(error.LineNumber)}: {error.Message}");
+            EngineLog.Error($"{layout.PlaceOf(error.LineNumber)}: {error.Message.Split(" Line ")[0]}");
             return null;
         }
     }

@@ -19,8 +19,8 @@ EngineLog.Written += (level, text) =>
     lock (told)
     {
         failed |= level == LogLevel.Error;
-        // One wrong row spoils many files.
-        if (told.Add(text))
+        // One wrong row spoils many files, and one wrong part many rows.
+        if (told.Add(PartMistake.CauseOf(text)))
             Console.Error.WriteLine(text);
     }
 };

@@ -49,7 +49,7 @@ internal sealed class LayoutElement(string name, string file, int line)
         }
         catch (XmlException error)
         {
-            throw new LayoutException([new LayoutProblem(file, error.LineNumber, error.Message)]);
+            throw new LayoutException([new LayoutProblem(file, error.LineNumber, error.Message.Split(" Line ")[0])]);
         }
     }
 

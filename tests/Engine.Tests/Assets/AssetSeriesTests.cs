@@ -94,6 +94,28 @@ public sealed class AssetSeriesTests : EngineTest
     }
 
     [Fact]
+    public void AMisspeltRowIsNamed()
+    {
+        _content.Write("Texts/lands.series.xml", """<series><rows name="land"><rw id="7"/></rows><text path="Bundles/Lands/{id}.txt" each="land"/></series>""");
+
+        Assert.False(Asset.Exists<TextAsset>("Lands/7.txt"));
+
+        Assert.Equal("Texts/lands.series.xml, line 1: there is no <rw> here; known are row.", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void AnIncludeThatCannotBeReadIsPlacedInItsPart()
+    {
+        _content.Write("Texts/song.part", "first\n<include from=\"beat.part at=\"{id}\"/>");
+        _content.Write("Texts/songs.series.xml", """<series><rows name="song"><row id="7"/></rows><text path="Songs/{id}.txt" each="song" from="song.part"/></series>""");
+
+        var error = Assert.ThrowsAny<FormatException>(() => _source.Files.Single(file => file.Name == "7").ReadText());
+
+        Assert.StartsWith("Texts/song.part, line 2: this <include> can't be read.", error.Message);
+    }
+
+    [Fact]
     public void ATextIncludesOthersWithValuesOfTheirOwn()
     {
         _content.Write("Texts/beat.part", "{id} at {at+0.2};");

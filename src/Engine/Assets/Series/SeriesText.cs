@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Vyr.Engine;
@@ -19,6 +20,21 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
 
     [GeneratedRegex("\0(.*?)\0")]
     private static partial Regex Mark { get; }
+
+    private XElement ReadInclude(string include, Func<string>? asker)
+    {
+        try
+        {
+            return XElement.Parse(include);
+        }
+        catch (XmlException)
+        {
+            throw Mistake("this <include> can't be read. Is there one \" too few, or too many?", asker);
+        }
+    }
+
+    private FormatException Mistake(string text, Func<string>? asker) =>
+        asker == null ? new FormatException(text) : new PlacedMistakeException($"{AssetPath.FolderOf(Series)}/{asker()}", text);
 
     /// <summary>With the line of the part that the text's line is from: the mistake may be the row's or the part's.</summary>
     public override string PlaceOf(int line)
@@ -40,10 +56,7 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
         var part = element.Attribute("from")?.Value;
         var path = System.IO.Path.Combine(folder, part ?? "");
         if (part != null && !File.Exists(path))
-        {
-            var lack = $"there is no {part}.";
-            throw asker == null ? new FormatException(lack) : new PlacedMistakeException($"{AssetPath.FolderOf(Series)}/{asker()}", lack);
-        }
+            throw Mistake($"there is no {part}.", asker);
 
         var written = part != null ? File.ReadAllText(path) : element.Value;
         var words = SeriesValues.Fill(written.Trim(), known);
@@ -55,11 +68,11 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
 
         return Include.Replace(words, match =>
         {
-            var include = XElement.Parse(Mark.Replace(match.Value, ""));
+            var include = ReadInclude(Mark.Replace(match.Value, ""), part == null ? null : AskerOf);
             var all = new Dictionary<string, string>(known);
             foreach (var value in include.Attributes())
                 all[value.Name.LocalName] = value.Value;
-            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked, AskerOf);
+            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked, part == null ? null : AskerOf);
 
             string AskerOf() => $"{part}, line {1 + AssetSeries.CountLinesAbove(written) + words.AsSpan(0, match.Index).Count('\n')}";
         });
