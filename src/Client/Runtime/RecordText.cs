@@ -21,6 +21,11 @@ public static class RecordText
         Converters = { new Vector3Converter() },
     };
 
+    private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    /// <summary>While files are checked, a name that a record doesn't have is a mistake. The game passes over it.</summary>
+    public static bool IsStrict { get; set; }
+
     public static string Write<T>(T record) =>
         JsonSerializer.Serialize(record, Options).Replace(";", @"\u003b").Replace("#", @"\u0023").Replace("%", @"\u0025");
 
@@ -31,7 +36,7 @@ public static class RecordText
         error = "";
         try
         {
-            record = JsonSerializer.Deserialize<T>(text, Options);
+            record = JsonSerializer.Deserialize<T>(text, IsStrict ? Strict : Options);
         }
         catch (JsonException exception)
         {

@@ -27,7 +27,7 @@ public sealed class ContentCheckTests : EngineTest
 
         var lacks = Open().FindLacks();
 
-        Assert.Contains("Bundles/BattleVyr/10102.txt: the map can't be read.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/BattleVyr/10102.txt: the map can't be read. "));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is closed: nobody can stand there.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
@@ -72,6 +72,23 @@ public sealed class ContentCheckTests : EngineTest
 
         Take("../Resources/Word/News.json", _ => "{\"Banners\":[null],\"Adverts\":[null]}");
         Assert.DoesNotContain(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/"));
+    }
+
+    [Fact]
+    public void NamesThatNobodyReadsOpenTagsAndLostFilesOfTheGamesOwnAreNamed()
+    {
+        Take("BattleVyr/10001.txt");
+        Take("StageInfoVyr/100101.txt", text => text.Replace("\"nHero1Prob\":100", "\"nHeroProb\":100"));
+        Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in"));
+        Take("../Resources/Word/Help.html", text => text.Replace("Where is what?</h2>", "Where is what?"));
+
+        var lacks = Open().FindLacks();
+
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: ") && lack.Contains("the game knows no nHeroProb."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
+        Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
+        Assert.Contains("Resources/Word/Agreement: there is no such file, and the game asks for it.", lacks);
+        Errors.Clear();
     }
 
     [Fact]

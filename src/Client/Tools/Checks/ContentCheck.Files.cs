@@ -23,7 +23,7 @@ public sealed partial class ContentCheck
         [nameof(ServerOption)] = text => JsonSerializer.Deserialize<ServerOption>(text, Strict),
         [nameof(ShopOption)] = text => JsonSerializer.Deserialize<ShopOption>(text, Strict),
         [nameof(LoginPlatformOption)] = text => JsonSerializer.Deserialize<LoginPlatformOption>(text, Strict),
-        [nameof(News)] = News.Parse,
+        [nameof(News)] = text => News.Parse(text, isStrict: true),
     };
 
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>

@@ -6,6 +6,7 @@ using GameCore.MapGameCore;
 using Norv.Loggers;
 using Norv.Settings;
 using Vyr.Engine;
+using Vyr.Runtime;
 
 namespace Vyr.Tools;
 
@@ -21,9 +22,13 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private const string HalfRead = "a part can't be read.";
 
-    /// <summary>Who uses a part, and who asks for a file that is not there.</summary>
-    [GeneratedRegex(@"^.* with (?=[^:]+\.part, line \d+: )|^.*: (?=there is no (music|sound|picture|background|map|figure|timeline) )")]
+    /// <summary>Who asks for a file that is not there.</summary>
+    [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline) )")]
     private static partial Regex BeforeCause { get; }
+
+    /// <summary>How the reader of JSON tells of a name that nobody reads.</summary>
+    [GeneratedRegex(@"The JSON property '([^']*)' could not be mapped to any \.NET member contained in type '[^']*'")]
+    private static partial Regex UnknownName { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
     private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
@@ -79,13 +84,16 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     public IReadOnlyList<string> FindLacks()
     {
         EngineLog.Written += Note;
+        RecordText.IsStrict = true;
         CheckStages();
         CheckTalks();
+        RecordText.IsStrict = false;
         EngineLog.Written -= Note;
         var (problems, broken) = _layouts.Value;
         return Gather(
         [
-            .. _notes, .. RowAssets.FindLost(content), .. FindTextMistakes(), .. FindLostSteps(), .. FindBroken(isOption: false), .. FindLostNews(), .. DrawingCheck.Run(content),
+            .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
+            .. FindBroken(isOption: false), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }
@@ -93,8 +101,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     /// <summary>Each line once, and what has one cause, such as a mistake in a part, only with the first whom it touches: there may be dozens.</summary>
     private static string[] Gather(string[] lines) =>
     [
-        .. from line in lines.Distinct()
-        group line by BeforeCause.Replace(line, "") into same
+        .. from line in lines.Select(line => UnknownName.Replace(line, "the game knows no $1")).Distinct()
+        group line by BeforeCause.Replace(PartMistake.CauseOf(line), "") into same
         select same.Skip(1).Any() ? $"{same.First()} (And {same.Count() - 1} more.)" : same.First(),
     ];
 
@@ -118,8 +126,10 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             var map = new BattleMap();
             if (ToolFolders.Maps.Read(stages.Key) is not { } text)
                 continue;
-            if (!BattleMapFile.TryRead(text, map, out _))
-                Note("the map can't be read.");
+            var isWhole = false;
+            var reasons = Listen(LogLevel.Notice, () => isWhole = BattleMapFile.TryRead(text, map, out _));
+            if (!isWhole)
+                Note(string.Join(' ', reasons.Select(reason => reason.Replace("e = ", "")).Prepend("the map can't be read.")));
             else
                 stages.DistinctBy(stage => stage.StageInfo).ToList().ForEach(stage => Check(stage, map));
         }

@@ -1,6 +1,7 @@
 using System.Text;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
+using AngleSharp.Html.Dom.Events;
 using AngleSharp.Html.Parser;
 
 namespace Vyr.Engine;
@@ -32,17 +33,33 @@ internal sealed class PageReader
         return reader._blocks;
     }
 
-    private static IHtmlDocument Parse(string html)
+    /// <returns>The line at which a tag is noticed that was never closed, or never opened. All that follows may look wrong.</returns>
+    public static int? FindOpenTag(string html)
+    {
+        int? line = null;
+        using var page = Parse(html, (_, told) =>
+        {
+            if (told is HtmlErrorEvent mistake && (HtmlParseError)mistake.Code is HtmlParseError.EOF or HtmlParseError.HeadingNested or HtmlParseError.AnchorNested
+                or HtmlParseError.BodyClosedWrong or HtmlParseError.TagClosedWrong or HtmlParseError.TagDoesNotMatchCurrentNode)
+                line ??= mistake.Position.Line;
+        });
+        return line;
+    }
+
+    private static IHtmlDocument Parse(string html, DomEventHandler? told = null)
     {
         var (elements, lastByte) = (0, GC.GetAllocatedBytesForCurrentThread() + MostMemory);
-        return new HtmlParser(new HtmlParserOptions
+        var parser = new HtmlParser(new HtmlParserOptions
         {
             OnCreated = (_, _) =>
             {
                 if (++elements > MostElements || GC.GetAllocatedBytesForCurrentThread() > lastByte)
                     throw new InvalidDataException("The page is too large.");
             },
-        }).ParseDocument(html);
+        });
+        if (told != null)
+            parser.Error += told;
+        return parser.ParseDocument(html);
     }
 
     private void ReadBlock(IElement element, Place place)

@@ -17,14 +17,17 @@ public sealed class News
         Converters = { new JsonStringEnumConverter() },
     };
 
+    private static readonly JsonSerializerOptions Strict = new(Format) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
     public BannerData[] Banners { get; init; } = [];
 
     public ActivityAdData[] Adverts { get; init; } = [];
 
+    /// <param name="isStrict">Refuses names that the news don't have. The game passes over them.</param>
     /// <exception cref="JsonException">It names the line that can't be read.</exception>
-    public static News Parse(string text)
+    public static News Parse(string text, bool isStrict = false)
     {
-        var news = JsonSerializer.Deserialize<News>(text, Format) ?? new();
+        var news = JsonSerializer.Deserialize<News>(text, isStrict ? Strict : Format) ?? new();
         // A list may hold null, which the format lets through.
         return new() { Banners = [.. news.Banners.OfType<BannerData>()], Adverts = [.. news.Adverts.OfType<ActivityAdData>()] };
     }

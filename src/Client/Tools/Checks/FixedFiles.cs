@@ -1,0 +1,49 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+using Vyr.Engine;
+
+namespace Vyr.Tools;
+
+/// <summary>
+/// Finds files that are gone, though the game's own code names them: among all its texts, these are the ones that look like
+/// a file in a folder that there is. Some are only the beginning of a name, to which the code adds a number.
+/// </summary>
+internal static partial class FixedFiles
+{
+    /// <summary>Where such names begin.</summary>
+    private static readonly string[] Roots = ["", "Resources/", "Bundles/", "Bundles/Sound/", "Bundles/Skill/"];
+
+    /// <summary>The game data in one file, for who ships them with the program.</summary>
+    private const string Optional = "Resources/settings";
+
+    [GeneratedRegex(@"^(?:Assets/)?(\w+(?:/\w+)+)(?:\.\w+)?$")]
+    private static partial Regex FileName { get; }
+
+    public static IEnumerable<string> FindLost()
+    {
+        string[] files = [.. Asset.Sources.SelectMany(source => source.Files).Select(file => file.Key).Distinct()];
+        var folders = files.Select(AssetPath.FolderOf).ToHashSet();
+        foreach (var name in ReadTexts().Select(text => FileName.Match(text)).Where(match => match.Success).Select(match => match.Groups[1].Value).Except([Optional]))
+        {
+            string[] places = [.. Roots.Where(root => Begins(root + name.Split('/')[0] + "/")).Select(root => root + name)
+                .OrderByDescending(place => folders.Contains(AssetPath.FolderOf(place.ToLowerInvariant())))];
+            if (places.Length > 0 && !Array.Exists(places, place => Array.Exists(files, file => IsNamed(file, place))))
+                yield return $"{places[0]}: there is no such file, and the game asks for it.";
+        }
+
+        bool Begins(string folder) => Array.Exists(files, file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+    }
+
+    private static bool IsNamed(string file, string name) =>
+        file.StartsWith(name, StringComparison.OrdinalIgnoreCase) && (file.Length == name.Length || name[^1] == '_' || !char.IsLetter(file[name.Length]));
+
+    private static IEnumerable<string> ReadTexts()
+    {
+        using var program = new PEReader(File.OpenRead(typeof(FixedFiles).Assembly.Location));
+        var texts = program.GetMetadataReader();
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = texts.GetNextHandle(text))
+            yield return texts.GetUserString(text);
+    }
+}
