@@ -100,7 +100,7 @@ public sealed class AssetSeriesTests : EngineTest
 
         Assert.False(Asset.Exists<TextAsset>("Lands/7.txt"));
 
-        Assert.Equal("Texts/lands.series.xml, line 1: there is no <rw> here; known are row.", Assert.Single(Errors));
+        Assert.Equal("Texts/lands.series.xml, line 1: there is no <rw> here; known is row.", Assert.Single(Errors));
         Errors.Clear();
     }
 

@@ -47,7 +47,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("shop.xml", "<shop id='9' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
     [InlineData("stage.xml", "<stage id='9' name='Hill' open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
-        "stage.xml #9, drop_prob1: '101*60' is left out. Write it as 201#60.")]
+        "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as 201#60.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
         var path = Path.Combine(_folder.FullName, table);
@@ -82,7 +82,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
     [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001031: there is no buff 2100.")]
     [InlineData("battle_ai.xml", "cond_param1=\"敵方\"", "cond_param1=\"敵\"",
-        "battle_ai.xml #101, cond_param1: '敵' is left out. Write it as 敵方, 我方, 其他 or 我方英雄.")]
+        "battle_ai.xml #101, cond_param1: '敵' can't be read. Write it as 敵方, 我方, 其他 or 我方英雄.")]
     [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
     [InlineData("hero_equip_combine.xml", "<hero_equip_combine id=\"11\" group=\"1\" equip_class=\"Weapon\" equip_type=\"Sword\"/>", "",
         "hero_equip_combine.xml #12: there is no Weapon in group 1.")]
@@ -95,7 +95,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
-    [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' is left out. Write it as 201#5.")]
+    [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' can't be read. Write it as 201#5.")]
     [InlineData("shop.xml", "effect_type=\"APRecover\" value1=\"60\"", "effect_type=\"APRecover\"", "shop.xml #53: there is no value1.")]
     [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
@@ -175,19 +175,21 @@ public sealed class SettingNotesTests : IDisposable
         Change("dialog_2.xml", "<dialog_2 ", $"<dialog_2 id=\"{SampleData.Settings.Dialog.First().Id}\"/><dialog_2 ");
         Change("monster.xml", "</root>", "");
         Change("item.xml", "/>", ">");
+        Change("shop.xml", "price=", "price=\"1\" price=");
         Change("special_value.xml", "<tar_id>", "<tar_id>x");
         File.Delete(Path.Combine(_folder.FullName, "sysval.xml"));
 
         var mistakes = FindMistakes();
 
-        Assert.Equal(7, mistakes.Length);
+        Assert.Equal(8, mistakes.Length);
         Assert.Equal($"dialog_2.xml: More than one row has the id {SampleData.Settings.Dialog.First().Id}.", mistakes[0]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, element: 'Drak' is none of .*Fire, .*Dark.*\. Line 3, ", mistakes[1]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, level: .*'one'", mistakes[2]);
         Assert.Equal("item.xml: <item> is still open at </root>. Line 4, position 3.", mistakes[3]);
         Assert.StartsWith("monster.xml: Unexpected end of the document. Line ", mistakes[4]);
-        Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[5]);
-        Assert.StartsWith("sysval.xml: Could not find file", mistakes[6]);
+        Assert.StartsWith("shop.xml: 'price' is a duplicate attribute name. Line 5, ", mistakes[5]);
+        Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[6]);
+        Assert.StartsWith("sysval.xml: Could not find file", mistakes[7]);
     }
 
     [Fact]

@@ -41,7 +41,11 @@ internal static partial class FixedFiles
 
     private static IEnumerable<string> ReadTexts()
     {
-        using var program = new PEReader(File.OpenRead(typeof(FixedFiles).Assembly.Location));
+        var path = Path.Combine(AppContext.BaseDirectory, $"{typeof(FixedFiles).Assembly.GetName().Name}.dll");
+        // Players get the whole program in one file. What the build asks stands in files of its own.
+        if (!File.Exists(path))
+            yield break;
+        using var program = new PEReader(File.OpenRead(path));
         var texts = program.GetMetadataReader();
         for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = texts.GetNextHandle(text))
             yield return texts.GetUserString(text);

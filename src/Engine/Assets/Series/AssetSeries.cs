@@ -44,7 +44,7 @@ internal sealed class AssetSeries
                 EngineLog.Error($"{name}, line {((IXmlLineInfo)stray).LineNumber + CountLinesAbove(stray.Value)}: text outside a row.");
             foreach (var unknown in root.Elements().Where(element => element.Name.LocalName is not ("rows" or "row" or "drawing" or "text"))
                 .Concat(root.Elements("rows").Elements().Where(element => element.Name != "row")))
-                EngineLog.Error($"{name}, line {((IXmlLineInfo)unknown).LineNumber}: there is no <{unknown.Name}> here; known are {(unknown.Parent == root ? "rows, drawing and text" : "row")}.");
+                EngineLog.Error($"{name}, line {((IXmlLineInfo)unknown).LineNumber}: there is no <{unknown.Name}> here; known {(unknown.Parent == root ? "are rows, drawing and text" : "is row")}.");
             var series = new AssetSeries(root);
             var folder = Path.GetDirectoryName(path)!;
             var parts = new Lazy<DrawingParts>(() => DrawingParts.Load(folder, AssetPath.FolderOf(name)));

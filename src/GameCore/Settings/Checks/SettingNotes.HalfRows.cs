@@ -76,10 +76,10 @@ public static partial class SettingNotes
 
     /// <summary>Who grows, and who learns a skill, stops at the level before a gap.</summary>
     private static IEnumerable<string> FindLostLevels(GameSettingContext tables) =>
-        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Level, Before: skill.Id % 10 == 0 ? skill.Id + 9 : skill.Id - 1, Exists: Has(tables.Skills)))
-            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, Level: exp.Id, Before: exp.Id - 1, Exists: Has(tables.Exps))))
-        where row.Level > 1 && !row.Exists(row.Before)
-        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Before}.";
+        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Id, skill.Level, HasBefore: tables.Skills.Find(skill.Id - 1) != null))
+            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, exp.Id, Level: exp.Id, HasBefore: tables.Exps.Find(exp.Id - 1) != null)))
+        where row.Level > 1 && !row.HasBefore
+        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Id - 1}.";
 
     /// <summary>Mostly one of them has the skill group of another skill.</summary>
     private static IEnumerable<string> FindDoubledLevels(GameSettingContext tables) =>

@@ -57,5 +57,5 @@ public static partial class SettingNotes
         where !string.IsNullOrEmpty(list.Text)
         from entry in list.Text.Split('/')
         where !canRead(entry)
-        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' is left out. Write it as {example}.";
+        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' can't be read. Write it as {example}.";
 }

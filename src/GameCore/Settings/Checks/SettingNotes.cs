@@ -1,4 +1,5 @@
 using System.Xml;
+using System.Xml.Linq;
 using GameCore.DrawCardGameCore;
 using Norv.Settings;
 
@@ -45,8 +46,10 @@ public static partial class SettingNotes
             {
                 using var table = File.OpenRead(Path.Combine(folder, file));
                 step.LoadXmlStream(table);
+                // A load passes over a value that is written twice. Others who read the table would stop there.
+                _ = XDocument.Load(Path.Combine(folder, file));
             }
-            catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException)
+            catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException or XmlException)
             {
                 refusal = [$"{file}: {error.GetBaseException().Message}"];
                 hasAllRows &= error is DoubledIdException;
