@@ -23,8 +23,8 @@ public static class RecordText
 
     private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
-    /// <summary>While files are checked, a name that a record doesn't have is a mistake. The game passes over it.</summary>
-    public static bool IsStrict { get; set; }
+    /// <summary>Raised with what is to say of a name that the record doesn't have, and that is passed over. Only files being checked are searched for them.</summary>
+    public static event Action<string>? UnknownName;
 
     public static string Write<T>(T record) =>
         JsonSerializer.Serialize(record, Options).Replace(";", @"\u003b").Replace("#", @"\u0023").Replace("%", @"\u0025");
@@ -36,7 +36,9 @@ public static class RecordText
         error = "";
         try
         {
-            record = JsonSerializer.Deserialize<T>(text, IsStrict ? Strict : Options);
+            record = JsonSerializer.Deserialize<T>(text, Options);
+            if (UnknownName != null)
+                FindUnknownName<T>(text);
         }
         catch (JsonException exception)
         {
@@ -44,6 +46,18 @@ public static class RecordText
             error = exception.Message;
         }
         return record != null;
+    }
+
+    private static void FindUnknownName<T>(string text)
+    {
+        try
+        {
+            JsonSerializer.Deserialize<T>(text, Strict);
+        }
+        catch (JsonException exception)
+        {
+            UnknownName?.Invoke(exception.Message);
+        }
     }
 
     private class Vector3Converter : JsonConverter<Vector3>

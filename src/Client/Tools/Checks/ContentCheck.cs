@@ -84,10 +84,10 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     public IReadOnlyList<string> FindLacks()
     {
         EngineLog.Written += Note;
-        RecordText.IsStrict = true;
+        RecordText.UnknownName += Note;
         CheckStages();
         CheckTalks();
-        RecordText.IsStrict = false;
+        RecordText.UnknownName -= Note;
         EngineLog.Written -= Note;
         var (problems, broken) = _layouts.Value;
         return Gather(
