@@ -44,7 +44,7 @@ public static class InputFeed
     public static void Release(Key key) => Add(() => Keyboard.Release(key));
 
     /// <summary>Finished text: of keys, or of an input method.</summary>
-    public static void Type(string text, bool isOfKey = false) => Add(() => Keyboard.Enter(new KeyEntry(Typed: text) { IsOfKey = isOfKey }));
+    public static void Type(string text) => Add(() => Keyboard.Enter(new KeyEntry(Typed: text)));
 
     /// <summary>The text that an input method is still putting together; empty when it gives up.</summary>
     public static void Compose(string text) => Add(() => Keyboard.Enter(new KeyEntry(Composed: text)));

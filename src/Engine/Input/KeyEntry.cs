@@ -8,7 +8,4 @@ public readonly record struct KeyEntry(Key? Key = null, string? Typed = null, st
 
     /// <summary>Whether control, or the key that stands for it on some machines, was held at that moment.</summary>
     public bool HasControl { get; init; }
-
-    /// <summary>Whether the text is what a key writes by itself, past an input method that is heard later than the keys.</summary>
-    public bool IsOfKey { get; init; }
 }

@@ -17,7 +17,7 @@ internal sealed class WindowInput : IDisposable
 
     private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
 
-    private static uint _lastKind;
+    private static bool _hasMethod;
 
     private readonly EventWatch _watch = Watch;
 
@@ -60,6 +60,10 @@ internal sealed class WindowInput : IDisposable
     {
         // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
         var kind = (uint)Marshal.ReadInt32(e);
+        // Without a method, keys are left as they come.
+        _hasMethod |= kind is TextEditing or LongTextEditing;
+        if (kind == KeyDown && _hasMethod && OperatingSystem.IsLinux())
+            MethodMessages.Read((uint)Marshal.ReadInt32(e, 8));
         switch (kind)
         {
             case KeyDown when KeyOf(e) is { } key:
@@ -75,7 +79,7 @@ internal sealed class WindowInput : IDisposable
                 InputFeed.Compose(TakeText(e + 16));
                 break;
             case TextInput:
-                InputFeed.Type(ReadText(e + 12, 32), isOfKey: OperatingSystem.IsLinux() && _lastKind == KeyDown);
+                InputFeed.Type(ReadText(e + 12, 32));
                 break;
             case MouseMotion:
                 Move(e);
@@ -104,7 +108,6 @@ internal sealed class WindowInput : IDisposable
                 break;
         }
 
-        _lastKind = kind;
         return 0;
     }
 

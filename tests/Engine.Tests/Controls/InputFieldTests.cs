@@ -76,60 +76,28 @@ public class InputFieldTests : ControlTest
         Assert.Equal(("我你好", "我你好"), (field.Text, field.LineText.Content));
     }
 
-    /// <summary>Each step is a key ("key Left"), a key's own text ("own ."), or an open or a finished word of the method.</summary>
+    /// <summary>Each step is an open or a finished text of the method; the last open one stays when the field is left.</summary>
     [Theory]
-    [InlineData("녕 하 ", "open 녕", "next", "own  ", "open ", "word 녕", "open ", "open ", "open 하", "next", "own  ", "word 하", "open ")]
-    [InlineData("녕 ", "open 녕", "next", "own  ", "open ", "next", "word 녕", "open ")]
-    [InlineData("가 3가.", "own  ", "own 3", "own .", "open 가", "open ", "word 가", "open ", "open ", "open ", "open ", "open 가", "open ", "word 가", "open ", "open ")]
-    [InlineData("가 3가.", "own  ", "own 3", "own .", "open 가", "word 가", "open ", "open ", "open 가", "word 가", "open ")]
-    [InlineData("세요?", "open 셍", "next", "own ?", "word 세", "open 요", "word 요", "open ")]
-    [InlineData("가", "open 가", "next", "own .", "key Backspace", "word 가", "open ")]
-    [InlineData("가", "open 가", "next", "key Left", "own 가", "open ")]
-    [InlineData("녕, 하", "open 녕", "next", "own ,", "own  ", "word 녕", "open ", "open 하", "next", "word 하", "open ")]
-    [InlineData("1 가", "own 1", "own  ", "open 가", "next", "word 가", "open ")]
-    [InlineData("12世界", "own 1", "own 2", "open 世界", "word 世界", "open ")]
-    [InlineData("，你好", "open 你好", "next", "word ，", "next", "word 你好", "open ")]
-    [InlineData("好!", "open 好", "next", "word 好", "next", "word !")]
-    public void What_ends_a_word_stands_behind_it_in_whatever_order_they_come(string expected, params string[] steps)
+    [InlineData("녕, 하", "open 녕", "word 녕", "open ", "word ,", "word  ", "open 하")]
+    [InlineData("，世界", "open 世界", "word ，")]
+    [InlineData("，你好", "open 你好", "word ，", "word 你好", "open ")]
+    [InlineData("好!", "open 好", "word 好", "word !")]
+    public void A_sign_may_come_before_the_open_word_and_another_text_ends_it(string expected, params string[] steps)
     {
         var field = AddField();
         field.Write();
         foreach (var step in steps)
         {
-            var (kind, text) = (step.Split(' ')[0], step[(step.IndexOf(' ') + 1)..]);
-            if (kind == "next")
-                Step();
-            else if (kind == "key")
-                InputFeed.Press(Enum.Parse<Key>(text));
-            else if (kind == "open")
-                InputFeed.Compose(text);
+            if (step.StartsWith("open ", StringComparison.Ordinal))
+                InputFeed.Compose(step[5..]);
             else
-                InputFeed.Type(text, isOfKey: kind == "own");
+                InputFeed.Type(step[5..]);
+            Step();
         }
 
-        Step();
-        Assert.Equal((expected, expected), (field.Text, field.LineText!.Content));
-    }
-
-    [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 1)]
-    public void Leaving_or_a_method_that_stops_loses_nothing(bool leaves, double wait)
-    {
-        var field = AddField();
-        field.Write();
-        InputFeed.Compose("世界");
-        InputFeed.Type("，");
-        Step();
-        Assert.Equal("，世界", field.LineText!.Content);
-        InputFeed.Type("!", isOfKey: true);
-        Step();
-        var now = Clock.RealTime;
-        Clock.RealTimeSource = () => now + wait;
-        if (leaves)
-            field.Leave();
-        Step();
-        Assert.Equal("，世界!", field.Text);
+        Assert.Equal(expected, field.LineText!.Content);
+        field.Leave();
+        Assert.Equal(expected, field.Text);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed partial class InputField
         {
             Keyboard.IsTakenByText = true;
             // The caret may move on to another field between two keys of one frame.
-            var entries = TypingOrder.Arrange(Keyboard.Entries, _composed);
+            var entries = Keyboard.Entries;
             for (var i = 0; i < entries.Count; i++)
                 Current?.Take(entries[i]);
         }
@@ -38,7 +38,11 @@ public sealed partial class InputField
                 break;
             case PointerKind.Down when IsWriting:
                 if (_composed.Length > 0)
-                    ComposeAnew();
+                {
+                    EndComposing();
+                    InputMethod.Begin();
+                }
+
                 Press(IndexAt(e.Position));
                 Show();
                 break;
@@ -67,20 +71,13 @@ public sealed partial class InputField
     private void EndComposing()
     {
         InputMethod.End(_composed);
-        var taken = _composed + TypingOrder.TakeRest();
-        if (taken.Length == 0)
+        if (_composed.Length == 0)
             return;
         var before = Text;
-        _entry.Insert(taken);
+        _entry.Insert(_composed);
         _composed = "";
         if (before != Text)
             Guard.Raise(this, Changed, Text);
-    }
-
-    private void ComposeAnew()
-    {
-        EndComposing();
-        InputMethod.Begin();
     }
 
     private void Take(KeyEntry entry)
@@ -97,9 +94,6 @@ public sealed partial class InputField
         {
             if (InputMethod.IsEcho(entry.Typed))
                 return;
-            // It has waited for the end of this word in vain.
-            if (entry.IsOfKey && _composed.Length > 0 && entry.Typed != _composed)
-                ComposeAnew();
             // The Chinese method puts a sign in front of the word that it goes on with. Any other text ends the word, since
             // not every method says so.
             if (entry.Typed == _composed || !IsSign(entry.Typed))
