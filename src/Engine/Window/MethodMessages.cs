@@ -19,6 +19,7 @@ internal static class MethodMessages
         var later = new Stack<byte[]>();
         for (var next = new byte[EventSize]; TakeEvent(system.Display, AllKinds, next) != 0; next = new byte[EventSize])
             later.Push(next);
+        // Only a key that arrives at this very moment could still overtake, which no hand is quick enough for.
         ReadAll();
         foreach (var next in later)
             PutBack(system.Display, next);
