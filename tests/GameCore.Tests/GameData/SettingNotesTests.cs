@@ -90,7 +90,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("exp.xml", "ap_limit=\"45\"", "ap_limit=\"4\"", "exp.xml #5, ap_limit: 4 is less than 44, the value of the level before.")]
     [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
     [InlineData("shop.xml", "name=\"Sweep Tickets\" backend_type=\"Consumption\" product_type=\"Consumption\" price=\"50\"", "", "shop.xml #102: there is no price.")]
-    [InlineData("shop.xml", "price=\"0\"", "", "shop.xml #64: there is no price. Write price=\"0\" if it is free.")]
+    [InlineData("shop.xml", "price=\"0\"", "", "shop.xml #64: there is no price.")]
     [InlineData("war_rank_reward.xml", "start_rank=\"4\"", "start_rank=\"5\"", "war_rank_reward.xml #3: no row has a prize for rank 4.")]
     [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]

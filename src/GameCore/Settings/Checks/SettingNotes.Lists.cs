@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
@@ -29,12 +28,6 @@ public static partial class SettingNotes
         .. Undated(tables.Stages, stage => [("start_time", stage.StartTime), ("end_time", stage.EndTime)]),
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
     ];
-
-    /// <summary>What has a limit may be free, but only if it says so. The rows, once read, don't know whether they did.</summary>
-    private static IEnumerable<string> FindUnpriced(string folder) =>
-        from goods in XDocument.Load(Path.Combine(folder, "shop.xml")).Root!.Elements()
-        where goods.Attribute("num_limit") != null && goods.Attribute("price") == null
-        select $"shop.xml #{goods.Attribute("id")?.Value}: there is no price. Write price=\"0\" if it is free.";
 
     private static IEnumerable<string> Undated<TRow>(IEnumerable<TRow> rows, Func<TRow, (string Field, string Text)[]> dates)
         where TRow : ISettingEntry =>

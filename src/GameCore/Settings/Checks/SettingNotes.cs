@@ -20,6 +20,7 @@ public static partial class SettingNotes
     {
         var (file, fields, mistakes) = ("", new List<string>(), new List<string>());
         var (misread, lines, hasAllRows) = (new HashSet<object>(), new Dictionary<object, int>(), true);
+        var needed = new NeededValues();
         var unreadable = new List<(object Row, string Name, XmlException Place)>();
         settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {
@@ -27,6 +28,7 @@ public static partial class SettingNotes
             {
                 if (type == typeof(DrawCardSetting))
                     serializer.RecordFound += (row, place) => lines[row] = place.LineNumber;
+                serializer.ValueFound += needed.NoteWritten;
                 serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}.");
                 serializer.StrayText += place =>
                 {
@@ -66,8 +68,11 @@ public static partial class SettingNotes
         if (hasAllRows)
         {
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
-            notes = [.. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread), .. FindLostRows(settings), .. FindLostEntries(settings),
-                .. FindUnpriced(folder), .. StoryWalk.FindDeadEnds(settings)];
+            notes =
+            [
+                .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
+                .. FindLostRows(settings), .. FindLostEntries(settings), .. StoryWalk.FindDeadEnds(settings),
+            ];
         }
 
         if (mistakes.Count > 0)
