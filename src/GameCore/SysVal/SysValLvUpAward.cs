@@ -6,7 +6,7 @@ namespace GameCore;
 public class SysValLvUpAward
 {
     internal const uint FirstAwardId = 1101;
-    internal const int MaxAwards = 7;
+    private const int MaxAwards = 7;
 
     public LvUpAward[] Awards { get; }
 
@@ -26,6 +26,8 @@ public class SysValLvUpAward
         Awards = awards.OrderBy(award => award.TargetLv).ToArray();
         TotalDay = (int)SysValTransFunc.GetUIntPar(values.RowOf(1108), "衝等活動總時間(天)");
     }
+
+    internal static bool IsAward(uint id) => id is >= FirstAwardId and < FirstAwardId + MaxAwards;
 
     private static LvUpAward ParseAward(SysValSetting row, string tag)
     {

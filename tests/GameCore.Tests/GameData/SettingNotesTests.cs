@@ -42,7 +42,8 @@ public sealed class SettingNotesTests : IDisposable
         "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.")]
     [InlineData("item.xml", "<item id='9' item_name='Keepsake' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
     [InlineData("item.xml", "<item id='9' item_name='Ember Badge' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
-    [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>", "stage_area.xml #9: there is no stage with the stage_area_id 9.")]
+    [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>",
+        "stage_area.xml #9: there is no stage with the stage_area_id 9.", "stage_area.xml #9: there is no point_pic, no position_x, no position_y.")]
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
     [InlineData("shop.xml", "<shop id='9' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
@@ -96,6 +97,10 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
     [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' can't be read. Write it as 201#5.")]
+    [InlineData("filter.xml", "id=\"4\"", "id=\"44\"", "filter.xml #5: the game reads no further than to the gap before it. There is no row 4.")]
+    [InlineData("dungeon.xml", "floornum=\"3\"", "floornum=\"2\"",
+        "dungeon.xml #1: floor 2 is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.")]
+    [InlineData("village.xml", "hero_group_id=\"20004\"", "", "village.xml #1, npc_id 101: there is no hero_group_id.")]
     [InlineData("shop.xml", "effect_type=\"APRecover\" value1=\"60\"", "effect_type=\"APRecover\"", "shop.xml #53: there is no value1.")]
     [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]

@@ -1,5 +1,6 @@
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
+using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
@@ -24,6 +25,10 @@ public static partial class SettingNotes
         .. FindLostLevels(tables),
         .. FindDoubledLevels(tables),
         .. FindDearAttacks(tables),
+        .. FindDoubledFloors(tables),
+        .. FindGap(tables.Filter),
+        .. FindGap(tables.Reserved),
+        .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
         .. FindLostRanks(tables),
         .. FindFalls(tables, misread),
         .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
@@ -55,6 +60,13 @@ public static partial class SettingNotes
         group skill by (skill.GroupID, skill.Level) into same
         from other in same.Skip(1)
         select $"{SettingDataException.PlaceOf(other)}: skill group {same.Key.GroupID} has a level {same.Key.Level} already, #{same.First().Id}.";
+
+    /// <summary>A floor may have several stages, but mostly its row was copied, and the number stayed.</summary>
+    private static IEnumerable<string> FindDoubledFloors(GameSettingContext tables) =>
+        from dungeon in tables.Dungeons
+        from floor in dungeon.DungeonFloorDatas.Where(floor => floor.ClearCondition == FloorData.ClearCond.Must).GroupBy(floor => floor.FloorNum)
+        where floor.Skip(1).Any()
+        select $"{SettingDataException.PlaceOf(dungeon)}: floor {floor.Key} is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.";
 
     /// <summary>Other skills may wait for badges and genes that raise the limit.</summary>
     private static IEnumerable<string> FindDearAttacks(GameSettingContext tables)

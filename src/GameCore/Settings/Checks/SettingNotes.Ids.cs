@@ -7,6 +7,7 @@ using GameCore.HerosGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.MonstersGameCore;
+using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
@@ -94,6 +95,8 @@ public static partial class SettingNotes
         .. Lost(tables.StageAreas, "area", area => area.AllLinkIds, Has(tables.StageAreas)),
         .. Lost(tables.StageAreas, "stage with the stage_area_id", area => area.AreaType == AreaType.GuildWar ? [area.Id] : [],
             AnyOf(tables.Stages, stage => stage.StageAreaId)),
+        .. Lost(tables.StageAreas, "difficult stage with the chapter", area => area.AreaType == AreaType.ChapterStage ? [area.VillageID] : [],
+            AnyOf(tables.Stages.Where(stage => stage.StageType == StageType._Difficult), stage => (uint)stage.Chapter)),
         .. Lost(tables.EventPoints, "part of the story in main_flag.xml", point => [point.PreMainFlag], Has(tables.MainFlag)),
         .. Lost(tables.EventPoints, "area", point => [point.FromStageArea, point.ToStageArea], Has(tables.StageAreas)),
         .. Lost(tables.EventPoints, "stage", point => point.EventPointType == EventPointSetting.EventType.BattleEvent ? [point.Param1, point.Param2] : [],
@@ -109,9 +112,12 @@ public static partial class SettingNotes
         .. Lost(tables.ReviewS, "quest", chapter => [chapter.ChapterPreQuest, .. chapter.GroupObjs.Select(story => story.ReviewPreQuest)], Has(tables.Quests)),
         .. Lost(tables.ReviewS, "part of the story in main_flag.xml", chapter => [chapter.MainStagePreId, .. chapter.GroupObjs.Select(story => story.MainStagePreId)],
             Has(tables.MainFlag)),
+        .. Lost(tables.ReviewS, "hero", chapter => [chapter.ChapterPicId], Has(tables.Heros)),
         .. Lost(tables.TutorialS, "hero", step => [step.HeroPic], Has(tables.Heros)),
         .. Lost(tables.Dungeons, "stage", dungeon => [.. dungeon.DungeonFloorDatas.Select(floor => floor.FloorStageID), dungeon.NeedStageId], Has(tables.Stages)),
         .. Lost(tables.Dungeons, "item", dungeon => [dungeon.FirstBonus], Has(tables.Items)),
+        .. Lost(tables.Villages, "area with the village_id", village => [village.Id],
+            AnyOf(tables.StageAreas.Where(area => area.AreaType == AreaType.Normal), area => area.VillageID)),
         .. Lost(tables.Villages, "stage", village => [village.PreStage], Has(tables.Stages)),
         .. Lost(tables.Villages, "quest", village => village.NpcObjs.Select(npc => npc.ShowPreQuest), Has(tables.Quests)),
         .. Lost(tables.Villages, "hero", village => village.NpcObjs.Select(npc => npc.HeroGroupId), Has(tables.Heros)),
@@ -119,6 +125,7 @@ public static partial class SettingNotes
             Has(tables.VillageDialogs)),
         .. Lost(tables.VillageDialogs, "npc_id in village.xml", line => [line.HeroId], AnyOf(tables.Villages.SelectMany(village => village.NpcObjs), npc => npc.Id)),
         .. Lost(tables.VillageDialogs, "line in village_dialog.xml", line => line.NextDialogs, Has(tables.VillageDialogs)),
+        .. Lost(tables.VillageDialogs, "npc, quest or line that leads to line", line => [line.Id], LinesOfVillages(tables).ToHashSet().Contains),
         .. Lost(tables.Quests, "line in village_dialog.xml", LinesOf, Has(tables.VillageDialogs)),
         .. Lost(tables.Quests, "item", quest => [.. quest.QuestGetItems.Select(item => item.XID), TargetOf(quest, QuestType.ConsignQuestItem,
             QuestType.HaveItemQuantity, QuestType.RewardItemQuantity)], Has(tables.Items)),
@@ -130,6 +137,15 @@ public static partial class SettingNotes
         .. Lost(tables.Quests, "npc_id in village.xml", quest => [quest.AcceptNpc, quest.FinishNpc, TargetOf(quest, QuestType.TalkToNPC)],
             AnyOf(tables.Villages.SelectMany(village => village.NpcObjs), npc => npc.Id)),
         .. Lost(tables.Quests, "quest", quest => quest.PreQuests ?? [], Has(tables.Quests)),
+        .. Lost(tables.Quests, "quest with the quest_group", quest => [TargetOf(quest, QuestType.FinishDailyQuest, QuestType.TotalFinishHeroQuest)],
+            AnyOf(tables.Quests, quest => quest.QuestGroupId)),
+        .. Lost(tables.Quests, "quest that asks for the quest_group", quest => quest.QuestPlace == QuestPlace.Daily ? [quest.QuestGroupId] : [],
+            group => group == TiersOfDay || tables.Quests.Any(quest => TargetOf(quest, QuestType.FinishDailyQuest) == group)),
+        .. Lost(tables.Quests, "quest_group_id in multi_quest_group.xml", quest => quest.QuestPlace == QuestPlace.Group ? [quest.QuestGroupId] : [],
+            AnyOf(tables.MultiQuestGroups, side => side.QuestGroupId)),
+        .. Lost(tables.MultiQuestGroups, "quest with the quest_group", side => [side.QuestGroupId], AnyOf(tables.Quests, quest => quest.QuestGroupId)),
+        .. Lost(tables.MultiQuestGroups, "other side with the group_id", side => side.IsFromCreation() ? [] : [side.GroupId],
+            group => tables.MultiQuestGroups.Count(side => side.GroupId == group) > 1),
         .. Lost(tables.MultiQuestGroups, "hero", side => [side.UseHeroId], Has(tables.Heros)),
         .. Lost(tables.SpecialValues, "item", ItemsOf, Has(tables.Items)),
         .. Lost(tables.Shops, "item", goods => [goods.EventItemId, goods.EffectType == Effect.GiveItem ? goods.Value1 : 0], Has(tables.Items)),
@@ -163,8 +179,8 @@ public static partial class SettingNotes
         .. Lost(tables.Exps, "item", level => [.. level.StrengthenBadgeCostMaterial.Take(1), .. level.GeneLvUpItemCost.Take(1)], Has(tables.Items)),
         .. Lost(tables.SysValS, "stage", value => NumberOf(value, ID.ChangeBGM_PreStage, ID.BattleSkipPreStage, ID.TutorialStage1, ID.TutorialStage2,
             ID.TutorialStage3, ID.TutorialStage4, ID.TutorialStage5), Has(tables.Stages)),
-        .. Lost(tables.SysValS, "item", value => value.Id is >= SysValLvUpAward.FirstAwardId and < SysValLvUpAward.FirstAwardId + SysValLvUpAward.MaxAwards
-            ? IdText.Parse(value.pSpVal.Split('/').ElementAtOrDefault(1)) : [], Has(tables.Items)),
+        .. Lost(tables.SysValS, "item", value => SysValLvUpAward.IsAward(value.Id) ? IdText.Parse(value.pSpVal.Split('/').ElementAtOrDefault(1)) : [],
+            Has(tables.Items)),
         .. Lost(tables.SysValS, "enemy", value => NumberOf(value, ID.TutorialCapturedEnemy), Has(tables.Enemys)),
         .. Lost(tables.SysValS, "level in exp.xml", value => NumberOf(value, ID.CharacterMaxLv), Has(tables.Exps)),
         .. Lost(tables.SysValS, "row of special_value.xml", value => NumberOf(value, ID.Explore1ItemGroup1, ID.Explore1ItemGroup2, ID.Explore1ItemGroup3,

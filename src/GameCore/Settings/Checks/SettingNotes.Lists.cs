@@ -40,7 +40,8 @@ public static partial class SettingNotes
 
     private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
 
-    private static bool IsReward(string entry) => RewardText.Parse(entry).Count() * 2 == entry.Split('#').Length;
+    /// <summary>A 0 says that there is none.</summary>
+    private static bool IsReward(string entry) => entry == "0" || RewardText.Parse(entry).Count() * 2 == entry.Split('#').Length;
 
     private static IEnumerable<string> Unread<TRow>(
         IEnumerable<TRow> rows, string example, Func<string, bool> canRead, Func<TRow, (string Field, string? Text)[]> lists)

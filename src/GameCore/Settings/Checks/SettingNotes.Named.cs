@@ -15,6 +15,9 @@ public static partial class SettingNotes
     /// <summary>Events of a battle name a side by 1 or 2.</summary>
     private const uint LastSide = 2;
 
+    /// <summary>The group of the rewards for many daily quests.</summary>
+    private const uint TiersOfDay = 1;
+
     /// <summary>Some columns write -1 for none.</summary>
     private static uint Named(int id) => (uint)Math.Max(id, 0);
 
@@ -56,6 +59,13 @@ public static partial class SettingNotes
     private static IEnumerable<uint> LinesOf(QuestSetting quest) =>
         [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog,
         quest.QuestType == QuestType.TalkToNPC ? quest.FinishTarget2 : 0];
+
+    /// <summary>Those that somebody can get to hear.</summary>
+    private static IEnumerable<uint> LinesOfVillages(GameSettingContext tables) =>
+    [
+        .. tables.Villages.SelectMany(village => village.NpcObjs).SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
+        .. tables.Quests.SelectMany(LinesOf), .. tables.VillageDialogs.SelectMany(line => line.NextDialogs),
+    ];
 
     private static IEnumerable<uint> ItemsOf(SpecialValueSetting list) =>
         list.ValueGroups.Where(target => target?.TargetType == ObjType.Item).Select(target => target!.TargetId);

@@ -23,6 +23,15 @@ public static partial class SettingNotes
             [FormattableString.Invariant($"{SettingDataException.PlaceOf(row)}, {field}: {value} is less than {before}, the value of the level before.")];
     }
 
+    /// <summary>Of rows that the game counts until one is missing.</summary>
+    private static IEnumerable<string> FindGap<TRow>(IEnumerable<TRow> rows, uint first = 1)
+        where TRow : IIndexableSettingEntry<uint>
+    {
+        var ids = rows.Select(row => row.Index).ToHashSet();
+        return rows.Where(row => row.Index > first && !ids.Contains(row.Index - 1)).OrderBy(row => row.Index).Take(1)
+            .Select(row => $"{SettingDataException.PlaceOf(row)}: the game reads no further than to the gap before it. There is no row {row.Index - 1}.");
+    }
+
     /// <summary>Names all rows of a ring, since any of them may hold the slip.</summary>
     private static IEnumerable<string> FindRings<TRow>(SettingDictionary<uint, TRow> rows, Func<TRow, uint[]> getEarlier)
         where TRow : class, IIndexableSettingEntry<uint>
