@@ -35,6 +35,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no hero 80."));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no music vry"));
         Assert.Contains("Bundles/DialogVyr/1002.txt: a part can't be read.", lacks);
+        Assert.Contains("main_flag.xml #102: there is no talk 1005.", lacks);
         Errors.Clear();
     }
 
@@ -42,7 +43,8 @@ public sealed class ContentCheckTests : EngineTest
     public void TextsThatCodeCannotFillOrFindAndPicturesThatNobodyMadeAreNamed()
     {
         Take("../Resources/LocalSetting/TW/string.xml");
-        Take("../Resources/setting/TW/string.xml", text => text.Replace("\"Lv.{0}\"", "\"Lv.{0} of {1}\"").Replace("string id=\"110\"", "string id=\"77110\""));
+        Take("../Resources/setting/TW/string.xml", text => text.Replace("\"Lv.{0}\"", "\"Lv.{0} of {1}\"").Replace("string id=\"110\"", "string id=\"77110\"")
+            .Replace("id=\"126\" text=\"\"", "id=\"126\""));
         Take("../Resources/setting/TW/item.xml", text => text.Replace("pic_name=\"coin\"", "pic_name=\"cion\""));
 
         AddSource(SampleData.Content);
@@ -51,6 +53,7 @@ public sealed class ContentCheckTests : EngineTest
             "Resources/setting/TW/item.xml, line 4: there is no picture IconItem/cion.",
             "Resources/setting/TW/string.xml #110: there is no such row, and the game asks for it.",
             "Resources/setting/TW/string.xml #20: \"Lv.{0} of {1}\" can't be filled. It gets one value, {0}.",
+            "Resources/setting/TW/string.xml #126: there is no text. If it is empty for a reason, write text=\"\".",
         ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
     }
 

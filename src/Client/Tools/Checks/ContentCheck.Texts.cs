@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Assets.GameStartLoadSpace;
 using GameCore;
 using Vyr.Engine;
@@ -33,6 +34,13 @@ public sealed partial class ContentCheck
                 if (FilledText.FindMistake(row.text, values) is { } mistake)
                     yield return $"{name} #{id}: {mistake}";
             }
+        }
+
+        foreach (var name in new[] { Texts, LocalTexts })
+        {
+            var rows = XDocument.Parse(content.Files.First(file => file.Path == name).ReadText()).Root!.Elements();
+            foreach (var row in rows.Where(row => row.Attribute("text") == null))
+                yield return $"{name} #{row.Attribute("id")?.Value}: there is no text. If it is empty for a reason, write text=\"\".";
         }
 
         // A page without a host lies among the server's files.
