@@ -1,11 +1,12 @@
 using System.Text.Json;
 using PracticeServer.Modules.Banners;
+using PracticeServer.Modules.DrawCards;
 using Vyr.Engine;
 using Vyr.Runtime;
 
 namespace Vyr.Tools;
 
-/// <remarks>The pictures of the news, which a server hands out beside the bundles.</remarks>
+/// <remarks>The pictures of the news and of the pools of heroes, which a server hands out beside the bundles.</remarks>
 public sealed partial class ContentCheck
 {
     private IEnumerable<string> FindLostNews()
@@ -31,4 +32,10 @@ public sealed partial class ContentCheck
             where !path.EndsWith(".png", StringComparison.Ordinal) || !Asset.Exists<Sprite>(path)
             select $"{file}: there is no picture {path}.";
     }
+
+    private IEnumerable<string> FindLostPools() =>
+        from pool in DrawCardModule.FindPools(settings)
+        let path = LoadTextureManager.Folder + LoadTextureManager.BANNER_WND_PATH + DrawCardModule.GetBanner(pool)
+        where !Asset.Exists<Sprite>(path)
+        select $"draw_card.xml #{pool}: there is no picture {path}.";
 }

@@ -93,7 +93,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(),
+            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(),
             .. FindBroken(isOption: false), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);

@@ -40,6 +40,7 @@ public static partial class RowAssets
         new("weekly_activity_table",
         [
             "GUI_Common/Activity/{banner_pic}", "GUI_Common/Activity/{banner_big_pic}", "GUI_Common/Activity/{level_background}",
+            "GUI_Common/Activity/{main_back_ground}", "GUI_Common/Activity/{reward_background}", "GUI_Common/Activity/{achievement_and_shop_line}",
             "GUI_Common/Activity/{table_pic}", "GUI_Common/Activity/{time_bg_pic}", "GUI_Common/Activity/{item_bg_pic}",
             "GUI_Common/Activity/{cumulative_item_pic}", "GUI_Common/Activity/{cumulative_achievement_btn_pic}",
             "GUI_Common/Activity/{shop_btn_pic}", "GUI_Common/Activity/{level_btn_pic}", "GUI_Common/Activity/{recommended_bg_pic}",

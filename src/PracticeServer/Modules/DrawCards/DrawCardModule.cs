@@ -32,6 +32,11 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
     public static DrawCardResultData Describe(uint hero, bool isNew, GameSettingContext settings) =>
         new() { HeroId = hero, Star = (uint)HeroGrowth.GetFirstStar(settings.Heros.Find(hero)?.Rare ?? default), IsNew = isNew };
 
+    /// <summary>Those that players choose from, each by its banner.</summary>
+    public static IEnumerable<uint> FindPools(GameSettingContext settings) => settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen);
+
+    public static string GetBanner(uint pool) => $"draw_{pool}.png";
+
     private DrawCardResultType Draw(C2M_DrawCard request, Player player, M2C_DrawCard reply)
     {
         if (GetGachas(player.Now).FirstOrDefault(open => open.UniqueId == request.DrawCardId) is not { } gacha)
@@ -92,7 +97,7 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
 
     /// <summary>The welcome comes first, where the tutorial draws; clients hide it once it is used up.</summary>
     private DrawCardData[] GetGachas(DateTime now) =>
-        [.. settings.DrawCard.GroupIndexes.Where(group => group < LastOfTen).OrderBy(group => FindWelcome(group) == null).Select((group, order) => GetGacha(group, order, now))];
+        [.. FindPools(settings).OrderBy(group => FindWelcome(group) == null).Select((group, order) => GetGacha(group, order, now))];
 
     private ShopSetting? FindWelcome(uint group) => settings.Shops.FirstOrDefault(shop => shop.EventId == group && IsWelcome(shop));
 
@@ -115,8 +120,8 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
             StartTime = isLasting ? default : month,
             EndTime = isLasting ? default : month.AddMonths(1),
             Order = order,
-            BigBanner = $"draw_{group}.png",
-            SmallBanner = $"draw_{group}.png",
+            BigBanner = GetBanner(group),
+            SmallBanner = GetBanner(group),
             SpOneDrawShops = singles.FirstOrDefault(shop => shop.LimitNum > 0)?.Id ?? 0,
             OneDrawShops = [.. singles.Where(shop => shop.LimitNum <= 0).Select(shop => shop.Id)],
             TenDrawShops = [.. shops.Where(shop => shop.Value2 > 1).Select(shop => shop.Id)],
