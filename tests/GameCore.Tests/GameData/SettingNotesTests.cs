@@ -40,12 +40,12 @@ public sealed class SettingNotesTests : IDisposable
         "monster.xml #9: there is no sort_num, no atkskill, no base_hp, no base_atk, no rap, no max_rap, no base_move.")]
     [InlineData("enemy.xml", "<enemy id='9' name='Newt' picid='1' level='1' atkskill='1011' hp='1' atk='1' rap='1' max_rap='1' ai_group_id='999' drop='998' dropnum='1'/>",
         "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.")]
-    [InlineData("item.xml", "<item id='9' item_name='Keepsake' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
-    [InlineData("item.xml", "<item id='9' item_name='Ember Badge' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
+    [InlineData("item.xml", "<item id='9' item_name='Keepsake' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
+    [InlineData("item.xml", "<item id='9' item_name='Ember Badge' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>",
         "stage_area.xml #9: there is no stage with the stage_area_id 9.", "stage_area.xml #9: there is no point_pic, no position_x, no position_y.")]
-    [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
-    [InlineData("shop.xml", "<shop id='9' price='-25' open_time='soon'/>",
+    [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
+    [InlineData("shop.xml", "<shop id='9' effect_type='SystemUse' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
     [InlineData("stage.xml", "<stage id='9' name='Hill' open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
         "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as 201#60.")]
@@ -90,7 +90,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("badge_main_able.xml", "value1=\"9.5\"", "", "badge_main_able.xml #2, value1: 0 is less than 5, the value of the level before.")]
     [InlineData("exp.xml", "ap_limit=\"45\"", "ap_limit=\"4\"", "exp.xml #5, ap_limit: 4 is less than 44, the value of the level before.")]
     [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
-    [InlineData("shop.xml", "name=\"Sweep Tickets\" backend_type=\"Consumption\" product_type=\"Consumption\" price=\"50\"", "", "shop.xml #102: there is no price.")]
+    [InlineData("shop.xml", "price=\"20\"", "", "shop.xml #101: there is no price.")]
     [InlineData("shop.xml", "price=\"0\"", "", "shop.xml #64: there is no price.")]
     [InlineData("war_rank_reward.xml", "start_rank=\"4\"", "start_rank=\"5\"", "war_rank_reward.xml #3: no row has a prize for rank 4.")]
     [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
@@ -102,6 +102,10 @@ public sealed class SettingNotesTests : IDisposable
         "dungeon.xml #1: floor 2 is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.")]
     [InlineData("village.xml", "hero_group_id=\"20004\"", "", "village.xml #1, npc_id 101: there is no hero_group_id.")]
     [InlineData("shop.xml", "effect_type=\"APRecover\" value1=\"60\"", "effect_type=\"APRecover\"", "shop.xml #53: there is no value1.")]
+    [InlineData("activity_quest.xml", "<activity_quest id=\"2\"", "<activity_quest", "activity_quest.xml #0, after #1: there is no id.")]
+    [InlineData("activity_login_gift.xml", "#FFFAF0", "#FFFAFO", "activity_login_gift.xml #1, title_text_color_code: '#FFFAFO' can't be read. Write it as #FFFAF0.")]
+    [InlineData("weekly_activity_table.xml", "10007/10001", "10007,10001",
+        "weekly_activity_table.xml #1, recommended_role: '10007,10001' can't be read. Write it as 10001/10002.")]
     [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
     [InlineData("quest.xml", "id=\"1001\"", "id=\"1001\" pre_quest=\"1002\"",

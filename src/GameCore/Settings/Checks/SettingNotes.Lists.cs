@@ -17,6 +17,19 @@ public static partial class SettingNotes
         ]),
         .. Unread(tables.Quests, "201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
         .. Unread(tables.ActivityQuest, "201#5", IsReward, quest => [("get_item", quest.GetItem)]),
+        .. Unread(tables.WeeklyActivitys, "10001/10002", entry => IsId(entry.Split('#')[0]), activity => [("recommended_role", activity.RecommendedRole)]),
+        .. Unread(tables.ActivityLoginGift, "#FFFAF0", IsColor, gift =>
+        [
+            ("title_text_color_code", gift.TitleTextColorCode), ("window_title_text_color_code", gift.WindowTitleTextColorCode),
+            ("create_object_text_color_code", gift.CreateObjectTextColorCode),
+        ]),
+        .. Unread(tables.MonsterPvpHierarchyRewards, "201 5", IsPair, tier =>
+        [
+            ("daily_reward1", Join(tier.DailyReward1)), ("daily_reward2", Join(tier.DailyReward2)), ("settlement_reward1", Join(tier.SettlementReward1)),
+            ("settlement_reward2", Join(tier.SettlementReward2)), ("achieve_reward1", Join(tier.AchieveReward1)), ("achieve_reward2", Join(tier.AchieveReward2)),
+        ]),
+        .. Unread(tables.MonsterPvpAccumulationRewards, "201 5", IsPair, chest =>
+            [("honor_reward1", Join(chest.HonorReward1)), ("honor_reward2", Join(chest.HonorReward2)), ("basic_reward", Join(chest.BasicReward))]),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
@@ -37,6 +50,12 @@ public static partial class SettingNotes
         select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
+
+    private static bool IsColor(string entry) => entry.TrimStart('#') is { Length: 6 or 8 } digits && digits.All(char.IsAsciiHexDigit);
+
+    private static bool IsPair(string entry) => entry.Split(' ').Length == 2;
+
+    private static string Join(uint[] numbers) => string.Join(' ', numbers);
 
     private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
 

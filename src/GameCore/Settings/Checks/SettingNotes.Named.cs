@@ -67,6 +67,6 @@ public static partial class SettingNotes
         .. tables.Quests.SelectMany(LinesOf), .. tables.VillageDialogs.SelectMany(line => line.NextDialogs),
     ];
 
-    private static IEnumerable<uint> ItemsOf(SpecialValueSetting list) =>
-        list.ValueGroups.Where(target => target?.TargetType == ObjType.Item).Select(target => target!.TargetId);
+    private static IEnumerable<uint> TargetsOf(SpecialValueSetting list, ObjType type) =>
+        list.ValueGroups.Where(target => target?.TargetType == type).Select(target => target!.TargetId);
 }

@@ -82,19 +82,4 @@ internal sealed partial class NeededValues
         or QuestType.ClearStageArea or QuestType.DefeatTargetAreaEnemy or QuestType.TalkToNPC or QuestType.FinishDailyQuest
         or QuestType.TotalFinishHeroQuest or QuestType.FinishHeroQuest or QuestType.FinishTownQuest or QuestType.RarityHeroQuantity
         or QuestType.TimeToTarget or QuestType.GetTargetChara or QuestType.TargetCharaLaunch or QuestType.TargetCharaLevel;
-
-    /// <summary>With the rows that a load leaves out.</summary>
-    private IEnumerable<TRow> Written<TRow>() => _written.Keys.OfType<TRow>();
-
-    /// <summary>Who writes one of the values needs them all.</summary>
-    private IEnumerable<string> Together<TRow>(IEnumerable<TRow> rows, params string[] values)
-        where TRow : ISettingEntry => Lacking(rows.Where(row => _written.TryGetValue(row, out var names) && names.Overlaps(values)), values);
-
-    private IEnumerable<string> LackingParts<TRow>(IEnumerable<TRow> rows, Func<TRow, IEnumerable<(string Name, object Part)>> parts, params string[] needed)
-        where TRow : ISettingEntry =>
-        from row in rows
-        from part in parts(row)
-        let lacks = needed.Except(_written.GetValueOrDefault(part.Part) ?? []).ToArray()
-        where lacks.Length > 0
-        select $"{SettingDataException.PlaceOf(row)}, {part.Name}: there is no {string.Join(", no ", lacks)}.";
 }

@@ -6,7 +6,8 @@ namespace GameCore;
 /// Finds rows that don't say what the game needs of them, though a load takes them as they are. Nothing and none are meant
 /// where they are written: price="0".
 /// </summary>
-internal sealed partial class NeededValues
+/// <param name="lines">Where the rows stand that share an id.</param>
+internal sealed partial class NeededValues(Dictionary<object, int> lines)
 {
     private readonly Dictionary<object, HashSet<string>> _written = new(ReferenceEqualityComparer.Instance);
 
@@ -18,12 +19,41 @@ internal sealed partial class NeededValues
     }
 
     public IEnumerable<string> FindLost(GameSettingContext tables) =>
-        [.. FindLostOfFigures(tables), .. FindLostOfBattles(tables), .. FindLostOfGoods(tables), .. FindLostOfPlaces(tables)];
+    [
+        .. Lacking(Written<IIndexableSettingEntry<uint>>().Where(row => row.Index == 0), "id"),
+        .. FindLostOfFigures(tables), .. FindLostOfBattles(tables), .. FindLostOfGoods(tables), .. FindLostOfPlaces(tables),
+    ];
+
+    /// <summary>With those that a load leaves out, since they lack their id, group or kind.</summary>
+    private IEnumerable<TRow> Written<TRow>() => _written.Keys.OfType<TRow>();
 
     private IEnumerable<string> Lacking<TRow>(IEnumerable<TRow> rows, params string[] needed)
         where TRow : ISettingEntry =>
         from row in rows
         let lacks = _written.TryGetValue(row, out var names) ? needed.Except(names).ToArray() : needed
         where lacks.Length > 0
-        select $"{SettingDataException.PlaceOf(row)}: there is no {string.Join(", no ", lacks)}.";
+        select $"{PlaceOf(row)}: there is no {string.Join(", no ", lacks)}.";
+
+    /// <summary>Who writes one of the values needs them all.</summary>
+    private IEnumerable<string> Together<TRow>(IEnumerable<TRow> rows, params string[] values)
+        where TRow : ISettingEntry => Lacking(rows.Where(row => _written.TryGetValue(row, out var names) && names.Overlaps(values)), values);
+
+    private IEnumerable<string> LackingParts<TRow>(IEnumerable<TRow> rows, Func<TRow, IEnumerable<(string Name, object Part)>> parts, params string[] needed)
+        where TRow : ISettingEntry =>
+        from row in rows
+        from part in parts(row)
+        let lacks = needed.Except(_written.GetValueOrDefault(part.Part) ?? []).ToArray()
+        where lacks.Length > 0
+        select $"{PlaceOf(row)}, {part.Name}: there is no {string.Join(", no ", lacks)}.";
+
+    /// <summary>Who has lost its id is found behind the row before it.</summary>
+    private string PlaceOf(ISettingEntry row)
+    {
+        var place = SettingDataException.PlaceOf(row);
+        if (lines.TryGetValue(row, out var line))
+            return $"{place}, line {line}";
+        return place.EndsWith(" #0", StringComparison.Ordinal)
+            && _written.Keys.TakeWhile(other => other != row).LastOrDefault(other => other.GetType() == row.GetType()) is { } before
+            ? $"{place}, after{SettingDataException.IdOf(before)}" : place;
+    }
 }
