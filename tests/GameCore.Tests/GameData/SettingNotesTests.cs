@@ -5,6 +5,9 @@ namespace GameCore.Tests.GameData;
 
 public sealed class SettingNotesTests : IDisposable
 {
+    /// <summary>What every stage needs beside its files.</summary>
+    private const string Arena = "stage_type='PVP' name='Hill' icon='x' can_retreat='NO' battle_bgm='x' recommend_lv='1' win_text='x' fault_text='x'";
+
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
     public SettingNotesTests()
@@ -19,22 +22,23 @@ public sealed class SettingNotesTests : IDisposable
         var stage = SampleData.Settings.Stages.First(stage => stage.AlertMonsters.Length > 0);
         Change("stage.xml", $"alert_monster=\"{stage.AlertMonsters[0]}", "alert_monster=\"999");
         Change("hero.xml", "skill_group_id2=\"", "skill_group_id2=\"999");
-        Change("skill.xml", " atk_scale=", " atk_scal=");
+        Change("skill.xml", " cd_time=", " cd_tim=");
 
         var notes = SettingNotes.Find(_folder.FullName, out _);
 
-        Assert.Matches(@"^skill\.xml, line \d+: the game knows no atk_scal\.$", notes[0]);
+        Assert.Matches(@"^skill\.xml, line \d+: the game knows no cd_tim\.$", notes[0]);
         Assert.Matches(@"^hero\.xml #\d+: there is no skill group 999\d+\.$", notes[1]);
         Assert.Equal($"stage.xml #{stage.Id}: there is no enemy 999.", notes[2]);
         Assert.Equal(3, notes.Length);
     }
 
     [Theory]
-    [InlineData("stage.xml", "<stage id='9' name='Hill' open='true'/>", "stage.xml #9: there is no battle_info, no stage_info.")]
-    [InlineData("stage.xml", "<stage id='9' name='Hill' battle_info='1' stage_info='1'/>", "stage.xml #9: it is closed to all without open=\"true\".")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true'/>", "stage.xml #9: there is no battle_info, no stage_info.")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} battle_info='1' stage_info='1'/>", "stage.xml #9: it is closed to all without open=\"true\".")]
     [InlineData("hero.xml", "<hero id='10001' name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
         "hero.xml #10001: there is no status_id_3, no status_id_4, no status_id_5.", "hero.xml #10001: there is no sort_num, no skill_group_id1, no aoyi_group_id.")]
-    [InlineData("skill.xml", "<skill id='91' skill_group_id='9' name='Hop' icon='x'/><skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE'/>",
+    [InlineData("skill.xml", "<skill id='91' skill_group_id='9' name='Hop' icon='x' skill_type='PASSIVE' atk_type='Cure'/>" +
+        "<skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE' atk_type='Cure' cast_distance='0' cost='4' element='None'/>",
         "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
     [InlineData("monster.xml", "<monster id='9' name='Newt'/>",
         "monster.xml #9: there is no sort_num, no atkskill, no base_hp, no base_atk, no rap, no max_rap, no base_move.")]
@@ -47,7 +51,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
     [InlineData("shop.xml", "<shop id='9' effect_type='SystemUse' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
-    [InlineData("stage.xml", "<stage id='9' name='Hill' open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' reward_item='101' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
         "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as 201#60.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
@@ -113,6 +117,10 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("hero_equip.xml", "id=\"11\"", "id=\"11\" pre_equip=\"12\"",
         "hero_equip.xml #11: it waits for itself, by way of 12.", "hero_equip.xml #12: it waits for itself, by way of 11.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
+    [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
+        "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]
+    [InlineData("stage_opinion.xml", "act_val1=\"6\"", "", "stage_opinion.xml #2: there is no act_val1.")]
+    [InlineData("battle_ai.xml", "<battle_ai group=\"101\"", "<battle_ai", "battle_ai.xml #0: there is no group.")]
     [InlineData("main_flag.xml", "trigger_value=\"100104\"", "trigger_value=\"100203\"",
         "main_flag.xml #103: the story never gets here: it waits for stage 100203, which waits for area 1013, which waits for main_flag.xml #105.")]
     [InlineData("main_flag.xml", "pre_mainflag=\"102\"", "pre_mainflag=\"104\"", "main_flag.xml #103: the story never gets here: it waits for main_flag.xml #104.")]

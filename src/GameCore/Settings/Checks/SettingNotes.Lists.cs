@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
@@ -33,7 +34,18 @@ public static partial class SettingNotes
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
-            rule.CondType is AiCondType.TargetSide or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
+            rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
+        .. Unread(tables.BattleAis, "自動選擇 or 不施放", rule => rule is "自動選擇" or "不施放", rule => rule.AiAct is AiActSkill ? [("act_param2", rule._ActParam2)] : []),
+        .. Unread(tables.BattleAis, "最少RAP消耗, 最大攻擊倍率, 最大作用人數 or 最大屬性優勢", IsSkillRule, rule =>
+            rule.AiAct is AiActSkill ? [("act_param3", rule._ActParam3), ("act_param4", rule._ActParam4), ("act_param5", rule._ActParam5)] : []),
+        .. Unread(tables.Skills, "0.5", IsNumber, skill =>
+        [
+            ("bonus_then_dmg_if_val1", skill.BonusThenDmgIf_val1), ("bonus_then_dmg_effect_val1", skill.BonusThenDmgEffect_val1),
+            ("bonus_then_dmg_if_val2", skill.BonusThenDmgIf_val2), ("bonus_then_dmg_effect_val2", skill.BonusThenDmgEffect_val2),
+            ("dmg_then_bonus_if_val1", skill.DmgThenBonusIf_val1), ("dmg_then_bonus_effect_val1", skill.DmgThenBonusEffect_val1),
+            ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
+        ]),
+        .. Unread(tables.StageOpinions, "201#5", IsReward, goal => [("reward_item", goal.RewardItemStr)]),
         .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
         .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
         .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
@@ -58,6 +70,10 @@ public static partial class SettingNotes
     private static string Join(uint[] numbers) => string.Join(' ', numbers);
 
     private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
+
+    private static bool IsSkillRule(string entry) => SkillSelectRules.TryParse(entry, out var rule) && rule != SkillSelectRule.None;
+
+    private static bool IsNumber(string entry) => float.TryParse(entry, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 
     /// <summary>A 0 says that there is none.</summary>
     private static bool IsReward(string entry) => entry == "0" || RewardText.Parse(entry).Count() * 2 == entry.Split('#').Length;

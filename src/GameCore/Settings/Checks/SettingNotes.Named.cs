@@ -49,6 +49,14 @@ public static partial class SettingNotes
 
     private static uint SaidBy(uint hero, uint line) => line == 0 ? 0 : (hero * LinesOfHero) + line;
 
+    private static IEnumerable<uint> AiGroupsOfUnits(GameSettingContext tables) =>
+    [
+        BattleAiSetting.DefaultHeroAi, BattleAiSetting.DefaultMonsterAi, BattleAiSetting.DefaultEnemyAi,
+        .. tables.Heros.Select(hero => hero.AiGroupId), .. tables.Monsters.Select(monster => monster.AiGroupId), .. tables.Enemys.Select(enemy => enemy.AiGroupId),
+    ];
+
+    private static uint[] TargetOf(StageOpinionSetting goal, params ActType[] types) => types.Contains(goal.actType) ? IdText.Parse(goal.ActVal1) : [];
+
     private static IEnumerable<uint> BuffsOf(SkillSetting skill) => skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS)
         .Where(bonus => bonus.bonusEffect == BonusEffect.Buff)
         .SelectMany(bonus => bonus.pBonusEffectVal.Split('/')).Select(id => uint.TryParse(id, out var buff) ? buff : 0);
