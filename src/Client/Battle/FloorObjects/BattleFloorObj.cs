@@ -60,6 +60,15 @@ public sealed partial class BattleFloorObj : Component
 
     public bool bForEnemy() => m_EvensPosForce is EvensPosForce.ForEnemy or EvensPosForce.ForAll;
 
+    /// <summary>The picture or model of a row; empty for a mere mark.</summary>
+    public static string LookOf(BattleObjSetting row) => (row.PicType, row.ObjType) switch
+    {
+        (_, BattleObjType.EventCell) => "",
+        (ObjPicType.Pic2D, BattleObjType.Box) => $"{Folder}{row.PicName}/prefabs/Sprite",
+        (ObjPicType.Pic2D, BattleObjType.CollectQuest) => $"{Folder}{row.PicName}/{row.PicName}",
+        _ => $"{Constants.BundleAssetPathPrefix}{row.PicFloder}/{row.PicName}",
+    };
+
     /// <summary>All that rules ask is there with the first step; the picture follows.</summary>
     public IEnumerator SetData(BattleObjSetting data, int nIndex, BattleEventPos eventpos, BattleCell cell)
     {
@@ -67,14 +76,14 @@ public sealed partial class BattleFloorObj : Component
         Object.LocalPosition = cell.Object.LocalPosition + BattleUnit.UnitOffset;
         Object.LocalAngles = aCameraRoteType.FigureAngles();
         var offset = new Vector3(data.OffsetX, data.OffsetY, 0);
-        var picture = $"{Constants.BundleAssetPathPrefix}{data.PicFloder}/{data.PicName}";
+        var look = LookOf(data);
         yield return (data.PicType, data.ObjType) switch
         {
-            (ObjPicType.Pic3D, _) => ShowModel(picture, offset),
-            (ObjPicType.Pic2D, BattleObjType.Box) => ShowBox($"{Folder}{data.PicName}/prefabs/Sprite", offset),
-            (ObjPicType.Pic2D, BattleObjType.CollectQuest) => ShowPicture($"{Folder}{data.PicName}/{data.PicName}", offset with { Z = -1 }),
-            (ObjPicType.Pic2D, _) when !bIsLock() => ShowBelowFigures(picture, offset with { Z = -1 }),
-            (ObjPicType.Pic2D, _) => ShowPicture(picture, offset),
+            (ObjPicType.Pic3D, _) => ShowModel(look, offset),
+            (ObjPicType.Pic2D, BattleObjType.Box) => ShowBox(look, offset),
+            (ObjPicType.Pic2D, BattleObjType.CollectQuest) => ShowPicture(look, offset with { Z = -1 }),
+            (ObjPicType.Pic2D, _) when !bIsLock() => ShowBelowFigures(look, offset with { Z = -1 }),
+            (ObjPicType.Pic2D, _) => ShowPicture(look, offset),
             _ => null,
         };
     }

@@ -93,7 +93,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(),
+            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(), .. FindLostMaps(), .. FindLostThings(),
             .. FindBroken(isOption: false), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
@@ -143,7 +143,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
         if (layout.IsDamaged)
             Note(HalfRead);
-        new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "").ToList().ForEach(Note);
+        new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "")
+            .Concat(FindLostPlaces(stage, layout.Events)).ToList().ForEach(Note);
     }
 
     private void CheckTalks()

@@ -1,0 +1,38 @@
+using Assets.Modules.Battle;
+using BattleSpace;
+using GameCore.BattleGameCore;
+using GameCore.MapGameCore;
+using Vyr.Engine;
+using static GameCore.BattleGameCore.BattleEventSetting;
+
+namespace Vyr.Tools;
+
+/// <remarks>What rows about battles name outside the tables: maps, places of a stage, and the looks of things.</remarks>
+public sealed partial class ContentCheck
+{
+    private IEnumerable<string> FindLostMaps() =>
+        from stage in settings.Stages
+        where stage.BattleInfo != "" && !ToolFolders.Maps.Has(stage.BattleInfo)
+        select $"stage.xml #{stage.Id}: there is no map {stage.BattleInfo}.";
+
+    private IEnumerable<string> FindLostThings() =>
+        from thing in settings.BattleObjs
+        let look = BattleFloorObj.LookOf(thing)
+        where look != "" && !Asset.Exists<Sprite>(look) && !Asset.Exists<Template>(look)
+        select $"battle_obj.xml #{thing.Id}: there is no picture {look}.";
+
+    /// <summary>Cells and arrivals have their numbers in the stage's file.</summary>
+    private IEnumerable<string> FindLostPlaces(StageSetting stage, List<BattleEventPos> places) =>
+        from row in settings.BattleEvents
+        where settings.Stages.Find(row.StageID)?.StageInfo == stage.StageInfo
+        from lack in (string[])
+        [
+            row.TrigType1 is TriggerType.GoTo or TriggerType.GoToed
+                && !places.Exists(place => place.GetPlayerEventID() == row.TriggerParam1A || place.GetEnemyEventID() == row.TriggerParam1A)
+                ? $"there is no marked cell {row.TriggerParam1A}" : "",
+            .. row.BonusTypeAry.Zip(row.BonusParam1Ary).Where(bonus => bonus.First == BonusType.AddReinforceEvent
+                && !places.Exists(place => place.IsReinforcement() && place.GetBattleEventConnectID() == bonus.Second)).Select(bonus => $"nobody comes with the number {bonus.Second}"),
+        ]
+        where lack != ""
+        select $"{lack} for battle_event.xml #{row.Id}.";
+}
