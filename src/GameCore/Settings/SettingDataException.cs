@@ -36,5 +36,6 @@ public class SettingDataException : ArgumentException
         _ => "",
     };
 
-    private static string FileOf(MemberInfo rowType) => rowType.GetCustomAttributes<XmlSettingFileAttribute>().First().FileName;
+    /// <summary>Lines of talks may stand in any of several.</summary>
+    private static string FileOf(MemberInfo rowType) => string.Join(" or ", rowType.GetCustomAttributes<XmlSettingFileAttribute>().Select(file => file.FileName).Order());
 }

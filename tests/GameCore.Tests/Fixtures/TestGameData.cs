@@ -12,8 +12,8 @@ public static class TestGameData
             Enumerable.Range(1001, 7).Concat(Enumerable.Range(401, 9)).Concat(Enumerable.Range(411, 8)).Append(1108)
                 .Select(id => $"<sysval id='{id}' sp_val='1'/>")),
         ["badge_main_able.xml"] =
-            "<badge_main_able id='1' able_type='HP'/><badge_main_able id='2' able_type='攻擊'/>" +
-            "<badge_main_able id='3' able_type='物防'/><badge_main_able id='4' able_type='魔防'/>",
+            "<badge_main_able id='1' able_type='HP' init_value='0'/><badge_main_able id='2' able_type='攻擊' init_value='0'/>" +
+            "<badge_main_able id='3' able_type='物防' init_value='0'/><badge_main_able id='4' able_type='魔防' init_value='0'/>",
         ["monster_pvp_hierarchy_reward.xml"] = string.Concat(
             from tier in new[] { "鐵", "銅", "銀", "金", "鑽", "傳說" }.Index()
             from step in new[] { "V", "IV", "III", "II", "I", "排名" }.Index()

@@ -35,15 +35,21 @@ public sealed class SettingNotesTests : IDisposable
     [Theory]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true'/>", "stage.xml #9: there is no battle_info, no stage_info.")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} battle_info='1' stage_info='1'/>", "stage.xml #9: it is closed to all without open=\"true\".")]
-    [InlineData("hero.xml", "<hero id='10001' name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
-        "hero.xml #10001: there is no status_id_3, no status_id_4, no status_id_5.", "hero.xml #10001: there is no sort_num, no skill_group_id1, no aoyi_group_id.")]
+    [InlineData("hero.xml", "<hero id='10001' name='Ada' full_name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
+        "hero.xml #10001: there is no base_jump, no status_id_3, no status_id_4, no status_id_5.",
+        "hero.xml #10001: there is no sort_num, no element, no dmg_type, no job, no rare, no description, no first_draw_talk, no equip_combine_group_id, " +
+        "no skill_group_id1, no skill_group_id2, no aoyi_group_id.")]
     [InlineData("skill.xml", "<skill id='91' skill_group_id='9' name='Hop' icon='x' skill_type='PASSIVE' atk_type='Cure'/>" +
         "<skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE' atk_type='Cure' cast_distance='0' cost='4' element='None'/>",
         "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
     [InlineData("monster.xml", "<monster id='9' name='Newt'/>",
-        "monster.xml #9: there is no sort_num, no atkskill, no base_hp, no base_atk, no rap, no max_rap, no base_move.")]
-    [InlineData("enemy.xml", "<enemy id='9' name='Newt' picid='1' level='1' atkskill='1011' hp='1' atk='1' rap='1' max_rap='1' ai_group_id='999' drop='998' dropnum='1'/>",
-        "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.")]
+        "monster.xml #9: there is no sort_num, no rare, no element, no race, no forcetype, no dmg_type, no atkskill, no random_skill1, no base_hp, no grow_hp, no base_atk, " +
+        "no grow_atk, no output_power, no grow_output_power, no base_physical_def, no grow_physical_def, no base_magic_def, no grow_magic_def, no rap, " +
+        "no max_rap, no base_luck, no base_move, no base_jump, no desc.", "monster.xml #9: there is no gene.")]
+    [InlineData("enemy.xml", "<enemy id='9' ai_group_id='999' drop='998' dropnum='1'/>",
+        "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.",
+        "enemy.xml #9: there is no name, no element, no forcetype, no dmg_type, no picid, no level, no hp, no atk, no output_power, no grow_output_power, no physical_def, " +
+        "no magic_def, no move, no jump, no atkskill, no rap, no max_rap.", "enemy.xml #9: there is no enemy_description.", "enemy.xml #9: there is no dropprob.")]
     [InlineData("item.xml", "<item id='9' item_name='Keepsake' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
     [InlineData("item.xml", "<item id='9' item_name='Ember Badge' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>",
@@ -78,7 +84,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("item.xml", "<item id=\"1\"", "<item id=\"19999\"", "stage.xml #100101: there is no item 1. (And 43 more.)",
         "item.xml #1 (Money): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "sp_val=\"100104\"", "sp_val=\"10014\"", "sysval.xml #311: there is no stage 10014.")]
-    [InlineData("exp.xml", "<exp id=\"5\"", "<exp id=\"500\"", "exp.xml #500: nobody gets to level 500 without a row 499.", "exp.xml #6: nobody gets to level 6 without a row 5.")]
+    [InlineData("exp.xml", "<exp id=\"7\"", "<exp id=\"700\"", "exp.xml #700: nobody gets to level 700 without a row 699.", "exp.xml #8: nobody gets to level 8 without a row 7.")]
     [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level 60 in exp.xml.")]
     [InlineData("shop.xml", "<shop id=\"51\"", "<shop id=\"510\"", "shop.xml #51 (EditGuildName): there is no such row, and the game asks for it.")]
     [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091 in dialog_2.xml.")]
@@ -89,6 +95,9 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("battle_ai.xml", "cond_param1=\"敵方\"", "cond_param1=\"敵\"",
         "battle_ai.xml #101, cond_param1: '敵' can't be read. Write it as 敵方, 我方, 其他 or 我方英雄.")]
     [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
+    [InlineData("hero_equip.xml", "item_id=\"60013\"", "", "item.xml #60013: there is no piece 13 in hero_equip.xml.", "hero_equip.xml #13: there is no item_id.")]
+    [InlineData("monster_fusion.xml", "result1=\"30010 300\"", "result1=\"30010\"",
+        "monster_fusion.xml #1, result1: a number is missing. Write it as 30010 300.")]
     [InlineData("hero_equip_combine.xml", "<hero_equip_combine id=\"11\" group=\"1\" equip_class=\"Weapon\" equip_type=\"Sword\"/>", "",
         "hero_equip_combine.xml #12: there is no Weapon in group 1.")]
     [InlineData("badge_main_able.xml", "value1=\"9.5\"", "", "badge_main_able.xml #2, value1: 0 is less than 5, the value of the level before.")]

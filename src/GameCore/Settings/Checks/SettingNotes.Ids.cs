@@ -46,7 +46,9 @@ public static partial class SettingNotes
             Has(tables.Items)),
         .. Lost(tables.HeroEquips, "stage", piece => [.. piece.GetStages, piece.UnlockCondition == UnlockCondition.Stage_Clear ? Named(piece.CondParam1) : 0],
             Has(tables.Stages)),
-        .. Lost(tables.HeroStatus, "skill", status => [status.TacticsSkillId], Has(tables.Skills)),
+        .. Lost(tables.HeroEquips, "level in exp.xml", piece =>
+            [piece.UpLimit == 0 ? 0 : Named(piece.UpLimit + 1), piece.UnlockCondition == UnlockCondition.HeroLV ? Named(piece.CondParam1) : 0], Has(tables.Exps)),
+        .. Lost(tables.HeroStatus, "skill", status => [status.ATKSkillId, status.TacticsSkillId], Has(tables.Skills)),
         .. Lost(tables.Skills, "item", skill => (skill.StrengthenCostItem ?? []).Take(1), Has(tables.Items)),
         .. Lost(tables.Skills, "buff", BuffsOf, Has(tables.Buffs)),
         .. Lost(tables.Skills, "first level in skill group", skill => skill.Level > 1 ? [skill.GroupID] : [],
@@ -56,6 +58,8 @@ public static partial class SettingNotes
         .. Lost(tables.Monsters, "item", monster => [monster.AdditionItem], Has(tables.Items)),
         .. Lost(tables.Monsters, "group in monster_gene.xml", monster => monster.Gene, AnyOf(tables.MonsterGenes, gene => gene.Group)),
         .. Lost(tables.Monsters, "gene", monster => [monster.GeneStatic], Has(tables.MonsterGenes)),
+        .. Lost(tables.MonsterGenes, "level in exp.xml", gene =>
+            gene.OpenConditions.Where(condition => condition.geneOpenType == GeneOpenType.SelfLevel).Select(condition => Named(condition.Num)), Has(tables.Exps)),
         .. Lost(tables.MonsterGenes, "stage", gene => TargetsOf(gene, GeneOpenType.ClearOrderStage), Has(tables.Stages)),
         .. Lost(tables.MonsterGenes, "hero", gene => TargetsOf(gene, GeneOpenType.WithTargetCharaLaunch), Has(tables.Heros)),
         .. Lost(tables.MonsterGenes, "monster", gene => TargetsOf(gene, GeneOpenType.FeedMonster, GeneOpenType.GetTargetMonster,

@@ -24,15 +24,33 @@ public static partial class SettingNotes
             ("title_text_color_code", gift.TitleTextColorCode), ("window_title_text_color_code", gift.WindowTitleTextColorCode),
             ("create_object_text_color_code", gift.CreateObjectTextColorCode),
         ]),
-        .. Unread(tables.MonsterPvpHierarchyRewards, "201 5", IsPair, tier =>
+        .. Short(tables.MonsterPvpHierarchyRewards, "201 5", tier =>
         [
-            ("daily_reward1", Join(tier.DailyReward1)), ("daily_reward2", Join(tier.DailyReward2)), ("settlement_reward1", Join(tier.SettlementReward1)),
-            ("settlement_reward2", Join(tier.SettlementReward2)), ("achieve_reward1", Join(tier.AchieveReward1)), ("achieve_reward2", Join(tier.AchieveReward2)),
+            ("daily_reward1", tier.DailyReward1), ("daily_reward2", tier.DailyReward2), ("settlement_reward1", tier.SettlementReward1),
+            ("settlement_reward2", tier.SettlementReward2), ("achieve_reward1", tier.AchieveReward1), ("achieve_reward2", tier.AchieveReward2),
         ]),
-        .. Unread(tables.MonsterPvpAccumulationRewards, "201 5", IsPair, chest =>
-            [("honor_reward1", Join(chest.HonorReward1)), ("honor_reward2", Join(chest.HonorReward2)), ("basic_reward", Join(chest.BasicReward))]),
+        .. Short(tables.MonsterPvpAccumulationRewards, "201 5", chest =>
+            [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)]),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
+        .. Unread(tables.Enemys, "a number", IsId, enemy => [("drop", enemy.pDropItem), ("dropnum", enemy.pDropNum)]),
+        .. tables.Enemys.Where(enemy => enemy.DropItem.Length != enemy.DropNum.Length)
+            .Select(enemy => $"{SettingDataException.PlaceOf(enemy)}: drop has {enemy.DropItem.Length} entries, and dropnum {enemy.DropNum.Length}."),
+        .. tables.Enemys.Where(enemy => enemy is { pDropQuestItemID: not "", pDropQuestItemNum: not "", pDropQuestItemProb: not "", DropDropQuestItemDatas: [] })
+            .Select(enemy => $"{SettingDataException.PlaceOf(enemy)}, drop_quest_itemid: '{enemy.pDropQuestItemID}' can't be read. Write it as 1003#302."),
+        .. Short(tables.Monsters, "3151 1 0.8", monster =>
+        [
+            ("random_skill1", monster.RandomSkill1), ("random_skill2", monster.RandomSkill2), ("random_skill3", monster.RandomSkill3),
+            ("random_skill4", monster.RandomSkill4),
+        ]),
+        .. Short(tables.MonsterFusions, "30010 300", pair =>
+        [
+            ("result1", pair.Result1), ("result2", pair.Result2), ("result3", pair.Result3), ("result4", pair.Result4), ("result5", pair.Result5),
+            ("result6", pair.Result6), ("result7", pair.Result7), ("result8", pair.Result8), ("result9", pair.Result9), ("result10", pair.Result10),
+        ]),
+        .. Short(tables.HeroEquips, "201 2", piece => [("material", piece.Material)]),
+        .. Short(tables.Exps, "171 2", exp =>
+            [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial), ("gene_lv_up_item_cost", exp.GeneLvUpItemCost)]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
             rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Unread(tables.BattleAis, "自動選擇 or 不施放", rule => rule is "自動選擇" or "不施放", rule => rule.AiAct is AiActSkill ? [("act_param2", rule._ActParam2)] : []),
@@ -65,10 +83,6 @@ public static partial class SettingNotes
 
     private static bool IsColor(string entry) => entry.TrimStart('#') is { Length: 6 or 8 } digits && digits.All(char.IsAsciiHexDigit);
 
-    private static bool IsPair(string entry) => entry.Split(' ').Length == 2;
-
-    private static string Join(uint[] numbers) => string.Join(' ', numbers);
-
     private static bool IsSide(string entry) => TargetSides.TryParse(entry, out var side) && side != TargetSide.None;
 
     private static bool IsSkillRule(string entry) => SkillSelectRules.TryParse(entry, out var rule) && rule != SkillSelectRule.None;
@@ -87,4 +101,12 @@ public static partial class SettingNotes
         from entry in list.Text.Split('/')
         where !canRead(entry)
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' can't be read. Write it as {example}.";
+
+    /// <summary>Finds lists with fewer numbers than the example.</summary>
+    private static IEnumerable<string> Short<TRow>(IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists)
+        where TRow : ISettingEntry =>
+        from row in rows
+        from list in lists(row)
+        where list.List.Length > 0 && list.List.Length < example.Split(' ').Length
+        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: a number is missing. Write it as {example}.";
 }
