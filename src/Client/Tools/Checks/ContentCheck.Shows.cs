@@ -10,6 +10,7 @@ public sealed partial class ContentCheck
 {
     private IEnumerable<string> FindLostTalks() =>
     [
+        .. LostTalks("battle_event.xml", settings.BattleEvents.SelectMany(row => new[] { (row.Id, $"{row.BeforeDialog}"), (row.Id, $"{row.AfterDialog}") })),
         .. LostTalks("main_flag.xml", settings.MainFlag.Select(step => (step.Id, step.OtherEvent == OtherEventType.ShowDialog ? $"{step.EventValue}" : ""))),
         .. LostTalks("quest.xml", settings.Quests.Select(quest => (quest.Id, $"{quest.EndDialog}"))),
         .. LostTalks("review.xml", settings.ReviewS.SelectMany(chapter => chapter.GroupObjs.Select(story => (chapter.Id, $"{story.PlayReviewId}")))),
