@@ -6,7 +6,7 @@ namespace GameCore.Tests.GameData;
 public sealed class SettingNotesTests : IDisposable
 {
     /// <summary>What every stage needs beside its files.</summary>
-    private const string Arena = "stage_type='PVP' name='Hill' icon='x' can_retreat='NO' battle_bgm='x' recommend_lv='1' win_text='x' fault_text='x'";
+    private const string Arena = "stage_type='PVP' name='Hill' icon='x' can_retreat='NO' recommend_lv='1' win_text='x' fault_text='x'";
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
@@ -43,7 +43,7 @@ public sealed class SettingNotesTests : IDisposable
         "<skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE' atk_type='Cure' cast_distance='0' cost='4' element='None'/>",
         "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
     [InlineData("monster.xml", "<monster id='9' name='Newt'/>",
-        "monster.xml #9: there is no sort_num, no rare, no element, no race, no forcetype, no dmg_type, no atkskill, no random_skill1, no base_hp, no grow_hp, no base_atk, " +
+        "monster.xml #9: there is no sort_num, no rare, no element, no forcetype, no dmg_type, no atkskill, no random_skill1, no base_hp, no grow_hp, no base_atk, " +
         "no grow_atk, no output_power, no grow_output_power, no base_physical_def, no grow_physical_def, no base_magic_def, no grow_magic_def, no rap, " +
         "no max_rap, no base_luck, no base_move, no base_jump, no desc.", "monster.xml #9: there is no gene.")]
     [InlineData("enemy.xml", "<enemy id='9' ai_group_id='999' drop='998' dropnum='1'/>",
@@ -57,7 +57,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
     [InlineData("shop.xml", "<shop id='9' effect_type='SystemUse' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
-    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' reward_item='101' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
         "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as 201#60.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
@@ -67,6 +67,16 @@ public sealed class SettingNotesTests : IDisposable
 
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
+
+    /// <summary>What pays nothing, or waits for rows that are still to come.</summary>
+    [Theory]
+    [InlineData("stage_opinion.xml", "<stage_opinion id='9' act_type='AllEnemyDead'/>")]
+    [InlineData("village_dialog.xml", "<village_dialog id='9' name='Pip' talk='Later!'/>")]
+    [InlineData("battle_ai.xml", "<battle_ai group='9' act_type='Attack'/><battle_ai group='9' act_type='Stand'/>")]
+    [InlineData("quest.xml", "<quest id='9' open='YES' name='Out' quest_condition_str='Win' classification='BranchLine' accept_npc='101' finish_npc='101' " +
+        "quest_type1='ClearOrderStage' finish_target1='100101' finish_num1='1' get_item='0'/>")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101#40' drop_count_prob1='1#100'/>")]
+    public void ASoundRowIsNotComplainedOf(string table, string row) => ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(table, row);
 
     /// <summary>One slip of each kind, in the sample's own rows.</summary>
     [Theory]

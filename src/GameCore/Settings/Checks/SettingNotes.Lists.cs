@@ -28,9 +28,9 @@ public static partial class SettingNotes
         [
             ("daily_reward1", tier.DailyReward1), ("daily_reward2", tier.DailyReward2), ("settlement_reward1", tier.SettlementReward1),
             ("settlement_reward2", tier.SettlementReward2), ("achieve_reward1", tier.AchieveReward1), ("achieve_reward2", tier.AchieveReward2),
-        ]),
+        ], mayBeNone: true),
         .. Short(tables.MonsterPvpAccumulationRewards, "201 5", chest =>
-            [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)]),
+            [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)], mayBeNone: true),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
         .. Unread(tables.Enemys, "a number", IsId, enemy => [("drop", enemy.pDropItem), ("dropnum", enemy.pDropNum)]),
@@ -42,15 +42,16 @@ public static partial class SettingNotes
         [
             ("random_skill1", monster.RandomSkill1), ("random_skill2", monster.RandomSkill2), ("random_skill3", monster.RandomSkill3),
             ("random_skill4", monster.RandomSkill4),
-        ]),
+        ], mayBeNone: true),
         .. Short(tables.MonsterFusions, "30010 300", pair =>
         [
             ("result1", pair.Result1), ("result2", pair.Result2), ("result3", pair.Result3), ("result4", pair.Result4), ("result5", pair.Result5),
             ("result6", pair.Result6), ("result7", pair.Result7), ("result8", pair.Result8), ("result9", pair.Result9), ("result10", pair.Result10),
         ]),
         .. Short(tables.HeroEquips, "201 2", piece => [("material", piece.Material)]),
-        .. Short(tables.Exps, "171 2", exp =>
-            [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial), ("gene_lv_up_item_cost", exp.GeneLvUpItemCost)]),
+        .. Short(tables.Exps, "171 2", exp => [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial)]),
+        .. Short(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)], mayBeNone: true),
+        .. Short(tables.Skills, "211 2", skill => [("strengthen_cost_item", skill.StrengthenCostItem)]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
             rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Unread(tables.BattleAis, "自動選擇 or 不施放", rule => rule is "自動選擇" or "不施放", rule => rule.AiAct is AiActSkill ? [("act_param2", rule._ActParam2)] : []),
@@ -63,7 +64,7 @@ public static partial class SettingNotes
             ("dmg_then_bonus_if_val1", skill.DmgThenBonusIf_val1), ("dmg_then_bonus_effect_val1", skill.DmgThenBonusEffect_val1),
             ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
         ]),
-        .. Unread(tables.StageOpinions, "201#5", IsReward, goal => [("reward_item", goal.RewardItemStr)]),
+        .. Unread(tables.StageOpinions, "201#5", entry => entry != "0" && IsReward(entry), goal => [("reward_item", goal.RewardItemStr)]),
         .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
         .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
         .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
@@ -103,10 +104,12 @@ public static partial class SettingNotes
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' can't be read. Write it as {example}.";
 
     /// <summary>Finds lists with fewer numbers than the example.</summary>
-    private static IEnumerable<string> Short<TRow>(IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists)
+    /// <param name="mayBeNone">Whether the game takes a mere 0 for none.</param>
+    private static IEnumerable<string> Short<TRow>(
+        IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists, bool mayBeNone = false)
         where TRow : ISettingEntry =>
         from row in rows
         from list in lists(row)
-        where list.List.Length > 0 && list.List.Length < example.Split(' ').Length
+        where list.List.Length > 0 && list.List.Length < example.Split(' ').Length && !(mayBeNone && list.List.GetValue(0) is 0u or 0f)
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: a number is missing. Write it as {example}.";
 }

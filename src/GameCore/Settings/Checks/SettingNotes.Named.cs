@@ -25,6 +25,13 @@ public static partial class SettingNotes
 
     private static uint TargetOf(QuestSetting quest, params QuestType[] types) => types.Contains(quest.QuestType) ? quest.FinishTarget1 : 0;
 
+    /// <summary>Whether a group of daily quests leads to the rewards of the day, where there are any.</summary>
+    private static Func<uint, bool> IsCounted(GameSettingContext tables)
+    {
+        var counted = tables.Quests.Select(quest => TargetOf(quest, QuestType.FinishDailyQuest)).Where(group => group != 0).ToHashSet();
+        return group => group == TiersOfDay || counted.Count == 0 || counted.Contains(group);
+    }
+
     private static IEnumerable<uint> TargetsOf(MonsterGeneSetting gene, params GeneOpenType[] types) =>
         gene.OpenConditions.Where(condition => types.Contains(condition.geneOpenType)).Select(condition => condition.Target);
 
@@ -49,6 +56,10 @@ public static partial class SettingNotes
 
     private static uint SaidBy(uint hero, uint line) => line == 0 ? 0 : (hero * LinesOfHero) + line;
 
+    /// <summary>Mostly their group is mistyped. A whole group may wait for its units.</summary>
+    private static IEnumerable<BattleAiSetting> FindLoneRules(GameSettingContext tables) =>
+        tables.BattleAis.GetGroups().Select(group => group.Value.ToArray()).Where(rules => rules.Length == 1).Select(rules => rules[0]);
+
     private static IEnumerable<uint> AiGroupsOfUnits(GameSettingContext tables) =>
     [
         BattleAiSetting.DefaultHeroAi, BattleAiSetting.DefaultMonsterAi, BattleAiSetting.DefaultEnemyAi,
@@ -67,13 +78,6 @@ public static partial class SettingNotes
     private static IEnumerable<uint> LinesOf(QuestSetting quest) =>
         [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog,
         quest.QuestType == QuestType.TalkToNPC ? quest.FinishTarget2 : 0];
-
-    /// <summary>Those that somebody can get to hear.</summary>
-    private static IEnumerable<uint> LinesOfVillages(GameSettingContext tables) =>
-    [
-        .. tables.Villages.SelectMany(village => village.NpcObjs).SelectMany(npc => npc.NormalDialogs.Concat(npc.MoreDialogs).Concat(npc.CompleteDialogs)),
-        .. tables.Quests.SelectMany(LinesOf), .. tables.VillageDialogs.SelectMany(line => line.NextDialogs),
-    ];
 
     private static IEnumerable<uint> TargetsOf(SpecialValueSetting list, ObjType type) =>
         list.ValueGroups.Where(target => target?.TargetType == type).Select(target => target!.TargetId);

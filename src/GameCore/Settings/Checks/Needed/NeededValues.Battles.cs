@@ -20,7 +20,7 @@ internal sealed partial class NeededValues
         .. Lacking(tables.BattleObjs.Where(thing => thing.ObjType == BattleObjType.FloorObj), "pic_folder"),
         .. Lacking(tables.BattleObjs.Where(thing => thing.ObjType == BattleObjType.CollectQuest), "name", "param"),
         .. FindLostOfStages(tables),
-        .. Lacking(tables.StageOpinions, "act_type", "reward_item"),
+        .. Lacking(tables.StageOpinions, "act_type"),
         .. Lacking(tables.StageOpinions.Where(goal => goal.actType is not (ActType.None or ActType.AllEnemyDead or ActType.AllAllyAlive)), "act_val1"),
         .. Lacking(tables.StageOpinions.Where(goal => goal.actType is ActType.TargetEnemyDeadInTurn or ActType.KillTargetAttrNumUp
             or ActType.TargetEnemyIDHPRate or ActType.TargetEnemyIDAliveNum), "act_val2"),
@@ -41,7 +41,7 @@ internal sealed partial class NeededValues
         var wars = tables.Stages.Where(stage => tables.StageAreas.Find(stage.StageAreaId)?.AreaType == AreaType.GuildWar).ToArray();
         return
         [
-            .. Lacking(tables.Stages, "name", "battle_info", "stage_info", "can_retreat", "battle_bgm", "recommend_lv", "win_text", "fault_text"),
+            .. Lacking(tables.Stages, "name", "battle_info", "stage_info", "can_retreat", "recommend_lv", "win_text", "fault_text"),
             .. Lacking(tables.Stages.Except(wars), "stage_type", "icon"),
             .. Lacking(wars, "guild_war_max_honor", "guild_war_reward", "guild_war_all_kill_reward"),
             .. Lacking(tables.Stages.Where(stage => !stage.CanNonStageArea), "stage_area_id"),
@@ -50,7 +50,6 @@ internal sealed partial class NeededValues
             .. Lacking(tables.Stages.Where(stage => stage.StageType == StageType.History), "posx", "posy", "rotex"),
             .. Lacking(tables.Stages.Where(stage => stage.CostAp > 0), "alert_monster", "char_exp_reward", "hero_exp_reward"),
             .. Lacking(tables.Stages.Where(stage => stage.CharExp > 0), "cost_ap"),
-            .. Lacking(tables.Stages.Where(stage => stage.DropGroups.Count > 0), "reward_item"),
             .. Together(tables.Stages, "activity_item_id_required", "activity_number_of_items_required"),
             .. Enumerable.Range(1, 5).SelectMany(group => Together(tables.Stages, $"drop_prob{group}", $"drop_count_prob{group}")),
         ];
@@ -65,6 +64,7 @@ internal sealed partial class NeededValues
         .. Lacking(steps.Where(step => step.TutorialType == TutorialType.SD), "frame_position_x", "frame_position_y", "frame_width", "frame_height"),
         .. Lacking(steps.Where(step => step.TutorialType == TutorialType.SD && step.HeroPic != 0), "sd_side"),
         // Nothing else leads on.
-        .. Lacking(steps.Where(step => step.TutorialType is TutorialType.Dialog or TutorialType.Head && step.Mask != MaskType.None), "click_page"),
+        .. Lacking(steps.Where(step => step.TutorialType is TutorialType.Dialog or TutorialType.Head
+            && step is { Mask: not MaskType.None, FrameWidth: 0 }), "click_page"),
     ];
 }

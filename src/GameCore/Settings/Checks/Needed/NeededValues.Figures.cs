@@ -20,7 +20,7 @@ internal sealed partial class NeededValues
         var slots = Enumerable.Range(1, (int)MonsterDefine.MaxGeneSlot);
         return
         [
-            .. Lacking(tables.Monsters, "name", "sort_num", "rare", "element", "race", "forcetype", "dmg_type", "atkskill", "random_skill1", "base_hp", "grow_hp",
+            .. Lacking(tables.Monsters, "name", "sort_num", "rare", "element", "forcetype", "dmg_type", "atkskill", "random_skill1", "base_hp", "grow_hp",
                 "base_atk", "grow_atk", "output_power", "grow_output_power", "base_physical_def", "grow_physical_def", "base_magic_def", "grow_magic_def",
                 "rap", "max_rap", "base_luck", "base_move", "base_jump", "desc"),
             .. Lacking(tables.Monsters.Where(monster => monster.GeneStatic == 0), "gene"),

@@ -20,8 +20,8 @@ internal sealed partial class NeededValues
                 "base_magic_def", "grow_magic_def", "base_luck", "rap", "max_rap"),
             .. Lacking(tables.HeroStatus.Where(status => stars.Contains(status.Id)), "talent_skill_id", "tactics_skill_id"),
             .. Lacking(tables.HeroRelationship, "to_explore_talk", "end_explore_talk"),
-            .. Lacking(Read<HeroItemBonusSettings>(), "hero_id", "item_id", "bonus_counts"),
-            .. Lacking(Read<HeroEquipSetting>(), "item_id", "equip_class", "equip_type", "rarity", "pic_name", "uplimit"),
+            .. Lacking(Written<HeroItemBonusSettings>(), "hero_id", "item_id", "bonus_counts"),
+            .. Lacking(Written<HeroEquipSetting>(), "item_id", "equip_class", "equip_type", "rarity", "pic_name", "uplimit"),
             .. Lacking(tables.HeroEquips.Where(piece => piece.UpLimit > 0), "material"),
             .. Lacking(tables.HeroEquips.Where(piece => piece.EquipClass == EquipClass.Weapon), "add_power", "power_growth"),
             .. Lacking(tables.HeroEquips.Where(piece => piece.AddHp != 0 || piece.HpGrowth != 0), "add_hp", "hp_growth"),
@@ -42,7 +42,4 @@ internal sealed partial class NeededValues
         .. Lacking(tables.BadgeMainAbles, "init_value"),
         .. Lacking(tables.BadgeTitleCombines, "prefix_id", "suffix_id"),
     ];
-
-    /// <summary>All rows of a table, also those that a load leaves out.</summary>
-    private IEnumerable<TRow> Read<TRow>() => _written.Keys.OfType<TRow>();
 }

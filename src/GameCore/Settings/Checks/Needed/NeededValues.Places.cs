@@ -33,7 +33,7 @@ internal sealed partial class NeededValues
 
     private IEnumerable<string> FindLostOfMap(GameSettingContext tables)
     {
-        var areasOfEvents = tables.WeeklyActivitys.Select(activity => activity.StageAreaId).ToHashSet();
+        var areasOfEvents = tables.Stages.Where(stage => stage.StageType == StageType.Event).Select(stage => stage.StageAreaId).ToHashSet();
         var areasOfStages = tables.Stages.Select(stage => stage.StageAreaId).ToHashSet();
         return
         [
@@ -73,8 +73,8 @@ internal sealed partial class NeededValues
         .. Lacking(tables.Quests.Where(quest => quest.QuestPlace is QuestPlace.Daily or QuestPlace.Group), "quest_group"),
         .. Lacking(tables.Quests.Where(quest => HasTarget(quest.QuestType)), "finish_target1"),
         .. Lacking(tables.Quests.Where(quest => quest.QuestType == QuestType.TalkToNPC), "finish_target2"),
-        .. Lacking(tables.Quests.Where(quest => quest.AcceptNpc != 0 && quest.QuestType is QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit),
-            "quest_stage"),
+        .. Lacking(tables.Quests.Where(quest => quest.AcceptNpc != 0 && (quest.QuestType == QuestType.ClearOrderStageMulit
+            || (quest.QuestType == QuestType.ClearOrderStage && tables.Stages.Find(quest.FinishTarget1)?.StageType == StageType.Quest_Stage))), "quest_stage"),
     ];
 
     private static bool HasTarget(QuestType type) => type is QuestType.ConsignQuestItem or QuestType.HaveItemQuantity or QuestType.RewardItemQuantity
