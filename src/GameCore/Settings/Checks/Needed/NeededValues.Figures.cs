@@ -55,9 +55,8 @@ internal sealed partial class NeededValues
             .. Lacking(tables.Enemys.Where(enemy => tables.ModelSettings.Find(enemy.picId) != null), "is3d"),
             .. Lacking(tables.Enemys.Where(enemy => enemy.dataType == EnemySetting.DataType.Monster && tables.Monsters.Find(enemy.picId) == null),
                 "enemy_description"),
-            .. Lacking(tables.Enemys.Where(enemy => enemy.pDropItem != "" || enemy.pDropNum != ""), "drop", "dropnum", "dropprob"),
-            .. Lacking(tables.Enemys.Where(enemy => enemy.pDropQuestItemID != "" || enemy.pDropQuestItemNum != ""),
-                "drop_quest_itemid", "drop_quest_itemnum", "drop_quest_itemprob"),
+            .. Together(tables.Enemys, "drop", "dropnum", "dropprob"),
+            .. Together(tables.Enemys, "drop_quest_itemid", "drop_quest_itemnum", "drop_quest_itemprob"),
             .. Lacking(tables.ModelSettings, "oy", "scale"),
         ];
     }

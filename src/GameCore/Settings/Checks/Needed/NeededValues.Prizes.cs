@@ -16,8 +16,6 @@ internal sealed partial class NeededValues
             "hierarchy", "atk_win_h", "atk_win_n", "atk_win_e", "atk_lose_h", "atk_lose_n", "atk_lose_e", "def_win", "def_lose"),
         .. Lacking(tables.WarHonorRewards, "honor", "item_id1", "item_num1"),
         .. Lacking(tables.WarRankRewards, "start_rank", "end_rank", "item_id1", "item_num1"),
-        .. Lacking(tables.WarRankRewards.Where(prize => prize.ItemId2 + prize.ItemNum2 != 0), "item_id2", "item_num2"),
-        .. Lacking(tables.WarRankRewards.Where(prize => prize.ItemId3 + prize.ItemNum3 != 0), "item_id3", "item_num3"),
-        .. Lacking(tables.WarRankRewards.Where(prize => prize.ItemId4 + prize.ItemNum4 != 0), "item_id4", "item_num4"),
+        .. Enumerable.Range(2, 3).SelectMany(place => Together(tables.WarRankRewards, $"item_id{place}", $"item_num{place}")),
     ];
 }
