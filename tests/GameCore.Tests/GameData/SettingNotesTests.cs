@@ -58,7 +58,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("shop.xml", "<shop id='9' effect_type='SystemUse' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
-        "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as 201#60.")]
+        "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as item#chance, such as 201#60.")]
     public void ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(string table, string row, params string[] expected)
     {
         var path = Path.Combine(_folder.FullName, table);
@@ -119,7 +119,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
-    [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' can't be read. Write it as 201#5.")]
+    [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' can't be read. Write it as item#amount, such as 201#5.")]
     [InlineData("filter.xml", "id=\"4\"", "id=\"44\"", "filter.xml #5: the game reads no further than to the gap before it. There is no row 4.")]
     [InlineData("dungeon.xml", "floornum=\"3\"", "floornum=\"2\"",
         "dungeon.xml #1: floor 2 is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.")]

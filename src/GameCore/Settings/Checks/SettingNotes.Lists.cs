@@ -10,14 +10,14 @@ public static partial class SettingNotes
 {
     private static IEnumerable<string> FindLostEntries(GameSettingContext tables) =>
     [
-        .. Unread(tables.Stages, "201#60", DropText.CanRead, stage =>
+        .. Unread(tables.Stages, "item#chance, such as 201#60", DropText.CanRead, stage =>
         [
             ("drop_prob1", stage.DropProb1), ("drop_prob2", stage.DropProb2), ("drop_prob3", stage.DropProb3), ("drop_prob4", stage.DropProb4),
             ("drop_prob5", stage.DropProb5), ("drop_count_prob1", stage.DropCountProb1), ("drop_count_prob2", stage.DropCountProb2),
             ("drop_count_prob3", stage.DropCountProb3), ("drop_count_prob4", stage.DropCountProb4), ("drop_count_prob5", stage.DropCountProb5),
         ]),
-        .. Unread(tables.Quests, "201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
-        .. Unread(tables.ActivityQuest, "201#5", IsReward, quest => [("get_item", quest.GetItem)]),
+        .. Unread(tables.Quests, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
+        .. Unread(tables.ActivityQuest, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.GetItem)]),
         .. Unread(tables.WeeklyActivitys, "10001/10002", entry => IsId(entry.Split('#')[0]), activity => [("recommended_role", activity.RecommendedRole)]),
         .. Unread(tables.ActivityLoginGift, "#FFFAF0", IsColor, gift =>
         [
@@ -64,7 +64,7 @@ public static partial class SettingNotes
             ("dmg_then_bonus_if_val1", skill.DmgThenBonusIf_val1), ("dmg_then_bonus_effect_val1", skill.DmgThenBonusEffect_val1),
             ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
         ]),
-        .. Unread(tables.StageOpinions, "201#5", entry => entry != "0" && IsReward(entry), goal => [("reward_item", goal.RewardItemStr)]),
+        .. Unread(tables.StageOpinions, "item#amount, such as 201#5", entry => entry != "0" && IsReward(entry), goal => [("reward_item", goal.RewardItemStr)]),
         .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
         .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
         .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
