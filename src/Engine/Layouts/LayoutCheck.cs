@@ -43,10 +43,10 @@ public static class LayoutCheck
     /// <summary>Animations find what they move by its name.</summary>
     private static void ReadMovedNames(LayoutElement element)
     {
-        if (element.Children.Find(child => child.Name == nameof(Animator))?[nameof(Animator.Controller)] is { } name
-            && Asset.Load<AnimatorController>(name) is { } controller)
+        if (element.Children.Find(child => child.Name == nameof(Animator))?[nameof(Animator.Controller)] is { } name)
         {
-            var moved = controller.Clips.SelectMany(clip => clip.Tracks).SelectMany(track => track.Target.Split('/')).ToHashSet();
+            // If it can't be read, which has been told, it might move anything.
+            var moved = Asset.Load<AnimatorController>(name)?.Clips.SelectMany(clip => clip.Tracks).SelectMany(track => track.Target.Split('/')).ToHashSet();
             MarkNames(element, moved);
         }
 
@@ -54,11 +54,11 @@ public static class LayoutCheck
             ReadMovedNames(child);
     }
 
-    private static void MarkNames(LayoutElement element, HashSet<string> names)
+    private static void MarkNames(LayoutElement element, HashSet<string>? names)
     {
         foreach (var child in element.Children)
         {
-            if (child.Find("name") is { } name && names.Contains(name.Value))
+            if (child.Find("name") is { } name && names?.Contains(name.Value) != false)
                 name.IsRead = true;
             MarkNames(child, names);
         }

@@ -18,6 +18,9 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
     [GeneratedRegex("<include [^>]*/>")]
     private static partial Regex Include { get; }
 
+    [GeneratedRegex(" from=\"[^\"]*\\{")]
+    private static partial Regex FromRow { get; }
+
     [GeneratedRegex("\0(.*?)\0")]
     private static partial Regex Mark { get; }
 
@@ -40,8 +43,8 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
     public override string PlaceOf(int line)
     {
         var lines = Grow(text, values, 0, isMarked: true).Split('\n');
-        // What is never closed is missed behind the last line.
-        var part = line > lines.Length ? text.Attribute("from")?.Value : Mark.Matches(lines[line - 1]).LastOrDefault()?.Groups[1].Value;
+        // What is never closed is missed behind the last line, and what is empty nowhere.
+        var part = line < 1 || line > lines.Length ? text.Attribute("from")?.Value : Mark.Matches(lines[line - 1]).LastOrDefault()?.Groups[1].Value;
         return part == null ? base.PlaceOf(line) : $"{base.PlaceOf(line)} with {part}";
     }
 
@@ -66,13 +69,16 @@ internal sealed partial class SeriesText(AssetSource source, string series, XEle
             words = string.Join('\n', words.Split('\n').Select((line, i) => $"\0{part}, line {first + i}\0{line}"));
         }
 
+        var includes = Include.Matches(written).GetEnumerator();
         return Include.Replace(words, match =>
         {
+            // The row is to blame for a file that it names.
+            var isNamedByRow = includes.MoveNext() && FromRow.IsMatch(((Match)includes.Current).Value);
             var include = ReadInclude(Mark.Replace(match.Value, ""), part == null ? null : AskerOf);
             var all = new Dictionary<string, string>(known);
             foreach (var value in include.Attributes())
                 all[value.Name.LocalName] = value.Value;
-            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked, part == null ? null : AskerOf);
+            return include.Attributes().Any(value => value.Value == "none") ? "" : Grow(include, all, depth + 1, isMarked, part == null || isNamedByRow ? null : AskerOf);
 
             string AskerOf() => $"{part}, line {1 + AssetSeries.CountLinesAbove(written) + words.AsSpan(0, match.Index).Count('\n')}";
         });

@@ -51,5 +51,5 @@ internal static class SeriesValues
     }
 
     private static decimal Number(string text, string name) =>
-        decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' in {{{name}}} is no number.");
+        decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' in {{{name}}} is no number.");
 }
