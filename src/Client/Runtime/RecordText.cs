@@ -21,7 +21,7 @@ public static class RecordText
         Converters = { new Vector3Converter() },
     };
 
-    private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(Options);
 
     /// <summary>Raised with what is to say of a name that the record doesn't have, and that is passed over. Only files being checked are searched for them.</summary>
     public static event Action<string>? UnknownName;
@@ -76,7 +76,10 @@ public static class RecordText
                     case "x": vector.X = reader.GetSingle(); break;
                     case "y": vector.Y = reader.GetSingle(); break;
                     case "z": vector.Z = reader.GetSingle(); break;
-                    default: reader.Skip(); break;
+                    default:
+                        UnknownName?.Invoke($"a place has x, y and z, and no {key}.");
+                        reader.Skip();
+                        break;
                 }
             }
             return vector;

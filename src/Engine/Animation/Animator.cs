@@ -91,8 +91,7 @@ public sealed partial class Animator : Component
         var called = false;
         foreach (var component in Object.Components.ToArray())
         {
-            var found = Methods.GetOrAdd((component.GetType(), method), static key =>
-                key.Type.GetMethod(key.Name, BindingFlags.Instance | BindingFlags.Public, Type.EmptyTypes));
+            var found = FindMethod(component.GetType(), method);
             if (found == null || !component.Alive())
                 continue;
             called = true;
@@ -102,6 +101,10 @@ public sealed partial class Animator : Component
         if (!called)
             EngineLog.Warning($"{this}: no component has the method '{method}' that '{State}' calls.");
     }
+
+    /// <summary>What an animation may call.</summary>
+    internal static MethodInfo? FindMethod(Type component, string method) => Methods.GetOrAdd((component, method), static key =>
+        key.Type.GetMethod(key.Name, BindingFlags.Instance | BindingFlags.Public, Type.EmptyTypes));
 
     protected override void OnCreated()
     {

@@ -28,7 +28,7 @@ public sealed class DrawingCheck
         {
             try
             {
-                check.TakeWritten(path, name);
+                broken.AddRange(check.TakeWritten(path, name));
             }
             catch (XmlException error)
             {
@@ -52,14 +52,25 @@ public sealed class DrawingCheck
         }
     }
 
-    private void TakeWritten(string path, string name)
+    /// <returns>References to nothing. Those among parts are told with the row that needs them.</returns>
+    private IEnumerable<string> TakeWritten(string path, string name)
     {
-        foreach (var element in XDocument.Load(path, LoadOptions.SetLineInfo).Descendants().Where(element => IsDrawn(element.Name.NamespaceName)))
+        var drawing = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+        foreach (var element in drawing.DescendantsAndSelf().Where(element => IsDrawn(element.Name.NamespaceName)))
         {
             Take(element.Name.LocalName, "", "", () => Place(element));
             foreach (var attribute in element.Attributes().Where(attribute => IsDrawn(attribute.Name.NamespaceName) && !attribute.Value.Contains('{')))
                 Take(element.Name.LocalName, attribute.Name.LocalName, attribute.Value, () => Place(attribute));
         }
+
+        if (name.EndsWith(DrawingParts.Extension, StringComparison.OrdinalIgnoreCase))
+            return [];
+        var ids = drawing.DescendantsAndSelf().Select(element => element.Attribute("id")?.Value).ToHashSet();
+        return
+            from element in drawing.Descendants()
+            from id in DrawingParts.References(element)
+            where !ids.Contains(id)
+            select $"{Place(element)}: there is no element with the id {id} here.";
 
         string Place(IXmlLineInfo info) => $"{name}, line {info.LineNumber}";
     }

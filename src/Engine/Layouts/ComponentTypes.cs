@@ -42,13 +42,30 @@ public static class ComponentTypes
             Ambiguous.Add(name);
     }
 
+    internal static Type[] All
+    {
+        get
+        {
+            lock (Gate)
+            {
+                ReadNew();
+                return [.. Known.Values.Distinct()];
+            }
+        }
+    }
+
+    private static void ReadNew()
+    {
+        while (Unread.TryDequeue(out var assembly))
+            Read(assembly);
+    }
+
     /// <summary>The type of a class name; says why there is none.</summary>
     internal static Type? Find(string name, out string reason)
     {
         lock (Gate)
         {
-            while (Unread.TryDequeue(out var assembly))
-                Read(assembly);
+            ReadNew();
             reason = Ambiguous.Contains(name)
                 ? $"Several components are called {name}; write the name with its namespace."
                 : $"There is no component {name}.";

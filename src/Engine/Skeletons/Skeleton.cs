@@ -15,6 +15,8 @@ public sealed class Skeleton(string name)
 
     internal Dictionary<string, SkeletonClip> Clips { get; } = new(StringComparer.Ordinal);
 
+    public bool Has(string clip) => Clips.ContainsKey(clip);
+
     /// <summary>The figure will be seen soon: its pictures come in the frames until then, not all at once with it.</summary>
     public void Announce() => Picture.Coming = new(Slots.Select(slot => slot.Sprite?.Picture).OfType<Picture>());
 

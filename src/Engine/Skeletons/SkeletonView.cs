@@ -31,7 +31,7 @@ public sealed class SkeletonView : WorldGraphic
 
     public float Speed { get; set; } = 1;
 
-    public bool Has(string clip) => Find(clip) != null;
+    public bool Has(string clip) => _skeleton?.Has(clip) == true;
 
     /// <summary>Seconds that a clip lasts, or 0 if there is none.</summary>
     public float LengthOf(string clip) => Find(clip)?.Length ?? 0;

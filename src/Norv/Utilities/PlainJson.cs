@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Norv.Utilities;
@@ -22,6 +23,27 @@ public static class PlainJson
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+
+    /// <summary>For who checks a file. The game passes over a name that it doesn't know and takes a number that means nothing; both are mostly slips.</summary>
+    public static JsonSerializerOptions MakeStrict(JsonSerializerOptions options) => new(options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        TypeInfoResolver = options.TypeInfoResolver!.WithAddedModifier(RefuseUnknownNumbers),
+    };
+
+    private static void RefuseUnknownNumbers(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.Where(member => member.PropertyType.IsEnum && !member.PropertyType.IsDefined(typeof(FlagsAttribute), false)))
+        {
+            var set = member.Set;
+            member.Set = (record, value) =>
+            {
+                if (!Enum.IsDefined(member.PropertyType, value!))
+                    throw new JsonException($"{member.Name} can't be {value}; it is one of {string.Join(", ", Enum.GetValues(member.PropertyType).Cast<Enum>().Select(known => $"{known:D} ({known})"))}.");
+                set?.Invoke(record, value);
+            };
+        }
+    }
 
     private static void KeepStoredFields(JsonTypeInfo type)
     {

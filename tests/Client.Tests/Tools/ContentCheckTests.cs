@@ -77,6 +77,9 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/Word/News.json", text => text.Replace("\"Announce\"", "\"Anounce\""));
         Assert.StartsWith("Resources/Word/News.json, line 5: ", Assert.Single(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/")));
 
+        Take("../Resources/Word/News.json", text => text.Replace("\"UniqueId\": 4", "\"UniqueId\": 3"));
+        Assert.Contains("Resources/Word/News.json: two banners have the UniqueId 3. Only the last is shown.", Open().FindLacks());
+
         Take("../Resources/Word/News.json", _ => "{\"Banners\":[null],\"Adverts\":[null]}");
         Assert.DoesNotContain(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/"));
     }
@@ -95,6 +98,46 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
         Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
         Assert.Contains("Resources/Word/Agreement: there is no such file, and the game asks for it.", lacks);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void WhatAnimationsDrawingsAndRowsSayInVainIsNamed()
+    {
+        Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace("OnAnimEnd", "OnAnimeEnd").Replace("MissionComplete_End", "MissionComplete_Ned"));
+        Take("../Resources/GUI/Title/Logo.svg", text => text.Replace("href=\"#feathers\"", "href=\"#feahters\""));
+        _files.Write("Timelines/shows.series.xml", """
+            <series>
+              <rows name="show" hit="1"><row id="1000198" what="a blow" hti="2"/></rows>
+              <text path="Bundles/Notes/{id}.txt" each="show" from="show.part"/>
+            </series>
+            """);
+        _files.Write("Timelines/show.part", "{hit}\n<include from=\"hit.part\" hti=\"3\"/>");
+        _files.Write("Timelines/hit.part", "{hit+0.2}");
+
+        Assert.Equal(
+        [
+            "Resources/GUI/Title/Logo.svg, line 9: there is no element with the id feahters here.",
+            "Timelines/show.part, line 2: nothing is made from the value hti.",
+            "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
+            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
+            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 18: nothing plays the state MissionComplete_Ned.",
+        ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains("Logo.svg") || lack.StartsWith("Timelines/")));
+    }
+
+    [Fact]
+    public void AMapOfAnotherSizeAStageWithoutThePartyAndLostFacesAreNamed()
+    {
+        Take("BattleVyr/10001.txt");
+        Take("BattleVyr/10102.txt", text => text.Replace("\"PointSizeX\":10,", "\"PointSizeX\":9,"));
+        Take("StageInfoVyr/100101.txt", text => text.Replace("\"cBirthType\":0,", "\"cBirthType\":1,"));
+        _files.Write("Bundles/HeroSpine/10001/bones.skeleton", "");
+
+        var lacks = Open().FindLacks();
+
+        Assert.Contains("Bundles/BattleVyr/10102.txt: the map has 80 cells, and should have 9 x 8.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100101.txt: there is no place for the player's party.", lacks);
+        Assert.Contains("hero.xml #10001, Laugh: the figure has no eye_happy.", lacks);
         Errors.Clear();
     }
 
@@ -153,6 +196,7 @@ public sealed class ContentCheckTests : EngineTest
 
     [Theory]
     [InlineData("\"SettingSource\": \"four\"")]
+    [InlineData("\"SettingSource\": 44")]
     [InlineData("\"SetingSource\": 4")]
     public void AnOptionThatTheGameCannotTakeStopsTheStart(string option)
     {

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using System.Xml;
 using Assets.GameStartLoadSpace;
 using Norv.Loggers;
@@ -15,8 +14,7 @@ namespace Vyr.Tools;
 /// <remarks>How each kind of file is opened.</remarks>
 public sealed partial class ContentCheck
 {
-    /// <summary>The game passes over an option that it doesn't know, which is mostly a misspelt one.</summary>
-    private static readonly JsonSerializerOptions Strict = new(PlainJson.CreateOptions()) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(PlainJson.CreateOptions());
 
     private static readonly Dictionary<string, Func<string, object?>> Options = new()
     {

@@ -24,13 +24,18 @@ public sealed partial class ContentCheck
             return [];
         }
 
+        var ids = news.Banners.Select(banner => (Kind: "banners", banner.UniqueId)).Concat(news.Adverts.Select(advert => (Kind: "adverts", advert.UniqueId)));
         return
-            from picture in news.Banners.SelectMany(banner => new[] { banner.BannerPic, banner.MainPic }).Where(name => name != "")
+        [
+            .. ids.GroupBy(id => id).Where(same => same.Skip(1).Any())
+                .Select(same => $"{file}: two {same.Key.Kind} have the UniqueId {same.Key.UniqueId}. Only the last is shown."),
+            .. from picture in news.Banners.SelectMany(banner => new[] { banner.BannerPic, banner.MainPic }).Where(name => name != "")
                 .Select(name => LoadTextureManager.BANNER_WND_PATH + name)
                 .Concat(news.Adverts.Select(advert => LoadTextureManager.ACTIVITY_AD_WND_PATH + advert.AdPic))
             let path = LoadTextureManager.Folder + picture
             where !path.EndsWith(".png", StringComparison.Ordinal) || !Asset.Exists<Sprite>(path)
-            select $"{file}: there is no picture {path}.";
+            select $"{file}: there is no picture {path}.",
+        ];
     }
 
     private IEnumerable<string> FindLostPools() =>

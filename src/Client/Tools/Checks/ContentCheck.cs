@@ -23,12 +23,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     private const string HalfRead = "a part can't be read.";
 
     /// <summary>Who asks for a file that is not there.</summary>
-    [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline) )")]
+    [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline|style) )", RegexOptions.IgnoreCase)]
     private static partial Regex BeforeCause { get; }
-
-    /// <summary>How the reader of JSON tells of a name that nobody reads.</summary>
-    [GeneratedRegex(@"The JSON property '([^']*)' could not be mapped to any \.NET member contained in type '[^']*'")]
-    private static partial Regex UnknownName { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
     private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
@@ -93,8 +89,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(), .. FindLostMaps(), .. FindLostThings(),
+            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(), .. FindLostMaps(), .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(),
             .. FindBroken(isOption: false), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
+            .. SeriesCheck.Run(content), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }
@@ -102,7 +99,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     /// <summary>Each line once, and what has one cause, such as a mistake in a part, only with the first whom it touches: there may be dozens.</summary>
     private static string[] Gather(string[] lines) =>
     [
-        .. from line in lines.Select(line => UnknownName.Replace(line, "the game knows no $1")).Distinct()
+        .. from line in lines.Select(JsonMistake.Explain).Distinct()
         group line by BeforeCause.Replace(PartMistake.CauseOf(line), "") into same
         select same.Skip(1).Any() ? $"{same.First()} (And {same.Count() - 1} more.)" : same.First(),
     ];
@@ -127,9 +124,11 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             var map = new BattleMap();
             if (ToolFolders.Maps.Read(stages.Key) is not { } text)
                 continue;
-            var isWhole = false;
-            var reasons = Listen(LogLevel.Notice, () => isWhole = BattleMapFile.TryRead(text, map, out _));
-            if (!isWhole)
+            var (isWhole, info) = (false, default(BattleInfo));
+            var reasons = Listen(LogLevel.Notice, () => isWhole = BattleMapFile.TryRead(text, map, out info));
+            if (isWhole && text.Split(';').Length != info!.PointSizeX * info.PointSizeY)
+                Note($"the map has {text.Split(';').Length} cells, and should have {info.PointSizeX} x {info.PointSizeY}.");
+            else if (!isWhole)
                 Note(string.Join(' ', reasons.Select(reason => reason.Replace("e = ", "")).Prepend("the map can't be read.")));
             else
                 stages.DistinctBy(stage => stage.StageInfo).ToList().ForEach(stage => Check(stage, map));
@@ -143,6 +142,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
         if (layout.IsDamaged)
             Note(HalfRead);
+        if (!layout.BirthPoints.Exists(place => place.cBirthType == MapUnitBirthPos.BirthType.Player))
+            Note("there is no place for the player's party.");
         new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "")
             .Concat(FindLostPlaces(stage, layout.Events)).ToList().ForEach(Note);
     }
@@ -152,6 +153,12 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         foreach (var name in ToolFolders.Talks.ListNames())
         {
             _file = $"Bundles/DialogVyr/{name}.txt";
+            if (!ToolFolder.IsName(name))
+            {
+                Note("a name has only letters, digits, - and _.");
+                continue;
+            }
+
             var text = ToolFolders.Talks.Read(name) ?? "";
             if (!DialogScript.IsWhole(text))
                 Note(HalfRead);

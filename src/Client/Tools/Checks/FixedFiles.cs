@@ -1,6 +1,3 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Vyr.Engine;
 
@@ -25,7 +22,7 @@ internal static partial class FixedFiles
     {
         string[] files = [.. Asset.Sources.SelectMany(source => source.Files).Select(file => file.Key).Distinct()];
         var folders = files.Select(AssetPath.FolderOf).ToHashSet();
-        foreach (var name in ReadTexts().Select(text => FileName.Match(text)).Where(match => match.Success).Select(match => match.Groups[1].Value).Except([Optional]))
+        foreach (var name in ProgramTexts.All.Select(text => FileName.Match(text)).Where(match => match.Success).Select(match => match.Groups[1].Value).Except([Optional]))
         {
             string[] places = [.. Roots.Where(root => Begins(root + name.Split('/')[0] + "/")).Select(root => root + name)
                 .OrderByDescending(place => folders.Contains(AssetPath.FolderOf(place.ToLowerInvariant())))];
@@ -38,16 +35,4 @@ internal static partial class FixedFiles
 
     private static bool IsNamed(string file, string name) =>
         file.StartsWith(name, StringComparison.OrdinalIgnoreCase) && (file.Length == name.Length || name[^1] == '_' || !char.IsLetter(file[name.Length]));
-
-    private static IEnumerable<string> ReadTexts()
-    {
-        var path = Path.Combine(AppContext.BaseDirectory, $"{typeof(FixedFiles).Assembly.GetName().Name}.dll");
-        // Players get the whole program in one file. What the build asks stands in files of its own.
-        if (!File.Exists(path))
-            yield break;
-        using var program = new PEReader(File.OpenRead(path));
-        var texts = program.GetMetadataReader();
-        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = texts.GetNextHandle(text))
-            yield return texts.GetUserString(text);
-    }
 }

@@ -29,7 +29,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
         if (birth.cBirthType != BirthType.Player && !isArena)
         {
             if (named is [])
-                yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other.";
+                yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other. For a hero's place, press Player.";
             foreach (var (id, _) in named.Where(enemy => settings.Enemys.Find(enemy.Id) == null))
                 yield return $"{At(birth.vPos)}: there is no enemy {id}.{RowNote}";
             if (named.Length > 1 && named.Any(enemy => enemy.Weight == 0))

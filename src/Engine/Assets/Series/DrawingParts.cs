@@ -53,7 +53,7 @@ internal sealed partial class DrawingParts
         var open = new Stack<XElement>([from]);
         while (open.TryPop(out var element))
         {
-            foreach (var name in References(element).ToArray())
+            foreach (var name in element.DescendantsAndSelf().SelectMany(References).ToArray())
             {
                 if (found.ContainsKey(name))
                     continue;
@@ -83,7 +83,8 @@ internal sealed partial class DrawingParts
         return name.EndsWith("none", StringComparison.Ordinal) || (use.Attribute("data-optional") != null && !_parts.ContainsKey(name));
     }
 
-    private static IEnumerable<string> References(XElement element) => element.DescendantsAndSelf().Attributes()
+    /// <summary>The ids that an element itself refers to.</summary>
+    public static IEnumerable<string> References(XElement element) => element.Attributes()
         .SelectMany(attribute => attribute.Name.LocalName == "href" ? [attribute.Value.TrimStart('#')]
             : ReferencePattern().Matches(attribute.Value).Select(match => match.Groups[1].Value));
 

@@ -1,0 +1,29 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Norv.Utilities;
+
+namespace Vyr.Tools;
+
+/// <summary>Says in a designer's words what the reader of JSON complains of, with all that could stand there.</summary>
+internal static partial class JsonMistake
+{
+    [GeneratedRegex(@"The JSON property '(?<name>[^']*)' could not be mapped to any \.NET member contained in type '(?<type>[^']*)'\.")]
+    private static partial Regex UnknownName { get; }
+
+    [GeneratedRegex(@"The JSON value could not be converted to (?<type>[\w.+]*\w)\.")]
+    private static partial Regex UnknownValue { get; }
+
+    public static string Explain(string text)
+    {
+        text = UnknownName.Replace(text, match => $"the game knows no {match.Groups["name"].Value}. Known are {string.Join(", ", NamesIn(TypeOf(match)))}.");
+        return UnknownValue.Replace(text, match => TypeOf(match) is { IsEnum: true } type ? $"this is none of {string.Join(", ", Enum.GetNames(type))}." : match.Value);
+    }
+
+    private static Type? TypeOf(Match match) =>
+        AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(match.Groups["type"].Value)).FirstOrDefault(type => type != null);
+
+    private static IEnumerable<string> NamesIn(Type? record) =>
+        from member in record?.GetMembers(BindingFlags.Instance | BindingFlags.Public) ?? []
+        where member is FieldInfo or PropertyInfo && !member.IsDefined(typeof(NotStoredAttribute))
+        select member.Name;
+}

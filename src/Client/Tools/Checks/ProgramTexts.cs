@@ -1,0 +1,23 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+
+namespace Vyr.Tools;
+
+/// <summary>All texts in the game's own code, among them the names by which it asks for things. None in the one file that players get.</summary>
+internal static class ProgramTexts
+{
+    public static IReadOnlySet<string> All { get; } = Read().ToHashSet();
+
+    private static IEnumerable<string> Read()
+    {
+        var path = Path.Combine(AppContext.BaseDirectory, $"{typeof(ProgramTexts).Assembly.GetName().Name}.dll");
+        // Players get the whole program in one file. What the build asks stands in files of its own.
+        if (!File.Exists(path))
+            yield break;
+        using var program = new PEReader(File.OpenRead(path));
+        var texts = program.GetMetadataReader();
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = texts.GetNextHandle(text))
+            yield return texts.GetUserString(text);
+    }
+}
