@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -11,8 +12,12 @@ namespace Vyr.Engine;
 /// Lists what drawings say in vain: shapes, colours and numbers that nothing is drawn from, and that would leave a hole
 /// without a word. What a drawing gets from a row is named with the row.
 /// </summary>
-public sealed class DrawingCheck
+public sealed partial class DrawingCheck
 {
+    /// <summary>Its reader passes over what follows a sign that it doesn't know.</summary>
+    [GeneratedRegex(@"^([\s,]*(matrix|translate|scale|rotate|skewX|skewY)\s*\(([\s,]*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?)+\s*\))*\s*$")]
+    private static partial Regex Transform { get; }
+
     /// <summary>Where each thing that is said stands first.</summary>
     private readonly ConcurrentDictionary<Word, Func<string>> _words = [];
 
@@ -66,11 +71,12 @@ public sealed class DrawingCheck
         if (name.EndsWith(DrawingParts.Extension, StringComparison.OrdinalIgnoreCase))
             return [];
         var ids = drawing.DescendantsAndSelf().Select(element => element.Attribute("id")?.Value).ToHashSet();
+        var styles = string.Concat(drawing.Descendants().Where(element => element.Name.LocalName == "style").Select(style => style.Value));
         return
             from element in drawing.Descendants()
-            from id in DrawingParts.References(element)
-            where !ids.Contains(id)
-            select $"{Place(element)}: there is no element with the id {id} here.";
+            from lack in DrawingParts.References(element).Where(id => !ids.Contains(id)).Select(id => $"element with the id {id}")
+                .Concat((element.Attribute("class")?.Value.Split(' ') ?? []).Where(name => !styles.Contains($".{name}")).Select(name => $"style for the class {name}"))
+            select $"{Place(element)}: there is no {lack} here.";
 
         string Place(IXmlLineInfo info) => $"{name}, line {info.LineNumber}";
     }
@@ -111,6 +117,8 @@ public sealed class DrawingCheck
         var shown = new List<Word>();
         foreach (var word in words)
         {
+            if (word.Name == "transform" && !Transform.IsMatch(word.Value))
+                return $"transform: '{Shorten(word.Value)}' can't be read.";
             if (word.Name != "d")
             {
                 drawing.Add(new XElement(DrawingParts.Svg + word.Element, word.Name == "" ? null : new XAttribute(word.Name, word.Value)));

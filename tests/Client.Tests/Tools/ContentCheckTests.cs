@@ -114,15 +114,20 @@ public sealed class ContentCheckTests : EngineTest
             """);
         _files.Write("Timelines/show.part", "{hit}\n<include from=\"hit.part\" hti=\"3\"/>");
         _files.Write("Timelines/hit.part", "{hit+0.2}");
+        _files.Write("Bundles/Notes/spot.svg", """<svg width="8" height="8"><circle r="2" class="ink" transform="scale(1o)"/></svg>""");
+        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><ParticleFade ParticleKey=\"spark\"/></track>\n</timeline>");
 
         Assert.Equal(
         [
+            "Bundles/Skill/10001/1000199/1000199.xml, line 2: there is no ParticleCreate with the ParticleKey spark.",
+            "Bundles/Notes/spot.svg, line 1: there is no style for the class ink here.",
             "Resources/GUI/Title/Logo.svg, line 9: there is no element with the id feahters here.",
+            "Bundles/Notes/spot.svg, line 1: transform: 'scale(1o)' can't be read.",
             "Timelines/show.part, line 2: nothing is made from the value hti.",
             "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 18: nothing plays the state MissionComplete_Ned.",
-        ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains("Logo.svg") || lack.StartsWith("Timelines/")));
+        ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")));
     }
 
     [Fact]

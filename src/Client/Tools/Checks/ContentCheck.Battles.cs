@@ -15,6 +15,16 @@ public sealed partial class ContentCheck
         where stage.BattleInfo != "" && !ToolFolders.Maps.Has(stage.BattleInfo)
         select $"stage.xml #{stage.Id}: there is no map {stage.BattleInfo}.";
 
+    /// <summary>The battle finds its camera and its land by name.</summary>
+    private IEnumerable<string> FindLostRoots() =>
+        from file in content.Files
+        where file.Extension == AssetExtension.Template && file.Path.StartsWith("Bundles/BattleMap/", StringComparison.Ordinal)
+        let text = file.ReadText()
+        where text.StartsWith("<scene>", StringComparison.Ordinal)
+        from name in (string[])[BattleBase.SceneCameraName, LoadVyrBattle.MapName]
+        where !text.Contains($"name=\"{name}\"")
+        select $"{file.PlaceOf(1)}: the scene has no {name}.";
+
     private IEnumerable<string> FindLostThings() =>
         from thing in settings.BattleObjs
         let look = BattleFloorObj.LookOf(thing)

@@ -89,8 +89,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(), .. FindLostPools(), .. FindLostMaps(), .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(),
-            .. FindBroken(isOption: false), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
+            .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(), .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(),
+            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
             .. SeriesCheck.Run(content), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
