@@ -42,9 +42,10 @@ public sealed partial class DrawingCheck
             }
         }
 
-        // Now only that is new which rows have brought. One drawing of each figure shows its colours, and the first figure has all poses.
+        // Now only that is new which rows have brought. One drawing of each kind shows a figure's colours, and the first figure has all poses.
         var (rows, names) = (new HashSet<string>(), new HashSet<string>());
-        content.Files.OfType<SeriesDrawing>().Where(drawing => rows.Add(drawing.PlaceOf(1)) | names.Add(drawing.Name)).AsParallel().ForAll(check.TakeMade);
+        content.Files.OfType<SeriesDrawing>().Where(drawing => rows.Add($"{drawing.PlaceOf(1)} {drawing.Path.Split('/')[1]}") | names.Add($"{drawing.Series} {drawing.Name}"))
+            .AsParallel().ForAll(check.TakeMade);
         using var complaints = new Complaints();
         Trace.Listeners.Add(complaints);
         try

@@ -29,6 +29,11 @@ internal sealed partial class XmlSource : IDisposable
             _chars = ArrayPool<char>.Shared.Rent(encoding.GetMaxCharCount(count - markLength));
             _length = encoding.GetChars(bytes, markLength, count - markLength, _chars, 0);
         }
+        catch (DecoderFallbackException error)
+        {
+            var line = 1 + bytes.AsSpan(0, error.Index).Count((byte)'\n');
+            throw new DecoderFallbackException($"line {line}: a letter can't be read. Save the file as UTF-8.", error.BytesUnknown, error.Index);
+        }
         finally
         {
             ArrayPool<byte>.Shared.Return(bytes);

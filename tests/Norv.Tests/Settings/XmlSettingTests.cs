@@ -48,6 +48,14 @@ public class XmlSettingTests
     }
 
     [Fact]
+    public void ALetterOfAnotherEncodingIsToldWithItsLine()
+    {
+        var stream = new MemoryStream(Encoding.Latin1.GetBytes("<root>\n<unit name='Ren\u00E9'/></root>"));
+        var error = Assert.Throws<DecoderFallbackException>(() => new XmlSettingSerializer().ReadFromStream<Unit>(stream, "unit"));
+        Assert.StartsWith("line 2: a letter can't be read.", error.Message);
+    }
+
+    [Fact]
     public void WhatIsWrittenIsReadBack()
     {
         var units = new[] { new Unit { Id = 1, Name = "<\"'&\n\t文>", Speed = -0.1f, Skills = [3, 4], Steps = [new() { X = 5 }] }, new Unit() };

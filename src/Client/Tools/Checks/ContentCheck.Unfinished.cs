@@ -11,4 +11,13 @@ public sealed partial class ContentCheck
             : ""
         where lack != ""
         select $"{file}: {lack}";
+
+    /// <summary>Letters of another encoding than the game's, for which players would see a question mark.</summary>
+    private IEnumerable<string> FindOddLetters() =>
+        from path in Directory.EnumerateFiles(content.Root, "*", SearchOption.AllDirectories)
+        where Path.GetExtension(path) is ".xml" or ".part" or ".svg" or ".html" or ".json" or ".txt"
+        let text = File.ReadAllText(path)
+        let place = text.IndexOf('\uFFFD')
+        where place >= 0
+        select $"{Path.GetRelativePath(content.Root, path).Replace('\\', '/')}, line {1 + text.AsSpan(0, place).Count('\n')}: a letter can't be read. Save the file as UTF-8.";
 }

@@ -90,7 +90,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
             .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(), .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(),
-            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
+            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
             .. SeriesCheck.Run(content), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
