@@ -3,20 +3,29 @@ using Assets.Modules.Battle;
 
 namespace Vyr.Tools;
 
-/// <remarks>Effects that a timeline would move, fade or end, and never makes.</remarks>
+/// <remarks>Effects that a timeline would move, fade or end, and never makes, and poses that no figure has.</remarks>
 public sealed partial class ContentCheck
 {
-    [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=""(?<key>[^""]+)""")]
-    private static partial Regex EffectKey { get; }
+    [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=""(?<name>[^""]+)""")]
+    private static partial Regex Effect { get; }
 
-    private IEnumerable<string> FindLostEffects() => content.Files
-        .Where(file => file.Path.StartsWith("Bundles/Skill/", StringComparison.Ordinal) && file.Extension == ".xml").AsParallel().AsOrdered()
-        .SelectMany(file =>
+    [GeneratedRegex(@"\sActionName=""(?<name>[^""]+)""")]
+    private static partial Regex Pose { get; }
+
+    private IEnumerable<string> FindLostEffects()
+    {
+        var pictures = content.Files.Where(file => file.Path.StartsWith("Bundles/HeroSD/", StringComparison.Ordinal)).Select(file => file.Name).ToHashSet();
+        return content.Files.Where(file => file.Path.StartsWith("Bundles/Skill/", StringComparison.Ordinal) && file.Extension == ".xml").AsParallel().AsOrdered().SelectMany(file =>
         {
             var text = file.ReadText();
-            var clips = EffectKey.Matches(text);
-            var made = clips.Where(clip => clip.Groups["clip"].Value == nameof(ParticleCreate)).Select(clip => clip.Groups["key"].Value).ToHashSet();
-            return clips.Select(clip => clip.Groups["key"]).Where(key => !made.Contains(key.Value))
-                .Select(key => $"{file.PlaceOf(1 + text.AsSpan(0, key.Index).Count('\n'))}: there is no ParticleCreate with the ParticleKey {key.Value}.");
+            var effects = Effect.Matches(text);
+            var made = effects.Where(effect => effect.Groups["clip"].Value == nameof(ParticleCreate)).Select(NameIn).ToHashSet();
+            return effects.Where(effect => !made.Contains(NameIn(effect))).Select(effect => Lack(effect, "ParticleCreate with the ParticleKey"))
+                .Concat(Pose.Matches(text).Where(pose => !pictures.Contains($"{NameIn(pose)}-1")).Select(pose => Lack(pose, "pose")));
+
+            string Lack(Match match, string what) => $"{file.PlaceOf(1 + text.AsSpan(0, match.Groups["name"].Index).Count('\n'))}: there is no {what} {NameIn(match)}.";
         });
+
+        static string NameIn(Match match) => match.Groups["name"].Value;
+    }
 }
