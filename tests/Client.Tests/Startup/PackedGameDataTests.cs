@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Client.Tests.Practice;
 using Engine.Tests;
 using Norv.Loggers;
@@ -63,8 +64,8 @@ public sealed class PackedGameDataTests : EngineTest
         Assert.Equal(expected.Length, told.Count);
         Assert.All(told.Zip(expected), pair => Assert.StartsWith(pair.Second, pair.First));
 
-        // The least tables lack nearly all that the game asks for.
-        void Keep(LogLevel level, string text) => told.AddRange(text.EndsWith("the game asks for it.") ? [] : [text]);
+        // The least tables lack nearly all that the game needs.
+        void Keep(LogLevel level, string text) => told.AddRange(Regex.IsMatch(text, @" (map|file|talk|timeline) \d") ? [text] : []);
     }
 
     [Fact]

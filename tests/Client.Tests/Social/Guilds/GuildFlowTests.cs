@@ -208,6 +208,8 @@ public sealed class GuildFlowTests : GuildTest
     public void AnApplicantWithdrawsOrIsTakenInAndLeaves()
     {
         OpenGuild();
+        // One question at a time.
+        Player.Await<GuildListObj>();
         Player.Type<GuildListPage>("InputSearch", "nobody");
         Player.Press<GuildListPage>("SearchBtn");
         Assert.Equal("No guild of that name.", Player.ReadMessage());
