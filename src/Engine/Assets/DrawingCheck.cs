@@ -14,8 +14,8 @@ namespace Vyr.Engine;
 /// </summary>
 public sealed partial class DrawingCheck
 {
-    /// <summary>Its reader passes over what follows a sign that it doesn't know.</summary>
-    [GeneratedRegex(@"^([\s,]*(matrix|translate|scale|rotate|skewX|skewY)\s*\(([\s,]*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?)+\s*\))*\s*$")]
+    /// <summary>Its reader complains of wrong numbers, but passes over a name that it doesn't know, and all that follows.</summary>
+    [GeneratedRegex(@"^([\s,]*(matrix|translate|scale|rotate|skewX|skewY|shear)\s*\([^()]*\))*[\s,]*$|^none$")]
     private static partial Regex Transform { get; }
 
     /// <summary>Where each thing that is said stands first.</summary>
@@ -76,7 +76,7 @@ public sealed partial class DrawingCheck
         return
             from element in drawing.Descendants()
             from lack in DrawingParts.References(element).Where(id => !ids.Contains(id)).Select(id => $"element with the id {id}")
-                .Concat((element.Attribute("class")?.Value.Split(' ') ?? []).Where(name => !styles.Contains($".{name}")).Select(name => $"style for the class {name}"))
+                .Concat((element.Attribute("class")?.Value.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) ?? []).Where(name => !styles.Contains($".{name}")).Select(name => $"style for the class {name}"))
             select $"{Place(element)}: there is no {lack} here.";
 
         string Place(IXmlLineInfo info) => $"{name}, line {info.LineNumber}";

@@ -117,6 +117,23 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Bundles/Notes/spot.svg", """<svg width="8" height="8"><circle r="2" class="ink" transform="scale(1o)"/></svg>""");
         _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><ParticleFade ParticleKey=\"spark\"/></track>\n</timeline>");
 
+        // None of this is in vain.
+        _files.Write("Bundles/HeroSD/30109/prefabs/Golem.anim", "state wf 1\n  . alpha 0:1\nstate smash 1\n  . alpha 0:1\nstate jb_loop 1\n  . alpha 0:1");
+        _files.Write("Bundles/Skill/10001/1000198/1000198.xml", "<timeline><track><UnitAction ActionName=\"smash\"/></track></timeline>");
+        _files.Write("Timelines/notes.series.xml", """
+            <series>
+              <!-- <row id="7" old="1"/> -->
+              <rows name="note"><row id="8" far-away="2"/></rows>
+              <text path="Bundles/Notes/{id}.txt" each="note"><![CDATA[<text style="{far-away}"/>]]></text>
+            </series>
+            """);
+        _files.Write("Bundles/Notes/turned.svg", """
+            <svg width="8" height="8">
+              <circle r="2" class="" transform="matrix(0.98480775,-0.17364818,0.17364818,0.98480775,12.345678,2E1)"/>
+              <image width="1" height="1" href="data:image/png;base64,iVBORw0KGgo="/>
+            </svg>
+            """);
+
         Assert.Equal(
         [
             "Bundles/Skill/10001/1000199/1000199.xml, line 2: there is no ParticleCreate with the ParticleKey spark.",
@@ -208,6 +225,17 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Resources/ServerOption.json", $"{{\n  {option}\n}}");
 
         Assert.StartsWith("Resources/ServerOption.json, line 2: ", Assert.Single(Open().FindMistakes()));
+    }
+
+    [Fact]
+    public void AnOptionThatTheGameCanBePlayedWithoutIsOnlyNamed()
+    {
+        _files.Write("Resources/ShopOption.json", "{\"IAPPlatform\": 77}");
+
+        var check = Open();
+
+        Assert.Empty(check.FindMistakes());
+        Assert.Contains(check.FindLacks(), lack => lack.StartsWith("Resources/ShopOption.json, line 1: IAPPlatform can't be 77"));
     }
 
     public override void Dispose()

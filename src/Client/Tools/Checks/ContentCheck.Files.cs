@@ -14,14 +14,16 @@ namespace Vyr.Tools;
 /// <remarks>How each kind of file is opened.</remarks>
 public sealed partial class ContentCheck
 {
-    private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(PlainJson.CreateOptions());
+    private static readonly JsonSerializerOptions Plain = PlainJson.CreateOptions();
 
-    private static readonly Dictionary<string, Func<string, object?>> Options = new()
+    private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(Plain);
+
+    private static readonly Dictionary<string, Func<string, JsonSerializerOptions, object?>> Options = new()
     {
-        [nameof(ServerOption)] = text => JsonSerializer.Deserialize<ServerOption>(text, Strict),
-        [nameof(ShopOption)] = text => JsonSerializer.Deserialize<ShopOption>(text, Strict),
-        [nameof(LoginPlatformOption)] = text => JsonSerializer.Deserialize<LoginPlatformOption>(text, Strict),
-        [nameof(News)] = text => News.Parse(text, isStrict: true),
+        [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict),
+        [nameof(ShopOption)] = JsonSerializer.Deserialize<ShopOption>,
+        [nameof(LoginPlatformOption)] = JsonSerializer.Deserialize<LoginPlatformOption>,
+        [nameof(News)] = (text, _) => News.Parse(text, isStrict: true),
     };
 
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>
@@ -73,17 +75,20 @@ public sealed partial class ContentCheck
         return problems.Select(problem => $"{file.PlaceOf(problem.Line)}: {problem.Text}");
     }
 
-    /// <param name="isOption">It is one of the options and texts that the program reads before all others.</param>
+    /// <param name="isOption">
+    /// Only the options and texts that the program reads before all others. What they say in vain comes with the rest, unless
+    /// it is of the server: without that, nobody can play.
+    /// </param>
     private IEnumerable<string> FindBroken(bool isOption)
     {
         foreach (var file in content.Files.Where(file => file.Extension == ".json" || file.Path == LocalTexts)
-            .Where(file => isOption == (file.Path == LocalTexts || AssetPath.FolderOf(file.Path) == "Resources")))
+            .Where(file => !isOption || file.Path == LocalTexts || AssetPath.FolderOf(file.Path) == "Resources"))
         {
             var mistake = "";
             try
             {
                 if (file.Extension == ".json")
-                    _ = Options.GetValueOrDefault(file.Name, static text => PlainJson.Read<JsonElement>(text))(file.ReadText());
+                    _ = Options.GetValueOrDefault(file.Name, static (text, options) => JsonSerializer.Deserialize<JsonElement>(text, options))(file.ReadText(), isOption ? Plain : Strict);
                 else
                     _ = LocalStringSetting.Read(file.ReadBytes());
             }

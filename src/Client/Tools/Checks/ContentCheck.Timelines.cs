@@ -14,14 +14,13 @@ public sealed partial class ContentCheck
 
     private IEnumerable<string> FindLostEffects()
     {
-        var pictures = content.Files.Where(file => file.Path.StartsWith("Bundles/HeroSD/", StringComparison.Ordinal)).Select(file => file.Name).ToHashSet();
         return content.Files.Where(file => file.Path.StartsWith("Bundles/Skill/", StringComparison.Ordinal) && file.Extension == ".xml").AsParallel().AsOrdered().SelectMany(file =>
         {
             var text = file.ReadText();
             var effects = Effect.Matches(text);
             var made = effects.Where(effect => effect.Groups["clip"].Value == nameof(ParticleCreate)).Select(NameIn).ToHashSet();
             return effects.Where(effect => !made.Contains(NameIn(effect))).Select(effect => Lack(effect, "ParticleCreate with the ParticleKey"))
-                .Concat(Pose.Matches(text).Where(pose => !pictures.Contains($"{NameIn(pose)}-1")).Select(pose => Lack(pose, "pose")));
+                .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")));
 
             string Lack(Match match, string what) => $"{file.PlaceOf(1 + text.AsSpan(0, match.Groups["name"].Index).Count('\n'))}: there is no {what} {NameIn(match)}.";
         });

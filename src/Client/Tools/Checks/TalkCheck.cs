@@ -29,7 +29,9 @@ internal sealed class TalkCheck(GameSettingContext settings)
         .. Lost<TextAsset>("map", Constants.BATTLEVYR_PATH, [step.pBackgroundMapScene]),
         .. Lost<Template>("timeline", TimeLineEditor.SkillFolder, [step.uTimeLime == 0 ? "" : DialogWnd.TimeLinePathOf(step.uTimeLime)]),
         .. Lost<Sprite>("figure", "HeroSD/", step.aDialogSDList.Select(figure => $"{figure.uSDHeroId}/wf-1")),
-        .. Lost<Sprite>("pose", "HeroSD/", step.aDialogSDList.Where(figure => figure.pOrderAnim != "").Select(figure => $"{figure.uSDHeroId}/{figure.pOrderAnim}-1")),
+        .. from figure in step.aDialogSDList
+        where figure.pOrderAnim != "" && !FigurePoses.Exist(figure.pOrderAnim, figure.uSDHeroId)
+        select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
         .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Append(step.uShowHeroId).Distinct()
             .Where(hero => hero != 0 && settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
     ];

@@ -83,8 +83,9 @@ internal sealed partial class DrawingParts
         return name.EndsWith("none", StringComparison.Ordinal) || (use.Attribute("data-optional") != null && !_parts.ContainsKey(name));
     }
 
-    /// <summary>The ids that an element itself refers to.</summary>
+    /// <summary>The ids that an element itself refers to. A picture may also stand in it, as data.</summary>
     public static IEnumerable<string> References(XElement element) => element.Attributes()
+        .Where(attribute => !attribute.Value.StartsWith("data:", StringComparison.Ordinal))
         .SelectMany(attribute => attribute.Name.LocalName == "href" ? [attribute.Value.TrimStart('#')]
             : ReferencePattern().Matches(attribute.Value).Select(match => match.Groups[1].Value));
 

@@ -10,13 +10,15 @@ public static partial class SeriesCheck
     /// <summary>What the series itself asks for, and what tells its reader what a row is.</summary>
     private static readonly string[] Known = ["id", "name", "path", "each", "from", "part", "size", "view", "what"];
 
-    [GeneratedRegex(@"\{(\w+)")]
+    /// <summary>Both names that "{hit-a}" may mean.</summary>
+    [GeneratedRegex(@"\{(?=(?<name>[\w-]+))(?<name>\w+)")]
     private static partial Regex Used { get; }
 
-    [GeneratedRegex(@"<(?:rows|row|drawing|text|include)(?:\s+(?<name>[\w-]+)=""[^""]*"")+")]
+    // What is made may have texts too, but those have no path.
+    [GeneratedRegex(@"<!--[\s\S]*?-->|<(?:rows|row|drawing|text(?=[^<>]*\spath=)|include)(?:\s+(?<name>[\w-]+)=""[^""]*"")+")]
     private static partial Regex InSeries { get; }
 
-    [GeneratedRegex(@"<include(?:\s+(?<name>[\w-]+)=""[^""]*"")+")]
+    [GeneratedRegex(@"<!--[\s\S]*?-->|<include(?:\s+(?<name>[\w-]+)=""[^""]*"")+")]
     private static partial Regex InPart { get; }
 
     public static IEnumerable<string> Run(ContentFolder content) =>
@@ -25,7 +27,7 @@ public static partial class SeriesCheck
         let text = File.ReadAllText(file.Path)
         // The parts of a series may lie beside its folder.
         group (file.Name, Text: text) by file.Name.Split('/')[0] into files
-        let used = files.SelectMany(file => Used.Matches(file.Text)).Select(match => match.Groups[1].Value).Concat(Known).ToHashSet()
+        let used = files.SelectMany(file => Used.Matches(file.Text)).SelectMany(match => match.Groups["name"].Captures).Select(name => name.Value).Concat(Known).ToHashSet()
         from file in files
         where !IsA(DrawingParts.Extension, file.Name)
         from element in (IsA(Part, file.Name) ? InPart : InSeries).Matches(file.Text)
