@@ -45,6 +45,9 @@ public sealed class LayoutTemplate : Template
     /// <summary>Whether it makes a whole scene with several roots, instead of one object to copy.</summary>
     public bool IsScene => Source.Name == SceneName;
 
+    /// <summary>What its objects are called, without those below them.</summary>
+    public IEnumerable<string> RootNames => _compiled.Value.Roots.Select(root => root.Name);
+
     /// <summary>Whether copies stand in the world, without a rectangle.</summary>
     public bool IsOfWorld => ElementKind.Find(Source.Name) is { HasBox: false };
 

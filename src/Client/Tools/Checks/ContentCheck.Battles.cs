@@ -19,10 +19,10 @@ public sealed partial class ContentCheck
     private IEnumerable<string> FindLostRoots() =>
         from file in content.Files
         where file.Extension == AssetExtension.Template && file.Path.StartsWith("Bundles/BattleMap/", StringComparison.Ordinal)
-        let text = file.ReadText()
-        where text.StartsWith("<scene>", StringComparison.Ordinal)
+        let scene = Asset.Load<Template>(file.Path) as LayoutTemplate
+        where scene is { IsScene: true }
         from name in (string[])[BattleBase.SceneCameraName, LoadVyrBattle.MapName]
-        where !text.Contains($"name=\"{name}\"")
+        where !scene.RootNames.Contains(name)
         select $"{file.PlaceOf(1)}: the scene has no {name}.";
 
     private IEnumerable<string> FindLostThings() =>

@@ -6,10 +6,10 @@ namespace Vyr.Tools;
 /// <remarks>Effects that a timeline would move, fade or end, and never makes, and poses that no figure has.</remarks>
 public sealed partial class ContentCheck
 {
-    [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=""(?<name>[^""]+)""")]
+    [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=[""'](?<name>[^""']+)")]
     private static partial Regex Effect { get; }
 
-    [GeneratedRegex(@"\sActionName=""(?<name>[^""]+)""")]
+    [GeneratedRegex(@"\sActionName=[""'](?<name>[^""']+)")]
     private static partial Regex Pose { get; }
 
     private IEnumerable<string> FindLostEffects()

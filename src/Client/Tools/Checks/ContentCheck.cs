@@ -89,9 +89,10 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(), .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(),
-            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content),
-            .. SeriesCheck.Run(content), .. AnimationCheck.Run(content, IsAsked),
+            .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(),
+            .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(), .. FindBroken(isOption: false), .. FindUnfinished(),
+            .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content), .. SeriesCheck.Run(content),
+            .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }
@@ -126,8 +127,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
                 continue;
             var (isWhole, info) = (false, default(BattleInfo));
             var reasons = Listen(LogLevel.Notice, () => isWhole = BattleMapFile.TryRead(text, map, out info));
-            if (isWhole && text.Split(';').Length != info!.PointSizeX * info.PointSizeY)
-                Note($"the map has {text.Split(';').Length} cells, and should have {info.PointSizeX} x {info.PointSizeY}.");
+            var cells = text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Length;
+            if (isWhole && cells != info!.PointSizeX * info.PointSizeY)
+                Note($"the map has {cells} cells, and should have {info.PointSizeX} x {info.PointSizeY}.");
             else if (!isWhole)
                 Note(string.Join(' ', reasons.Select(reason => reason.Replace("e = ", "")).Prepend("the map can't be read.")));
             else

@@ -83,9 +83,9 @@ internal sealed partial class DrawingParts
         return name.EndsWith("none", StringComparison.Ordinal) || (use.Attribute("data-optional") != null && !_parts.ContainsKey(name));
     }
 
-    /// <summary>The ids that an element itself refers to. A picture may also stand in it, as data.</summary>
+    /// <summary>The ids that an element itself refers to. Pictures that stand in it (data:) and addresses have none.</summary>
     public static IEnumerable<string> References(XElement element) => element.Attributes()
-        .Where(attribute => !attribute.Value.StartsWith("data:", StringComparison.Ordinal))
+        .Where(attribute => attribute.Name.LocalName != "href" || !attribute.Value.Contains(':'))
         .SelectMany(attribute => attribute.Name.LocalName == "href" ? [attribute.Value.TrimStart('#')]
             : ReferencePattern().Matches(attribute.Value).Select(match => match.Groups[1].Value));
 
