@@ -1,13 +1,11 @@
 using System.Text.RegularExpressions;
+using Vyr.Engine;
 
 namespace Vyr.Tools;
 
 /// <remarks>The states of animations that are asked for by name.</remarks>
 public sealed partial class ContentCheck
 {
-    /// <summary>Cutscenes, the timelines of skills, and talks.</summary>
-    private static readonly string[] Askers = ["Scene/", "Bundles/Skill/", "Bundles/DialogVyr/"];
-
     [GeneratedRegex(@"\d+")]
     private static partial Regex Digits { get; }
 
@@ -21,6 +19,7 @@ public sealed partial class ContentCheck
         return texts.Count == 0 || texts.Contains(Behind.Replace(state, "f"))
             // The code puts some names together from texts and numbers.
             || Digits.Split(state).All(part => part == "" || texts.Contains(part))
-            || content.Files.Any(file => Array.Exists(Askers, file.Path.StartsWith) && file.ReadText().Contains($"\"{state}\""));
+            // Cutscenes, timelines and talks ask too.
+            || content.Files.Any(file => file.Extension is AssetExtension.Template or ".txt" && file.ReadText().Contains($"\"{state}\""));
     }
 }
