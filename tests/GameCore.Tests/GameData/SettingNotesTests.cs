@@ -71,7 +71,7 @@ public sealed class SettingNotesTests : IDisposable
     /// <summary>What pays nothing, or waits for rows that are still to come.</summary>
     [Theory]
     [InlineData("stage_opinion.xml", "<stage_opinion id='9' act_type='AllEnemyDead'/>")]
-    [InlineData("village_dialog.xml", "<village_dialog id='9' name='Pip' talk='Later!'/>")]
+    [InlineData("village_dialog.xml", "<village_dialog id='9' name='Pip' talk='Later!' next_dialog='1 9'/>")]
     [InlineData("battle_ai.xml", "<battle_ai group='9' act_type='Attack'/><battle_ai group='9' act_type='Stand'/>")]
     [InlineData("quest.xml", "<quest id='9' open='YES' name='Out' quest_condition_str='Win' classification='BranchLine' accept_npc='101' finish_npc='101' " +
         "quest_type1='ClearOrderStage' finish_target1='100101' finish_num1='1' get_item='0'/>")]
@@ -135,6 +135,11 @@ public sealed class SettingNotesTests : IDisposable
         "quest.xml #1001: it waits for itself, by way of 1002.", "quest.xml #1002: it waits for itself, by way of 1001.")]
     [InlineData("hero_equip.xml", "id=\"11\"", "id=\"11\" pre_equip=\"12\"",
         "hero_equip.xml #11: it waits for itself, by way of 12.", "hero_equip.xml #12: it waits for itself, by way of 11.")]
+    [InlineData("village_dialog.xml", "id=\"92\"", "id=\"92\" next_dialog=\"91\"",
+        "village_dialog.xml #91: the talk never ends: next_dialog leads back here, by way of 92.",
+        "village_dialog.xml #92: the talk never ends: next_dialog leads back here, by way of 91.")]
+    [InlineData("multi_quest_group.xml", "quest_id=\"5002\"", "quest_id=\"5001\"",
+        "multi_quest_group.xml #1: quest 5001 is listed 2 times.", "multi_quest_group.xml #1: nobody gets the award for 8 points. All its quests give 7.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
         "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]

@@ -33,6 +33,10 @@ public static partial class SettingNotes
         .. FindFalls(tables, misread),
         .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
         .. FindRings(tables.HeroEquips, piece => [Named(piece.PreEquip)]),
+        // A talk goes on with the first line that is named, and a report ends it.
+        .. FindRings(tables.VillageDialogs, line => line.dialogType == DialogType.ReportQuest ? [] : [.. line.NextDialogs.Take(1)],
+            "the talk never ends: next_dialog leads back here"),
+        .. FindLostPoints(tables),
         .. from slot in tables.HeroEquipCombines
            group slot.EquipClass by slot.Group into slots
            from lost in Enum.GetValues<EquipClass>().Except(slots)

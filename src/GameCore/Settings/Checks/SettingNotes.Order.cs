@@ -33,7 +33,8 @@ public static partial class SettingNotes
     }
 
     /// <summary>Names all rows of a ring, since any of them may hold the slip.</summary>
-    private static IEnumerable<string> FindRings<TRow>(SettingDictionary<uint, TRow> rows, Func<TRow, uint[]> getEarlier)
+    private static IEnumerable<string> FindRings<TRow>(
+        SettingDictionary<uint, TRow> rows, Func<TRow, uint[]> getEarlier, string mistake = "it waits for itself")
         where TRow : class, IIndexableSettingEntry<uint>
     {
         foreach (var row in rows)
@@ -42,7 +43,7 @@ public static partial class SettingNotes
             for (var i = 0; i < earlier.Count; i++)
                 earlier.AddRange(rows.Find(earlier[i]) is { } next ? [.. getEarlier(next).Except(earlier)] : Array.Empty<uint>());
             if (earlier.Contains(row.Index))
-                yield return $"{SettingDataException.PlaceOf(row)}: it waits for itself, by way of {string.Join(" and ", getEarlier(row))}.";
+                yield return $"{SettingDataException.PlaceOf(row)}: {mistake}, by way of {string.Join(" and ", getEarlier(row))}.";
         }
     }
 }
