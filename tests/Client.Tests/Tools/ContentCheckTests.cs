@@ -22,7 +22,8 @@ public sealed class ContentCheckTests : EngineTest
         Take("BattleVyr/10102.txt", text => text[..^200]);
         Take("StageInfoVyr/100101.txt", text => text.Replace($"\"uHeroID\":{enemy},", "\"uHeroID\":77,").Replace("\"x\":8,", "\"x\":80,"));
         Take("BattleVyr/10104.txt");
-        Take("StageInfoVyr/100104.txt", text => text.Replace("\"pParam\":[\"1\",\"30004050\"", "\"pParam\":[\"7\",\"30004050\""));
+        Take("StageInfoVyr/100104.txt", text => text.Replace("\"pParam\":[\"1\",\"30004050\"", "\"pParam\":[\"7\",\"30004050\"")
+            .Replace("\"x\":11,\"y\":7", "\"x\":110,\"y\":7").Replace("\"x\":9,\"y\":4", "\"x\":4,\"y\":4"));
         Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,")
             .Replace("\"uDialogHeroId\":10001,", "\"uDialogHeroId\":80,").Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));
         Take("DialogVyr/1002.txt", text => text[..^30]);
@@ -33,6 +34,8 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is closed: nobody can stand there.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: nobody comes with the number 1 for battle_event.xml #1001041.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (110, 7): the event is not on the map.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (4, 4): 2 units begin here, and only one has room.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("stage.xml #100201: there is no map 10003."));
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);

@@ -17,7 +17,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
 
     /// <summary>What was set last comes first.</summary>
     public IEnumerable<string> Find(StageLayout stage) =>
-        stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(CheckCrowded(stage))
+        stage.BirthPoints.AsEnumerable().Reverse().SelectMany(Check).Concat(CheckShared(stage)).Concat(CheckCrowded(stage))
             .Concat(stage.Events.AsEnumerable().Reverse().SelectMany(boardEvent => Check(boardEvent, stage))).Concat(CheckEnds(stage));
 
     private static string At(GridPos pos) => $"Cell ({pos.x}, {pos.y})";
@@ -41,6 +41,11 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
             yield return $"{At(birth.vPos)} is closed: nobody can stand there.";
     }
 
+    private static IEnumerable<string> CheckShared(StageLayout stage) =>
+        from cell in stage.BirthPoints.CountBy(birth => birth.vPos)
+        where cell.Value > 1
+        select $"{At(cell.Key)}: {cell.Value} units begin here, and only one has room.";
+
     /// <summary>Of two things of one kind, the game heeds only the first, so a second is hardly ever meant.</summary>
     private IEnumerable<string> CheckCrowded(StageLayout stage) => stage.Events
         .GroupBy(boardEvent => (boardEvent.vPos, boardEvent.cEventType, boardEvent.IsReinforcement()
@@ -54,6 +59,8 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
     private IEnumerable<string> Check(BattleEventPos boardEvent, StageLayout stage)
     {
         var thing = ThingOf(boardEvent);
+        if (map.GetBattlePoint(boardEvent.vPos) == null)
+            yield return $"{At(boardEvent.vPos)}: the event is not on the map.";
         if (boardEvent.IsReinforcement() && settings.Enemys.Find(boardEvent.GetParamHeroID()) == null)
             yield return $"{At(boardEvent.vPos)}: there is no enemy {boardEvent.GetParamHeroID()} for the event.{RowNote}";
         else if (!boardEvent.IsReinforcement() && thing == null)
