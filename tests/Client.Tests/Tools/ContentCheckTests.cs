@@ -120,6 +120,14 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Bundles/Notes/spot.svg", """<svg width="8" height="8"><circle r="2" class="ink" transform="scale(1o)"/></svg>""");
         _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><ParticleFade ParticleKey=\"spark\"/></track>\n</timeline>");
 
+        _files.Write("Drawings/balls.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><circle id="ball" r="{wide}"/></svg>""");
+        _files.Write("Drawings/balls.series.xml", """
+            <series>
+              <rows name="ball"><row id="8" wide=".9"/><row id="9" wide="9"/></rows>
+              <drawing path="Bundles/HeroSD/{id}/wf-1" each="ball" part="ball" size="80" view="-1 -1 2 2"/>
+            </series>
+            """);
+
         // None of this is in vain.
         _files.Write("Bundles/HeroSD/30109/prefabs/Golem.anim", "state wf 1\n  . alpha 0:1\nstate smash 1\n  . alpha 0:1\nstate jb_loop 1\n  . alpha 0:1");
         _files.Write("Bundles/Skill/10001/1000198/1000198.xml", "<timeline><track><UnitAction ActionName=\"smash\"/></track></timeline>");
@@ -145,9 +153,11 @@ public sealed class ContentCheckTests : EngineTest
             "Bundles/Notes/spot.svg, line 1: transform: 'scale(1o)' can't be read.",
             "Timelines/show.part, line 2: nothing is made from the value hti.",
             "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
+            "Drawings/balls.series.xml, line 2, row 9: the figure is cut off, since it is larger than its picture.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 18: nothing plays the state MissionComplete_Ned.",
-        ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")));
+        ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")
+            || lack.StartsWith("Drawings/")));
     }
 
     [Fact]

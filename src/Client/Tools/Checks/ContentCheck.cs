@@ -92,7 +92,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(),
             .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(), .. FindBroken(isOption: false), .. FindUnfinished(),
             .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content), .. SeriesCheck.Run(content),
-            .. AnimationCheck.Run(content, IsAsked),
+            .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }
