@@ -140,6 +140,10 @@ public sealed class SettingNotesTests : IDisposable
         "village_dialog.xml #92: the talk never ends: next_dialog leads back here, by way of 91.")]
     [InlineData("multi_quest_group.xml", "quest_id=\"5002\"", "quest_id=\"5001\"",
         "multi_quest_group.xml #1: quest 5001 is listed 2 times.", "multi_quest_group.xml #1: nobody gets the award for 8 points. All its quests give 7.")]
+    [InlineData("monster.xml", "\"3011 1 0.8\"", "\"3011 9 0.8\"", "monster.xml #30001: skill 3011 has no level 9.")]
+    [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3.4\" cost_ap=\"-6\" drop_prob1=\"101#60/111\" drop_count_prob1=\"1#60\"",
+        "stage.xml #100001, drop_prob1: '111' can't be read. Write it as item#chance, such as 201#60.",
+        "stage.xml #100001, default_pos: '3.4' can't be read. Write it as 3,4.", "stage.xml #100001, cost_ap: nobody can pay -6.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
         "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]

@@ -24,6 +24,7 @@ public static partial class SettingNotes
             $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),
         .. FindLostLevels(tables),
         .. FindDoubledLevels(tables),
+        .. FindUnknownLevels(tables),
         .. FindDearAttacks(tables),
         .. FindDoubledFloors(tables),
         .. FindGap(tables.Filter),
@@ -64,6 +65,17 @@ public static partial class SettingNotes
         group skill by (skill.GroupID, skill.Level) into same
         from other in same.Skip(1)
         select $"{SettingDataException.PlaceOf(other)}: skill group {same.Key.GroupID} has a level {same.Key.Level} already, #{same.First().Id}.";
+
+    /// <summary>A monster would learn the named row instead.</summary>
+    private static IEnumerable<string> FindUnknownLevels(GameSettingContext tables)
+    {
+        var levels = tables.Skills.Select(skill => (skill.GroupID, skill.Level)).ToHashSet();
+        return
+            from monster in tables.Monsters
+            from learned in monster.AllRandomSkills
+            where tables.Skills.Find(learned.SkillId) is { } skill && !levels.Contains((skill.GroupID, (uint)learned.Level))
+            select $"{SettingDataException.PlaceOf(monster)}: skill {learned.SkillId} has no level {learned.Level}.";
+    }
 
     /// <summary>A floor may have several stages, but mostly its row was copied, and the number stayed.</summary>
     private static IEnumerable<string> FindDoubledFloors(GameSettingContext tables) =>

@@ -16,6 +16,7 @@ public static partial class SettingNotes
             ("drop_prob5", stage.DropProb5), ("drop_count_prob1", stage.DropCountProb1), ("drop_count_prob2", stage.DropCountProb2),
             ("drop_count_prob3", stage.DropCountProb3), ("drop_count_prob4", stage.DropCountProb4), ("drop_count_prob5", stage.DropCountProb5),
         ]),
+        .. Unread(tables.Stages, "3,4", IsCell, stage => [("default_pos", stage.DefaultPos)]),
         .. Unread(tables.Quests, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
         .. Unread(tables.ActivityQuest, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.GetItem)]),
         .. Unread(tables.WeeklyActivitys, "10001/10002", entry => IsId(entry.Split('#')[0]), activity => [("recommended_role", activity.RecommendedRole)]),
@@ -71,6 +72,10 @@ public static partial class SettingNotes
         .. Undated(tables.WeeklyActivitys, activity => [("open_time", activity.OpenTime), ("end_time", activity.EndTime), ("close_time", activity.CloseTime)]),
         .. Undated(tables.Stages, stage => [("start_time", stage.StartTime), ("end_time", stage.EndTime)]),
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
+        .. from stage in tables.Stages
+           from cost in ((string Field, int Value)[])[("cost_ap", stage.CostAp), ("cost_bp", stage.CostBp)]
+           where cost.Value < 0
+           select $"{SettingDataException.PlaceOf(stage)}, {cost.Field}: nobody can pay {cost.Value}.",
     ];
 
     private static IEnumerable<string> Undated<TRow>(IEnumerable<TRow> rows, Func<TRow, (string Field, string Text)[]> dates)
@@ -81,6 +86,8 @@ public static partial class SettingNotes
         select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
+
+    private static bool IsCell(string entry) => entry.Split(',') is [var x, var y] && int.TryParse(x, out _) && int.TryParse(y, out _);
 
     private static bool IsColor(string entry) => entry.TrimStart('#') is { Length: 6 or 8 } digits && digits.All(char.IsAsciiHexDigit);
 
