@@ -9,6 +9,21 @@ internal sealed class XmlListText<T>(XmlText<T> item) : XmlText<T[]>
 
     public override T[] Parse(ReadOnlySpan<char> text)
     {
+        try
+        {
+            return ParseItems(text);
+        }
+        catch (FormatException) when (text.ContainsAny(',', '/'))
+        {
+            var items = text.ToString().Split([',', '/', ' '], StringSplitOptions.RemoveEmptyEntries);
+            throw new FormatException($"'{text}' can't be read. Write it with blanks: {string.Join(' ', items)}.");
+        }
+    }
+
+    public override string Format(object value) => string.Join(' ', ((T[])value).Select(one => item.Format(one!)));
+
+    private T[] ParseItems(ReadOnlySpan<char> text)
+    {
         var count = 0;
         foreach (var range in text.SplitAny(Blanks))
             count += text[range].IsEmpty ? 0 : 1;
@@ -21,6 +36,4 @@ internal sealed class XmlListText<T>(XmlText<T> item) : XmlText<T[]>
         }
         return items;
     }
-
-    public override string Format(object value) => string.Join(' ', ((T[])value).Select(one => item.Format(one!)));
 }

@@ -222,11 +222,13 @@ public sealed class SettingNotesTests : IDisposable
         Change("item.xml", "/>", ">");
         Change("shop.xml", "price=", "price=\"1\" price=");
         Change("special_value.xml", "<tar_id>", "<tar_id>x");
+        Change("village.xml", "pos=\"-480 -40\"", "pos=\"-480,-40\"");
+        Change("tutorial.xml", "hero_pic=\"", "hero_pic=\"-");
         File.Delete(Path.Combine(_folder.FullName, "sysval.xml"));
 
         var mistakes = FindMistakes();
 
-        Assert.Equal(8, mistakes.Length);
+        Assert.Equal(10, mistakes.Length);
         Assert.Equal($"dialog_2.xml: More than one row has the id {SampleData.Settings.Dialog.First().Id}.", mistakes[0]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, element: 'Drak' is none of .*Fire, .*Dark.*\. Line 3, ", mistakes[1]);
         Assert.Matches($@"^enemy\.xml #{enemies[0]}, level: .*'one'", mistakes[2]);
@@ -235,6 +237,8 @@ public sealed class SettingNotesTests : IDisposable
         Assert.StartsWith("shop.xml: 'price' is a duplicate attribute name. Line 5, ", mistakes[5]);
         Assert.Matches(@"^special_value\.xml #\d+, tar_id: .*'x", mistakes[6]);
         Assert.StartsWith("sysval.xml: Could not find file", mistakes[7]);
+        Assert.Contains(mistakes, mistake => mistake.Contains(", hero_pic: '-10001' can't be less than 0."));
+        Assert.Contains(mistakes, mistake => mistake.Contains(", pos: '-480,-40' can't be read. Write it with blanks: -480 -40."));
     }
 
     [Fact]

@@ -180,7 +180,7 @@ public static partial class SettingNotes
         .. Lost(tables.SystemEffects, "parameter4 in iap.xml", bonus => [bonus.GroupId], AnyOf(tables.IAPs, product => product.Parameter4)),
         .. tables.DrawCard.Where(row => row.HeroXid != 0 && tables.Heros.Find(row.HeroXid) == null)
             .Select(row => ($"{SettingDataException.PlaceOf(row)}, line {lines[row]}", $"there is no hero {row.HeroXid}.")),
-        .. Lost(tables.Badges, "item", badge => [badge.Id], Has(tables.Items)),
+        .. Lost(tables.Badges, "item with the badge's own id,", badge => [badge.Id], Has(tables.Items)),
         .. Lost(tables.BadgeGroups, "skill", kind => kind.AllSkill, Has(tables.Skills)),
         .. Lost(tables.BadgeGroups, "half of a title in badge_title.xml", kind => [kind.PrefixId, kind.SuffixId], Has(tables.BadgeTitles)),
         .. Lost(tables.BadgeTitleCombines, "half of a title in badge_title.xml", title => [title.PrefixId, title.SuffixId], Has(tables.BadgeTitles)),
