@@ -26,6 +26,10 @@ public static class LayoutCheck
         layouts.AsParallel().ForAll(layout => _ = layout.Problems);
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
+        // Whoever copies a layout that is named after a component asks the copy for it.
+        problems.AddRange(from layout in layouts
+            where ComponentTypes.Find(layout.Name, out _) is { } component && layout.Lacks(component)
+            select layout.Source.Problem($"There is no <{layout.Name}/> in it. The game looks for that in every copy."));
         // A name may be read by another layout that uses this one, so these come last.
         foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
         {

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Engine.Tests;
 using GameCore.Tests.Sample;
 using Vyr.Engine;
@@ -211,6 +212,19 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Matches(@"^Grounds/grounds\.series\.xml, line 5, row 10102 with ground\.xml\.part, line \d+: Floor: 'Rubbel' is not Turf, Rubble,", mistakes[1]);
         Assert.StartsWith("Bundles/Skill/10001/1000199/1000199.xml, line 3: ", mistakes[2]);
         Errors.Clear();
+    }
+
+    [Fact]
+    public void WindowsAndScenesWithoutTheComponentThatRunsThemAreNamed()
+    {
+        Take("GUI/Mail/MailWnd.xml", text => text.Replace("<MailWnd ReturnBtn=\"CloseBtn\"/>", ""));
+        Take("../Scene/VyrTitle.xml", text => Regex.Replace(text, "<TitleScreen.*/>", ""));
+
+        AddSource(SampleData.Content);
+        var check = Open();
+
+        Assert.StartsWith("Scene/VyrTitle.xml, line 1: there is no <TitleScreen/> in it", Assert.Single(check.FindMistakes()));
+        Assert.Contains(check.FindLacks(), lack => lack.StartsWith("Bundles/GUI/Mail/MailWnd.xml, line 1: There is no <MailWnd/> in it."));
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             .. lost, .. FindBroken(isOption: true),
             // Every window that has these looks would repeat their mistakes.
             .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell),
+            .. FindEmptyScreens(),
         ]);
     }
 
