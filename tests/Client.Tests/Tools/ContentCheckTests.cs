@@ -215,6 +215,19 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void TalksThatNeverEndOrAskForLostEffectsAndFacesAreNamed()
+    {
+        Take("DialogVyr/1001.txt", text => Regex.Replace(text.Replace("\"uNextDialogId\":100103,", "\"uNextDialogId\":100101,"), "(?<=\"cHeroExpressionType\":)\\d+", "99"));
+
+        var lacks = Open().FindLacks();
+
+        Assert.Contains("Bundles/DialogVyr/1001.txt: Step 2 leads back to step 1, and no way leads out: the talk never ends.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no expression 99 of hero 1000"));
+        Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001.", lacks);
+        Errors.Clear();
+    }
+
+    [Fact]
     public void WindowsAndScenesWithoutTheComponentThatRunsThemAreNamed()
     {
         Take("GUI/Mail/MailWnd.xml", text => text.Replace("<MailWnd ReturnBtn=\"CloseBtn\"/>", ""));

@@ -8,7 +8,8 @@ namespace Vyr.Story;
 // What the steps will need is loaded once behind the overlay, so that none of them stalls.
 public sealed partial class DialogWnd
 {
-    private const string EffectFolder = "Scenario/";
+    public const string EffectFolder = "Scenario/";
+
     private const int CutInCameraOrder = 90;
 
     // The frames after which the talk begins without what is still loading.
@@ -42,6 +43,9 @@ public sealed partial class DialogWnd
     ];
 
     private readonly Dictionary<string, Template?> _effects = [];
+
+    /// <summary>The names of a step's effects below <see cref="EffectFolder"/>.</summary>
+    public static IEnumerable<string> EffectsOf(DialogInfo step) => EffectAssets.Where(effect => effect.IsUsedBy(step)).Select(effect => effect.Name);
 
     private static bool Has(DialogInfo step, SettingEffectType type) => step.cSettingEffectType == (byte)type;
 

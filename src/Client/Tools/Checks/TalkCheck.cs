@@ -1,9 +1,11 @@
 using Assets.Modules.Dialog;
 using Assets.Modules.Battle;
 using GameCore;
+using GameCore.HerosGameCore;
 using Vyr.Engine;
 using Vyr.Sound;
 using Vyr.Story;
+using Vyr.Units;
 
 namespace Vyr.Tools;
 
@@ -28,12 +30,17 @@ internal sealed class TalkCheck(GameSettingContext settings)
         ]),
         .. Lost<TextAsset>("map", Constants.BATTLEVYR_PATH, [step.pBackgroundMapScene]),
         .. Lost<Template>("timeline", TimeLineEditor.SkillFolder, [step.uTimeLime == 0 ? "" : DialogWnd.TimeLinePathOf(step.uTimeLime)]),
+        .. Lost<Template>("effect", DialogWnd.EffectFolder, DialogWnd.EffectsOf(step)),
         .. Lost<Sprite>("figure", "HeroSD/", step.aDialogSDList.Select(figure => $"{figure.uSDHeroId}/wf-1")),
         .. from figure in step.aDialogSDList
         where figure.pOrderAnim != "" && !FigurePoses.Exist(figure.pOrderAnim, figure.uSDHeroId)
         select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
         .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Append(step.uShowHeroId).Distinct()
             .Where(hero => hero != 0 && settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
+        .. from face in step.aDialogHeros.Select(hero => (Id: hero.uDialogHeroId, Expression: hero.cHeroExpressionType))
+            .Append((Id: step.uShowHeroId, Expression: step.cShowHeroExpression)).Distinct()
+        where settings.Heros.Find(face.Id) is { } hero && hero.FindExpression((ExpressionType)face.Expression) == null
+        select $"expression {face.Expression} of hero {face.Id}",
     ];
 
     private static IEnumerable<string> Lost<T>(string what, string folder, IEnumerable<string> names)

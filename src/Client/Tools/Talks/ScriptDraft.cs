@@ -71,6 +71,13 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
                     yield return $"Step {index + 1}{name} leads to {target}, which doesn't exist.";
             }
         }
+
+        var ending = FindEnding();
+        foreach (var (index, step) in Steps.Index().Where(step => !ending.Contains(step.Item.uDialogInfoID)))
+        {
+            foreach (var earlier in WaysFrom(step).Select(way => Steps.FindIndex(other => other.uDialogInfoID == way)).Where(earlier => earlier < index))
+                yield return $"Step {index + 1} leads back to step {earlier + 1}, and no way leads out: the talk never ends.";
+        }
     }
 
     /// <summary>Steps that bear the ids of another talk would not be played. They get this one's, and their links follow.</summary>
@@ -117,6 +124,29 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
 
             step.pAttacker = mended.GetValueOrDefault(step.pAttacker, step.pAttacker);
         }
+    }
+
+    /// <summary>The steps from which a player can come to the end.</summary>
+    private HashSet<uint> FindEnding()
+    {
+        HashSet<uint> ending = [];
+        int before;
+        do
+        {
+            before = ending.Count;
+            ending.UnionWith([.. Steps.Where(step => WaysFrom(step).Any(way => way == 0 || ending.Contains(way) || Find(way) == null)).Select(step => step.uDialogInfoID)]);
+        }
+        while (ending.Count > before);
+        return ending;
+    }
+
+    /// <summary>Where a player can go. Answers take the place of the next step.</summary>
+    private static uint[] WaysFrom(DialogInfo step)
+    {
+        (uint Line, uint Step)[] answers =
+            [(step.uOption1TalkId, step.uOption1NextDialogId), (step.uOption2TalkId, step.uOption2NextDialogId), (step.uOption3TalkId, step.uOption3NextDialogId)];
+        uint[] ways = [.. answers.TakeWhile(answer => answer.Line != 0).Select(answer => answer.Step)];
+        return ways is [] ? [step.uNextDialogId] : ways;
     }
 
     private DialogInfo? Find(uint id) => Steps.Find(step => step.uDialogInfoID == id);
