@@ -26,6 +26,7 @@ public static class LayoutCheck
         layouts.AsParallel().ForAll(layout => _ = layout.Problems);
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
+        problems.AddRange(layouts.SelectMany(layout => layout.FindHiddenNames()));
         // Whoever copies a layout that is named after a component asks the copy for it.
         problems.AddRange(from layout in layouts
             where ComponentTypes.Find(layout.Name, out _) is { } component && layout.Lacks(component)

@@ -61,6 +61,8 @@ public sealed class LayoutTemplate : Template
     public bool Lacks(Type component) => !Problems.Any(problem => problem.IsError)
         && !_compiled.Value.Roots.SelectMany(root => root.Below().Prepend(root)).Any(made => made.Find(component) != null);
 
+    internal IEnumerable<LayoutProblem> FindHiddenNames() => Problems.Any(problem => problem.IsError) ? [] : HiddenNames.Find(_compiled.Value.Roots);
+
     /// <summary>Reads the layout, its pictures and the fonts now, so that the first copy is as quick as the others.</summary>
     public override void Prepare()
     {

@@ -228,6 +228,16 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void AnElementThatTakesTheNameOfAnotherIsNamed()
+    {
+        Take("GUI/Mail/MailWnd.xml", text => text.Replace("<use layout=\"GUI/Common/Window\"", "<button name=\"CloseBtn\" style=\"veil\"/>\n  <use layout=\"GUI/Common/Window\""));
+
+        AddSource(SampleData.Content);
+
+        Assert.Contains("Bundles/GUI/Mail/MailWnd.xml, line 4: ReturnBtn gets this 'CloseBtn', and not the one of Resources/GUI/Common/Window.xml, line 5.", Open().FindLacks());
+    }
+
+    [Fact]
     public void WindowsAndScenesWithoutTheComponentThatRunsThemAreNamed()
     {
         Take("GUI/Mail/MailWnd.xml", text => text.Replace("<MailWnd ReturnBtn=\"CloseBtn\"/>", ""));

@@ -1,0 +1,32 @@
+namespace Vyr.Engine;
+
+/// <summary>Finds parts that a component would get by their name, if a nearer one didn't bear the same: a button's copy, say.</summary>
+internal static class HiddenNames
+{
+    public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots)
+    {
+        CompiledObject[] all = [.. roots.SelectMany(root => root.Below().Prepend(root))];
+        var bound = all.SelectMany(ReferencesOf).SelectMany(reference => reference.Targets).Select(target => target.Object).ToHashSet();
+        return
+            from other in all
+            let hidden = other.Label
+            where hidden != null && !bound.Contains(other)
+            from reference in ReferencesOf(OwnerOf(other))
+            let name = reference.Targets[0].Object.Label
+            // Mere places may share a name, and a button does without the caption that its style brings.
+            where name != null && reference.Member is { IsMany: false, IsOptional: false } && reference.Member.ItemType != typeof(SceneObject)
+                && LayoutFinder.IsNamed(other, name.Value) && LayoutFinder.Take(other, reference.Member) != null
+            select name.Problem($"{reference.Member.Name} gets this '{name.Value}', and not the one of {hidden.File}, line {hidden.Line}.", isError: false);
+    }
+
+    /// <summary>Who has parts of its own inside another keeps their names to itself.</summary>
+    private static CompiledObject? OwnerOf(CompiledObject part)
+    {
+        var owner = part.Parent;
+        while (owner != null && !ReferencesOf(owner).Any())
+            owner = owner.Parent;
+        return owner;
+    }
+
+    private static IEnumerable<CompiledReference> ReferencesOf(CompiledObject? owner) => owner?.Components.SelectMany(component => component.References) ?? [];
+}
