@@ -28,6 +28,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,")
             .Replace("\"uDialogHeroId\":10001,", "\"uDialogHeroId\":80,").Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));
         Take("DialogVyr/1002.txt", text => text[..^30]);
+        Take("DialogVyr/1003.txt", text => text.Remove(text.IndexOf(';'), 1));
 
         var lacks = Open().FindLacks();
 
@@ -42,7 +43,8 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no hero 80."));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no music vry"));
-        Assert.Contains("Bundles/DialogVyr/1002.txt: a part can't be read.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step ") && lack.EndsWith(": a part can't be read."));
+        Assert.Equal("Bundles/DialogVyr/1003.txt: Step 1 has more than 3 parts. Is the ; behind it missing?", Assert.Single(lacks, lack => lack.Contains("/1003.txt")));
         Assert.Contains("main_flag.xml #102: there is no talk 1005.", lacks);
         Errors.Clear();
     }

@@ -62,8 +62,10 @@ public static class DialogScript
     {
         foreach (var item in ItemsOf(text ?? ""))
         {
-            if (RecordText.TryRead<T>(item, out var record, out _))
+            if (RecordText.TryRead<T>(item, out var record, out var error))
                 items.Add(record);
+            else
+                EngineLog.Warning($"A portrait or figure cannot be read: {error}");
         }
     }
 }

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
-using Assets.Modules.Dialog;
 using GameCore;
 using GameCore.MapGameCore;
 using Norv.Loggers;
@@ -20,7 +19,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private const string Styles = "Resources/GUI/Styles.xml";
 
-    private const string HalfRead = "a part can't be read.";
+    public const string HalfRead = "a part can't be read.";
 
     /// <summary>Who asks for a file that is not there.</summary>
     [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline|style) )", RegexOptions.IgnoreCase)]
@@ -162,11 +161,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
                 continue;
             }
 
-            var text = ToolFolders.Talks.Read(name) ?? "";
-            if (!DialogScript.IsWhole(text))
-                Note(HalfRead);
-            DialogScript.TryRead(text, out var steps);
-            new TalkCheck(settings).Find(steps).ToList().ForEach(Note);
+            new TalkCheck(settings).Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
         }
     }
 }

@@ -12,7 +12,22 @@ namespace Vyr.Tools;
 /// <summary>Finds what a talk asks for and the game would leave out, in words for its designer.</summary>
 internal sealed class TalkCheck(GameSettingContext settings)
 {
-    public IEnumerable<string> Find(List<DialogInfo> steps)
+    /// <summary>How many parts, divided by "#", a step has: itself, its portraits and its figures.</summary>
+    private const int PartsOfStep = 3;
+
+    public IEnumerable<string> Find(string text)
+    {
+        var pieces = text.Split(';');
+        if (pieces is [_, .., var last] && string.IsNullOrWhiteSpace(last))
+            pieces = pieces[..^1];
+        // Alone, for the second step would be taken for a figure, and be full of mistakes.
+        if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
+            return [$"Step {joined + 1} has more than {PartsOfStep} parts. Is the ; behind it missing?"];
+        DialogScript.TryRead(text, out var steps);
+        return pieces.Index().Where(piece => !DialogScript.IsWhole(piece.Item)).Select(piece => $"Step {piece.Index + 1}: {ContentCheck.HalfRead}").Concat(Find(steps));
+    }
+
+    private IEnumerable<string> Find(List<DialogInfo> steps)
     {
         var draft = new ScriptDraft(steps);
         return draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks())
