@@ -29,6 +29,7 @@ public sealed class ContentCheckTests : EngineTest
             .Replace("\"uDialogHeroId\":10001,", "\"uDialogHeroId\":80,").Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));
         Take("DialogVyr/1002.txt", text => text[..^30]);
         Take("DialogVyr/1003.txt", text => text.Remove(text.IndexOf(';'), 1));
+        Take("DialogVyr/1004.txt", text => text.Replace("\"cSettingEffectType\":0", "\"cSettingEffectType\":256"));
 
         var lacks = Open().FindLacks();
 
@@ -45,6 +46,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no music vry"));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step ") && lack.EndsWith(": a part can't be read."));
         Assert.Equal("Bundles/DialogVyr/1003.txt: Step 1 has more than 3 parts. Is the ; behind it missing?", Assert.Single(lacks, lack => lack.Contains("/1003.txt")));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1004.txt: ") && lack.Contains("this is no number from 0 to 255. Path: $.cSettingEffectType"));
         Assert.Contains("main_flag.xml #102: there is no talk 1005.", lacks);
         Errors.Clear();
     }

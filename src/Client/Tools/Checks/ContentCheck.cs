@@ -22,7 +22,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     public const string HalfRead = "a part can't be read.";
 
     /// <summary>Who asks for a file that is not there.</summary>
-    [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline|style) )", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"^.*: (?=there is no (music|sound|picture|background|map|figure|timeline|effect|style) )", RegexOptions.IgnoreCase)]
     private static partial Regex BeforeCause { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>

@@ -16,7 +16,12 @@ internal static partial class JsonMistake
     public static string Explain(string text)
     {
         text = UnknownName.Replace(text, match => $"the game knows no {match.Groups["name"].Value}. Known are {string.Join(", ", NamesIn(TypeOf(match)))}.");
-        return UnknownValue.Replace(text, match => TypeOf(match) is { IsEnum: true } type ? $"this is none of {string.Join(", ", Enum.GetNames(type))}." : match.Value);
+        return UnknownValue.Replace(text, match => TypeOf(match) switch
+        {
+            { IsEnum: true } type => $"this is none of {string.Join(", ", Enum.GetNames(type))}.",
+            var type when type == typeof(byte) => $"this is no number from 0 to {byte.MaxValue}.",
+            _ => match.Value,
+        });
     }
 
     private static Type? TypeOf(Match match) =>

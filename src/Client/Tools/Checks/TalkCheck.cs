@@ -23,8 +23,9 @@ internal sealed class TalkCheck(GameSettingContext settings)
         // Alone, for the second step would be taken for a figure, and be full of mistakes.
         if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
             return [$"Step {joined + 1} has more than {PartsOfStep} parts. Is the ; behind it missing?"];
-        DialogScript.TryRead(text, out var steps);
-        return pieces.Index().Where(piece => !DialogScript.IsWhole(piece.Item)).Select(piece => $"Step {piece.Index + 1}: {ContentCheck.HalfRead}").Concat(Find(steps));
+        var unread = pieces.Index().Where(piece => !DialogScript.IsWhole(piece.Item)).Select(piece => $"Step {piece.Index + 1}: {ContentCheck.HalfRead}");
+        // Without a step, the others would have wrong numbers and links.
+        return DialogScript.TryRead(text, out var steps) ? unread.Concat(Find(steps)) : unread;
     }
 
     private IEnumerable<string> Find(List<DialogInfo> steps)
