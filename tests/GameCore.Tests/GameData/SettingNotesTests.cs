@@ -145,6 +145,8 @@ public sealed class SettingNotesTests : IDisposable
         "stage.xml #100001, drop_prob1: '111' can't be read. Write it as item#chance, such as 201#60.",
         "stage.xml #100001, default_pos: '3.4' can't be read. Write it as 3,4.", "stage.xml #100001, cost_ap: nobody can pay -6.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
+    [InlineData("tutorial.xml", "frame_position_y=\"280\"", "frame_position_y=\"2800\"",
+        "tutorial.xml #115: its frame lies off the screen, which reaches from -640 -360 to 640 360.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
         "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]
     [InlineData("stage_opinion.xml", "act_val1=\"6\"", "", "stage_opinion.xml #2: there is no act_val1.")]

@@ -14,6 +14,9 @@ public static partial class SettingNotes
     // What a hero says to visitors: {hero}{line}, the line in four digits.
     private const uint LinesOfHero = 10000, Greeting = 2, FirstAnswer = 7, LastAnswer = 13;
 
+    // Where the frames of lessons are placed, from the middle on. Wider windows show more.
+    private const int ScreenWidth = 1280, ScreenHeight = 720;
+
     /// <param name="tables">Their indexes need not be built.</param>
     /// <param name="misread">Rows of which something was left out because it can't be read.</param>
     private static IEnumerable<string> FindHalfRows(GameSettingContext tables, HashSet<object> misread) =>
@@ -38,6 +41,9 @@ public static partial class SettingNotes
         .. FindRings(tables.VillageDialogs, line => line.dialogType == DialogType.ReportQuest ? [] : [.. line.NextDialogs.Take(1)],
             "the talk never ends: next_dialog leads back here"),
         .. FindLostPoints(tables),
+        .. tables.TutorialS.Where(step => Math.Abs(step.FramePositionX) > ScreenWidth / 2 || Math.Abs(step.FramePositionY) > ScreenHeight / 2)
+            .Select(step => $"{SettingDataException.PlaceOf(step)}: its frame lies off the screen, which reaches from " +
+                $"{-ScreenWidth / 2} {-ScreenHeight / 2} to {ScreenWidth / 2} {ScreenHeight / 2}."),
         .. from slot in tables.HeroEquipCombines
            group slot.EquipClass by slot.Group into slots
            from lost in Enum.GetValues<EquipClass>().Except(slots)

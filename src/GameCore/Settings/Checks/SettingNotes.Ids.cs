@@ -47,7 +47,10 @@ public static partial class SettingNotes
         .. Lost(tables.HeroEquips, "stage", piece => [.. piece.GetStages, piece.UnlockCondition == UnlockCondition.Stage_Clear ? Named(piece.CondParam1) : 0],
             Has(tables.Stages)),
         .. Lost(tables.HeroEquips, "level in exp.xml", piece =>
-            [piece.UpLimit == 0 ? 0 : Named(piece.UpLimit + 1), piece.UnlockCondition == UnlockCondition.HeroLV ? Named(piece.CondParam1) : 0], Has(tables.Exps)),
+        [
+            piece.UpLimit == 0 ? 0 : Named(piece.UpLimit + 1), Named(piece.PreLevel),
+            piece.UnlockCondition == UnlockCondition.HeroLV ? Named(piece.CondParam1) : 0,
+        ], Has(tables.Exps)),
         .. Lost(tables.HeroStatus, "skill", status => [status.ATKSkillId, status.TacticsSkillId], Has(tables.Skills)),
         .. Lost(tables.Skills, "item", skill => (skill.StrengthenCostItem ?? []).Take(1), Has(tables.Items)),
         .. Lost(tables.Skills, "buff", BuffsOf, Has(tables.Buffs)),
