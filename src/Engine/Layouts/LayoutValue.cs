@@ -37,7 +37,8 @@ internal static class LayoutValue
         if (type.IsEnum)
         {
             var names = string.Join(',', text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-            return !char.IsDigit(text.FirstOrDefault()) && Enum.TryParse(type, names, ignoreCase: true, out var member)
+            // Written with a comma, the words of a list would become one other word.
+            return !char.IsDigit(text.FirstOrDefault()) && !text.Contains(',') && Enum.TryParse(type, names, ignoreCase: true, out var member)
                 ? member
                 : throw Expected(text, string.Join(", ", Enum.GetNames(type)));
         }

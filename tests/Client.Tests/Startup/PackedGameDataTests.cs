@@ -51,6 +51,9 @@ public sealed class PackedGameDataTests : EngineTest
         _content.Write("Resources/setting/TW/skill.xml", """
             <root><skill id="11" skill_group_id="1" name="Hop" icon="hop" skill_type="ACTIVE" skpic_id="1000199"/></root>
             """);
+        _content.Write("Resources/setting/TW/main_flag.xml", """
+            <root><main_flag id="102" trigger_action="ClearStage" trigger_value="1" other_event="ShowDialog" event_value="1005"/></root>
+            """);
         _content.Write("Bundles/BattleVyr/19002.txt", "");
         _content.Write("Bundles/BattleMap/map19002/map19002.xml", "<scene/>");
         Pack("");
@@ -59,7 +62,7 @@ public sealed class PackedGameDataTests : EngineTest
         string[] expected =
         [
             "stage.xml #1: there is no map 19001 (", "stage.xml #1: the map 19001 has no row", "stage.xml #1: there is no stage file 100109",
-            "stage.xml #1: there is no talk 2001", "skill.xml #11: there is no timeline 1000199",
+            "stage.xml #1: there is no talk 2001", "main_flag.xml #102: there is no talk 1005", "skill.xml #11: there is no timeline 1000199",
         ];
         Assert.Equal(expected.Length, told.Count);
         Assert.All(told.Zip(expected), pair => Assert.StartsWith(pair.Second, pair.First));

@@ -39,7 +39,6 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: nobody comes with the number 1 for battle_event.xml #1001041.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (110, 7): the event is not on the map.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (4, 4): 2 units begin here, and only one has room.", lacks);
-        Assert.Contains(lacks, lack => lack.StartsWith("stage.xml #100201: there is no map 10003."));
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no hero 80."));
@@ -47,7 +46,6 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step ") && lack.EndsWith(": a part can't be read."));
         Assert.Equal("Bundles/DialogVyr/1003.txt: Step 1 has more than 3 parts. Is the ; behind it missing?", Assert.Single(lacks, lack => lack.Contains("/1003.txt")));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1004.txt: ") && lack.Contains("this is no number from 0 to 255. Path: $.cSettingEffectType"));
-        Assert.Contains("main_flag.xml #102: there is no talk 1005.", lacks);
         Errors.Clear();
     }
 

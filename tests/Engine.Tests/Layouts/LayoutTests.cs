@@ -53,6 +53,7 @@ public sealed class LayoutTests : EngineTest
     [InlineData("<view><text colour='#FFFFFF'/></view>", "<text> takes no colour; it takes Align,")]
     [InlineData("<object positon='0 0 0'/>", "<object> takes no positon; it takes name, style, active,")]
     [InlineData("<view><text FontSize='big'/></view>", "FontSize: 'big' is not a number")]
+    [InlineData("<view><text Align='Left,Right'/></view>", "Align: 'Left,Right' is not ")]
     [InlineData("<view><text style='huge'/></view>", "There is no style 'huge'")]
     [InlineData("<view><use layout='GUI/None'/></view>", "There is no layout 'GUI/None'")]
     [InlineData("<view><SampleHolder/></view>", "SampleHolder.Title is not bound: it wants an element named 'Title' with a Text below it")]

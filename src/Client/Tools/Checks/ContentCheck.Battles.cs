@@ -7,14 +7,9 @@ using static GameCore.BattleGameCore.BattleEventSetting;
 
 namespace Vyr.Tools;
 
-/// <remarks>What rows about battles name outside the tables: maps, places of a stage, and the looks of things.</remarks>
+/// <remarks>What rows about battles name outside the tables: places of a stage, and the looks of things.</remarks>
 public sealed partial class ContentCheck
 {
-    private IEnumerable<string> FindLostMaps() =>
-        from stage in settings.Stages
-        where stage.BattleInfo != "" && !ToolFolders.Maps.Has(stage.BattleInfo)
-        select $"stage.xml #{stage.Id}: there is no map {stage.BattleInfo}.";
-
     /// <summary>The battle finds its camera and its land by name.</summary>
     private IEnumerable<string> FindLostRoots() =>
         from file in content.Files

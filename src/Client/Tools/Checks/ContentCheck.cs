@@ -89,7 +89,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
-            .. FindLostTalks(), .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostMaps(), .. FindLostRoots(),
+            .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
             .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(), .. FindBroken(isOption: false), .. FindUnfinished(),
             .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content), .. SeriesCheck.Run(content),
             .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),

@@ -30,6 +30,7 @@ public static partial class SettingNotes
         .. FindUnknownLevels(tables),
         .. FindDearAttacks(tables),
         .. FindDoubledFloors(tables),
+        .. FindDoubledPairs(tables),
         .. FindGap(tables.Filter),
         .. FindGap(tables.Reserved),
         .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
@@ -82,6 +83,13 @@ public static partial class SettingNotes
             where tables.Skills.Find(learned.SkillId) is { } skill && !levels.Contains((skill.GroupID, (uint)learned.Level))
             select $"{SettingDataException.PlaceOf(monster)}: skill {learned.SkillId} has no level {learned.Level}.";
     }
+
+    /// <summary>Only the first of them counts, and the pair that was meant always fails.</summary>
+    private static IEnumerable<string> FindDoubledPairs(GameSettingContext tables) =>
+        from fusion in tables.MonsterFusions
+        group fusion by (Math.Min(fusion.Material1, fusion.Material2), Math.Max(fusion.Material1, fusion.Material2)) into same
+        from other in same.Skip(1)
+        select $"{SettingDataException.PlaceOf(other)}: #{same.First().Id} has the same two monsters.";
 
     /// <summary>A floor may have several stages, but mostly its row was copied, and the number stayed.</summary>
     private static IEnumerable<string> FindDoubledFloors(GameSettingContext tables) =>
