@@ -26,11 +26,8 @@ public static partial class SettingNotes
             $"{SettingDataException.PlaceOf(hero)}: {hero.Name} never speaks. Write rows {LineOf(hero, Greeting)} (the greeting) and " +
             $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),
         .. FindLostLevels(tables),
-        .. FindDoubledLevels(tables),
         .. FindUnknownLevels(tables),
         .. FindDearAttacks(tables),
-        .. FindDoubledFloors(tables),
-        .. FindDoubledPairs(tables),
         .. FindGap(tables.Filter),
         .. FindGap(tables.Reserved),
         .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
@@ -65,14 +62,6 @@ public static partial class SettingNotes
         where row.Level > 1 && !row.HasBefore
         select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Id - 1}.";
 
-    /// <summary>Mostly one of them has the skill group of another skill.</summary>
-    private static IEnumerable<string> FindDoubledLevels(GameSettingContext tables) =>
-        from skill in tables.Skills
-        where skill.GroupID != 0
-        group skill by (skill.GroupID, skill.Level) into same
-        from other in same.Skip(1)
-        select $"{SettingDataException.PlaceOf(other)}: skill group {same.Key.GroupID} has a level {same.Key.Level} already, #{same.First().Id}.";
-
     /// <summary>A monster would learn the named row instead.</summary>
     private static IEnumerable<string> FindUnknownLevels(GameSettingContext tables)
     {
@@ -83,20 +72,6 @@ public static partial class SettingNotes
             where tables.Skills.Find(learned.SkillId) is { } skill && !levels.Contains((skill.GroupID, (uint)learned.Level))
             select $"{SettingDataException.PlaceOf(monster)}: skill {learned.SkillId} has no level {learned.Level}.";
     }
-
-    /// <summary>Only the first of them counts, and the pair that was meant always fails.</summary>
-    private static IEnumerable<string> FindDoubledPairs(GameSettingContext tables) =>
-        from fusion in tables.MonsterFusions
-        group fusion by (Math.Min(fusion.Material1, fusion.Material2), Math.Max(fusion.Material1, fusion.Material2)) into same
-        from other in same.Skip(1)
-        select $"{SettingDataException.PlaceOf(other)}: #{same.First().Id} has the same two monsters.";
-
-    /// <summary>A floor may have several stages, but mostly its row was copied, and the number stayed.</summary>
-    private static IEnumerable<string> FindDoubledFloors(GameSettingContext tables) =>
-        from dungeon in tables.Dungeons
-        from floor in dungeon.DungeonFloorDatas.Where(floor => floor.ClearCondition == FloorData.ClearCond.Must).GroupBy(floor => floor.FloorNum)
-        where floor.Skip(1).Any()
-        select $"{SettingDataException.PlaceOf(dungeon)}: floor {floor.Key} is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.";
 
     /// <summary>Other skills may wait for badges and genes that raise the limit.</summary>
     private static IEnumerable<string> FindDearAttacks(GameSettingContext tables)
@@ -109,8 +84,10 @@ public static partial class SettingNotes
 
     private static IEnumerable<string> FindLostRanks(GameSettingContext tables) =>
         from prize in tables.WarRankRewards
-        where prize.StartRank > 1 && !tables.WarRankRewards.Any(other => other.StartRank < prize.StartRank && other.EndRank >= prize.StartRank - 1)
-        select $"{SettingDataException.PlaceOf(prize)}: no row has a prize for rank {prize.StartRank - 1}.";
+        let first = tables.WarRankRewards.Where(other => other.StartRank < prize.StartRank).Select(other => other.EndRank + 1).DefaultIfEmpty(1u).Max()
+        let last = prize.StartRank - 1
+        where first <= last
+        select $"{SettingDataException.PlaceOf(prize)}: no row has a prize for {(first == last ? $"rank {last}" : $"ranks {first} to {last}")}.";
 
     private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
         tables.Dialog.Find(LineOf(hero, Greeting)) != null

@@ -71,6 +71,7 @@ public static partial class SettingNotes
             notes =
             [
                 .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
+                .. FindDoubled(settings, lines),
                 .. FindLostRows(settings), .. FindLostEntries(settings), .. StoryWalk.FindDeadEnds(settings),
             ];
         }

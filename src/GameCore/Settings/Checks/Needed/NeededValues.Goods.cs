@@ -37,7 +37,8 @@ internal sealed partial class NeededValues
         .. Lacking(tables.IAPs.Where(product => product.LimitAmount != 0), "limit_time_type"),
         .. Lacking(Written<DrawCardSetting>(), "hero_xid", "group", "probability"),
         .. Lacking(Written<SystemEffectSetting>(), "group_id", "effect"),
-        .. Lacking(tables.SystemEffects.Where(bonus => bonus.Effect == SystemEffectType.DailyStageItemDropAdd && bonus.PercentParameter == 0), "integer_parameter"),
+        // Mostly one item is found, of which a share comes to nothing.
+        .. Lacking(tables.SystemEffects.Where(bonus => bonus.Effect == SystemEffectType.DailyStageItemDropAdd && bonus.PercentParameter < 1), "integer_parameter"),
         .. Lacking(tables.SystemEffects.Where(bonus => bonus.Effect is SystemEffectType.StageGetHeroExpAdd or SystemEffectType.StageGetMoneyAdd
             && bonus.IntegerParameter == 0), "percent_parameter"),
         .. FindLostOfActivities(tables),
