@@ -35,7 +35,7 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/BattleVyr/10102.txt: the map can't be read. "));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
-        Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is closed: nobody can stand there.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is not on the map: nobody can stand there.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: nobody comes with the number 1 for battle_event.xml #1001041.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (110, 7): the event is not on the map.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (4, 4): 2 units begin here, and only one has room.", lacks);
@@ -88,6 +88,26 @@ public sealed class ContentCheckTests : EngineTest
 
         Take("../Resources/Word/News.json", _ => "{\"Banners\":[null],\"Adverts\":[null]}");
         Assert.DoesNotContain(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/"));
+    }
+
+    [Fact]
+    public void PointsOffTheMapBannersThatLeadNowhereAndLostVoicesAreNamed()
+    {
+        var (area, war) = (SampleData.Settings.StageAreas.Find(1013)!, SampleData.Settings.StageAreas.Find(51)!);
+        var places = (area.PositionX, war.PositionY);
+        (area.PositionX, war.PositionY) = (85, 700);
+        Take("../Resources/Word/News.json", text => text.Replace("\"Parameter\": 2", "\"Parameter\": 22"));
+        _files.Write("Bundles/Voice/10001/100010016.score", "track flute\nc4");
+
+        var lacks = Open().FindLacks();
+        (area.PositionX, war.PositionY) = places;
+
+        Assert.Contains("stage_area.xml #1013: its point (85, 0.1) lies off the map, which reaches from (-4, -3.7) to (4, 3.3).", lacks);
+        Assert.Contains("stage_area.xml #51: its point (-1650, 700) lies off the map, which reaches from (-1920, -360) to (1920, 360).", lacks);
+        Assert.Contains("Resources/Word/News.json: the banner 2 leads nowhere: there is no pool in draw_card.xml with the number 22.", lacks);
+        Assert.Contains("Voices/voices.series.xml: there is no line 0015 (BattleReady), and the game asks for it.", lacks);
+        Assert.DoesNotContain(lacks, lack => lack.Contains("0016"));
+        Errors.Clear();
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using GameCore.BannerGameCore;
 using PracticeServer.Modules.Banners;
 using PracticeServer.Modules.DrawCards;
 using Vyr.Engine;
@@ -35,6 +36,15 @@ public sealed partial class ContentCheck
             let path = LoadTextureManager.Folder + picture
             where !path.EndsWith(".png", StringComparison.Ordinal) || !Asset.Exists<Sprite>(path)
             select $"{file}: there is no picture {path}.",
+            .. from banner in news.Banners
+               let lost = banner.BannerType switch
+               {
+                   BannerConnect.Drawcard when banner.Parameter != 0 && settings.DrawCard.Find(banner.Parameter) == null => "pool in draw_card.xml",
+                   BannerConnect.Event when settings.WeeklyActivitys.Find(banner.Parameter) == null => "event in weekly_activity_table.xml",
+                   _ => "",
+               }
+               where lost != ""
+               select $"{file}: the banner {banner.UniqueId} leads nowhere: there is no {lost} with the number {banner.Parameter}.",
         ];
     }
 
