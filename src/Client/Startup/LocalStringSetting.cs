@@ -2,6 +2,7 @@ using System.Collections;
 using System.Xml.Linq;
 using System.Xml.Serialization;
 using GameCore;
+using Norv.Settings;
 using Vyr.Engine;
 
 namespace Assets.GameStartLoadSpace;
@@ -32,6 +33,8 @@ public class LocalStringSetting
         var entries = XDocument.Load(new MemoryStream(xml)).Root!.Elements("string")
             .Select(entry => new StringSetting { id = (uint?)entry.Attribute("id") ?? 0, text = (string?)entry.Attribute("text") ?? "" })
             .ToArray();
+        if (entries.CountBy(entry => entry.id).FirstOrDefault(row => row.Key != 0 && row.Value > 1) is { Value: > 1 } doubled)
+            throw new DoubledIdException($"{doubled.Key}");
         return new LocalStringSetting { StringSettings = entries, Datas = entries.Where(entry => entry.id != 0).ToDictionary(entry => entry.id) };
     }
 

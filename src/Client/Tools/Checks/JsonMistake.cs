@@ -13,13 +13,19 @@ internal static partial class JsonMistake
     [GeneratedRegex(@"The JSON value could not be converted to (?<type>[\w.+]*\w)\.")]
     private static partial Regex UnknownValue { get; }
 
+    /// <summary>Counted from 0, unlike the line that is told before.</summary>
+    [GeneratedRegex(@" \| LineNumber: \d+ \| BytePositionInLine: \d+\.")]
+    private static partial Regex Position { get; }
+
     public static string Explain(string text)
     {
+        text = Position.Replace(text, ".");
         text = UnknownName.Replace(text, match => $"the game knows no {match.Groups["name"].Value}. Known are {string.Join(", ", NamesIn(TypeOf(match)))}.");
         return UnknownValue.Replace(text, match => TypeOf(match) switch
         {
             { IsEnum: true } type => $"this is none of {string.Join(", ", Enum.GetNames(type))}.",
             var type when type == typeof(byte) => $"this is no number from 0 to {byte.MaxValue}.",
+            var type when type == typeof(DateTime) => "this is no date. Write it as 2026-01-31.",
             _ => match.Value,
         });
     }

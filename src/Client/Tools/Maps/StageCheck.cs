@@ -37,7 +37,9 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
         }
 
         var flies = named.Any(enemy => settings.Enemys.Find(enemy.Id)?.Forcetype == ForceType.Air);
-        if (map.GetBattlePoint(birth.vPos) is not { canMove: true } && (map.IsShutOff(birth.vPos) || !flies))
+        if (map.GetBattlePoint(birth.vPos) is not { } cell)
+            yield return $"{At(birth.vPos)} is not on the map: nobody can stand there.";
+        else if (!cell.canMove && (map.IsShutOff(birth.vPos) || !flies))
             yield return $"{At(birth.vPos)} is closed: nobody can stand there.";
     }
 
