@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-/// <summary>Finds parts that a component would get by their name, if a nearer one didn't bear the same: a button's copy, say.</summary>
+/// <summary>Finds controls that a component would get by their name, if a nearer one didn't bear the same: a button's copy, say.</summary>
 internal static class HiddenNames
 {
     public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots)
@@ -10,12 +10,12 @@ internal static class HiddenNames
         return
             from other in all
             let hidden = other.Label
-            where hidden != null && !bound.Contains(other)
+            where hidden != null && other.IsActive && !bound.Contains(other)
             from reference in ReferencesOf(OwnerOf(other))
+            // Places, words and pictures may share a name, and do without code.
+            where !reference.Member.IsMany && reference.Member.ItemType.IsAssignableTo(typeof(Control))
             let name = reference.Targets[0].Object.Label
-            // Mere places may share a name, and a button does without the caption that its style brings.
-            where name != null && reference.Member is { IsMany: false, IsOptional: false } && reference.Member.ItemType != typeof(SceneObject)
-                && LayoutFinder.IsNamed(other, name.Value) && LayoutFinder.Take(other, reference.Member) != null
+            where name != null && LayoutFinder.IsNamed(other, name.Value) && LayoutFinder.Take(other, reference.Member) != null
             select name.Problem($"{reference.Member.Name} gets this '{name.Value}', and not the one of {hidden.File}, line {hidden.Line}.", isError: false);
     }
 

@@ -27,10 +27,14 @@ public static class LayoutCheck
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
         problems.AddRange(layouts.SelectMany(layout => layout.FindHiddenNames()));
-        // Whoever copies a layout that is named after a component asks the copy for it.
-        problems.AddRange(from layout in layouts
-            where ComponentTypes.Find(layout.Name, out _) is { } component && layout.Lacks(component)
-            select layout.Source.Problem($"There is no <{layout.Name}/> in it. The game looks for that in every copy."));
+        // Whoever copies a layout that is named after a component asks the copy for it. A namesake may be anything, and so may
+        // one whose component is written for no layout.
+        problems.AddRange(
+            from namesakes in layouts.GroupBy(layout => layout.Name)
+            where ComponentTypes.Find(namesakes.Key, out _) is { } component && LayoutMember.Of(component).Any(member => member.Wired != null)
+                && namesakes.All(layout => layout.Lacks(component))
+            from layout in namesakes
+            select layout.Source.Problem($"There is no <{layout.Name}/> in it. The game looks for that in every copy.", isError: false));
         // A name may be read by another layout that uses this one, so these come last.
         foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
         {

@@ -273,6 +273,21 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void LayoutsThatOnlyShareANameAreNotComplainedOf()
+    {
+        Take("GUI/Monster/SelectItemWnd.xml", text => text.Replace("<text name=\"Hint\"", "<use layout=\"GUI/Common/ItemCell\"/><text name=\"Hint\""));
+        Take("GUI/DrawCard/DrawCardWnd.xml", text => text.Replace("<DrawCardWnd ", "<DrawCardWnd Coin=\"\" "));
+        // It has nothing to do with the world's clouds.
+        _files.Write("Bundles/Skill/Parts/Cloud.xml", "<object><object/></object>");
+
+        AddSource(SampleData.Content);
+        var check = Open();
+
+        Assert.Empty(check.FindMistakes());
+        Assert.DoesNotContain(check.FindLacks(), lack => lack.Contains("Cloud") || lack.Contains(" gets this "));
+    }
+
+    [Fact]
     public void AMistakeInAPartIsToldOnceForAllRowsThatUseIt()
     {
         _files.Write("Timelines/shows.series.xml", """
