@@ -5,8 +5,7 @@ namespace GameCore.MapGameCore;
 /// <summary>Reads drop columns: entries of a number and its chance joined by "#", separated by "/".</summary>
 internal static class DropText
 {
-    /// <summary>Whether the entry is whole. Without a chance it would never drop.</summary>
-    public static bool CanRead(string entry) => Parse(entry, static (_, chance) => chance) is [> 0];
+    public static bool CanRead(string entry) => Parse(entry, static (_, _) => true).Length > 0;
 
     /// <summary>An entry without a chance gets 0; a malformed one is left out.</summary>
     public static T[] Parse<T>(ReadOnlySpan<char> text, Func<uint, float, T> make)

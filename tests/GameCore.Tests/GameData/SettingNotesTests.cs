@@ -76,6 +76,8 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("quest.xml", "<quest id='9' open='YES' name='Out' quest_condition_str='Win' classification='BranchLine' accept_npc='101' finish_npc='101' " +
         "quest_type1='ClearOrderStage' finish_target1='100101' finish_num1='1' get_item='0'/>")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101#40' drop_count_prob1='1#100'/>")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' alert_monster='30001010' drop_prob1='101#40/111' drop_count_prob1='1#100' " +
+        "drop_prob2='0' drop_count_prob2='0'/>")]
     public void ASoundRowIsNotComplainedOf(string table, string row) => ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(table, row);
 
     /// <summary>One slip of each kind, in the sample's own rows.</summary>
@@ -144,8 +146,9 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("multi_quest_group.xml", "quest_id=\"5002\"", "quest_id=\"5001\"",
         "multi_quest_group.xml #1: quest 5001 is listed 2 times.", "multi_quest_group.xml #1: nobody gets the award for 8 points. All its quests give 7.")]
     [InlineData("monster.xml", "\"3011 1 0.8\"", "\"3011 9 0.8\"", "monster.xml #30001: skill 3011 has no level 9.")]
-    [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3.4\" cost_ap=\"-6\" drop_prob1=\"101#60/111\" drop_count_prob1=\"1#60\"",
-        "stage.xml #100001, drop_prob1: '111' can't be read. Write it as item#chance, such as 201#60.",
+    [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3.4\" cost_ap=\"-6\" drop_prob1=\"101#60/201\" drop_count_prob1=\"1#60/2\"",
+        "stage.xml #100001, drop_count_prob1: '2' can't be read. Write it as amount#chance, such as 2#40.",
+        "stage.xml #100001: nobody finds item 201 without a chance, such as 201#60.",
         "stage.xml #100001, default_pos: '3.4' can't be read. Write it as 3,4.", "stage.xml #100001, cost_ap: nobody can pay -6.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
     [InlineData("tutorial.xml", "frame_position_y=\"280\"", "frame_position_y=\"2800\"",

@@ -13,9 +13,18 @@ public static partial class SettingNotes
         .. Unread(tables.Stages, "item#chance, such as 201#60", DropText.CanRead, stage =>
         [
             ("drop_prob1", stage.DropProb1), ("drop_prob2", stage.DropProb2), ("drop_prob3", stage.DropProb3), ("drop_prob4", stage.DropProb4),
-            ("drop_prob5", stage.DropProb5), ("drop_count_prob1", stage.DropCountProb1), ("drop_count_prob2", stage.DropCountProb2),
-            ("drop_count_prob3", stage.DropCountProb3), ("drop_count_prob4", stage.DropCountProb4), ("drop_count_prob5", stage.DropCountProb5),
+            ("drop_prob5", stage.DropProb5),
         ]),
+        .. Unread(tables.Stages, "amount#chance, such as 2#40", IsCount, stage =>
+        [
+            ("drop_count_prob1", stage.DropCountProb1), ("drop_count_prob2", stage.DropCountProb2), ("drop_count_prob3", stage.DropCountProb3),
+            ("drop_count_prob4", stage.DropCountProb4), ("drop_count_prob5", stage.DropCountProb5),
+        ]),
+        // A find without a chance is only shown, such as what the stage's enemies leave behind.
+        .. from stage in tables.Stages
+           from find in stage.DropGroups.SelectMany(finds => finds.DropProbs)
+           where find is { uItemId: not 0, fProb: 0 } && !stage.AlertMonsters.Any(enemy => tables.Enemys.Find(enemy)?.DropItem.Contains(find.uItemId) == true)
+           select $"{SettingDataException.PlaceOf(stage)}: nobody finds item {find.uItemId} without a chance, such as {find.uItemId}#60.",
         .. Unread(tables.Stages, "3,4", IsCell, stage => [("default_pos", stage.DefaultPos)]),
         .. Unread(tables.Quests, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
         .. Unread(tables.ActivityQuest, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.GetItem)]),
@@ -86,6 +95,9 @@ public static partial class SettingNotes
         select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
+
+    /// <summary>A 0 says that there is none.</summary>
+    private static bool IsCount(string entry) => entry == "0" || DropText.Parse(entry, static (_, chance) => chance) is [> 0];
 
     private static bool IsCell(string entry) => entry.Split(',') is [var x, var y] && int.TryParse(x, out _) && int.TryParse(y, out _);
 
