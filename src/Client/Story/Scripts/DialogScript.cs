@@ -23,15 +23,21 @@ public static class DialogScript
     {
         steps = [];
         var complete = true;
-        var pieces = text.Split(';');
-        foreach (var (index, piece) in pieces.Index())
+        foreach (var piece in Split(text))
         {
             if (TryReadStep(piece, out var step))
                 steps.Add(step);
-            else // A separator after the last step has nothing behind it that could be lost.
-                complete &= steps.Count > 0 && index == pieces.Length - 1 && string.IsNullOrWhiteSpace(piece);
+            else
+                complete = false;
         }
         return complete;
+    }
+
+    /// <summary>The texts of the steps. A separator after the last has nothing behind it that could be lost.</summary>
+    public static string[] Split(string text)
+    {
+        var pieces = text.Split(';');
+        return pieces is [_, .., var last] && string.IsNullOrWhiteSpace(last) ? pieces[..^1] : pieces;
     }
 
     /// <summary>Whether reading loses nothing: no step, and no portrait or figure either.</summary>

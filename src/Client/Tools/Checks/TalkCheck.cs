@@ -17,9 +17,7 @@ internal sealed class TalkCheck(GameSettingContext settings)
 
     public IEnumerable<string> Find(string text)
     {
-        var pieces = text.Split(';');
-        if (pieces is [_, .., var last] && string.IsNullOrWhiteSpace(last))
-            pieces = pieces[..^1];
+        var pieces = DialogScript.Split(text);
         // Alone, for the second step would be taken for a figure, and be full of mistakes.
         if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
             return [$"Step {joined + 1} has more than {PartsOfStep} parts. Is the ; behind it missing?"];
