@@ -62,10 +62,21 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         var own = target.Components.Where(component => component.Source == target.Source).ToArray();
         var taker = own.LastOrDefault(component => LayoutMember.Find(component.Type, name) != null);
         if (taker != null)
+        {
             SetOnComponent(target, taker, attribute, name);
+        }
         else if (ElementKind.Find(target.Source.Name) != null)
-            problems.Add(attribute.Problem($"<{target.Source.Name}> takes no {name}; it takes {(own.Length > 0 ? NamesOf(own) : string.Join(", ", ObjectAttributes))}."));
+        {
+            var taken = own.Length > 0 ? NamesOf(own) : string.Join(", ", ObjectAttributes);
+            problems.Add(IsOfOtherStyle(target.Source, attribute)
+                ? target.Source.Problem($"The style '{target.Source["style"]}' is not for <{target.Source.Name}>, which takes no {name}; it takes {taken}.")
+                : attribute.Problem($"<{target.Source.Name}> takes no {name}; it takes {taken}."));
+        }
     }
+
+    /// <summary>Whether the element has chosen a style for others. The style is sound, and must not be blamed.</summary>
+    private bool IsOfOtherStyle(LayoutElement element, LayoutAttribute attribute) => element.Find("style") != null && attribute.File == styles.File
+        && Array.Exists(ComponentTypes.All, type => LayoutMember.Find(type, attribute.Name) != null);
 
     private void SetOnComponent(CompiledObject target, CompiledComponent component, LayoutAttribute attribute, string name)
     {

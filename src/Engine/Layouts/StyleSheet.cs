@@ -14,20 +14,20 @@ public sealed class StyleSheet
     private readonly Dictionary<string, Color> _colors = [];
     private readonly Dictionary<string, LayoutElement> _styles = [];
 
-    private StyleSheet()
-    {
-    }
+    private StyleSheet(string file) => File = file;
 
     public static StyleSheet Current => Asset.Load<StyleSheet>(AssetName) ?? Empty;
 
-    internal static StyleSheet Empty { get; } = new();
+    internal static StyleSheet Empty { get; } = new("");
+
+    internal string File { get; }
 
     /// <summary>What is wrong with the sheet itself.</summary>
     public List<LayoutProblem> Problems { get; } = [];
 
     public static StyleSheet Read(string file, string text)
     {
-        var sheet = new StyleSheet();
+        var sheet = new StyleSheet(file);
         var root = LayoutElement.Read(file, text);
         if (root.Name != RootName)
             throw new LayoutException([root.Problem($"Expected <{RootName}>, found <{root.Name}>.")]);

@@ -43,6 +43,17 @@ public sealed class LayoutFileTests : EngineTest
         Assert.Equal("changed", wnd.Find("Caption")!.Get<Text>()!.Content);
     }
 
+    /// <summary>Blaming the style would hide all else, and keep the game from starting for one window.</summary>
+    [Fact]
+    public void An_element_with_a_style_for_others_is_to_blame_for_it()
+    {
+        _content.Write("GUI/Wnd.xml", "<view>\n<image Sprite=\"plain\" style=\"title\"/></view>");
+
+        var error = Assert.Throws<LayoutException>(() => Layouts.Open("GUI/Wnd"));
+
+        Assert.All(error.Problems, problem => Assert.StartsWith("GUI/Wnd.xml:2: The style 'title' is not for <image>, which takes no ", $"{problem}"));
+    }
+
     [Fact]
     public void A_layout_can_be_used_in_another_and_changed_there()
     {
