@@ -127,8 +127,9 @@ internal sealed class LayoutCompiler
         }
         catch (FormatException error)
         {
-            // It may come from a style, or from a layout that this one uses.
-            var wrong = element.Attributes.Find(attribute => error.Message.Split('\'') is [_, var said, ..] && attribute.Value.Contains(said));
+            // It may come from a style, or from a layout that this one uses. The element's own attributes stand last.
+            var wrong = element.Attributes.FindLast(attribute => attribute.Name is "at" or "size" or "fill" or "pivot"
+                && error.Message.Split('\'') is [_, var said, ..] && attribute.Value.Contains(said));
             _problems.Add(wrong?.Problem($"{error.Message}.") ?? element.Problem($"{error.Message}."));
             return;
         }

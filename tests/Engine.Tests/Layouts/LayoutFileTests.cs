@@ -44,14 +44,16 @@ public sealed class LayoutFileTests : EngineTest
     }
 
     /// <summary>Blaming the style would hide all else, and keep the game from starting for one window.</summary>
-    [Fact]
-    public void An_element_with_a_style_for_others_is_to_blame_for_it()
+    [Theory]
+    [InlineData("<image style='title'/>", "The style 'title' is not for <image>, which takes no ")]
+    [InlineData("<text size=''/>", "size '' is not a width and a height.")]
+    public void A_sound_style_is_not_blamed_for_its_element(string element, string message)
     {
-        _content.Write("GUI/Wnd.xml", "<view>\n<image Sprite=\"plain\" style=\"title\"/></view>");
+        _content.Write("GUI/Wnd.xml", $"<view>\n{element}</view>");
 
         var error = Assert.Throws<LayoutException>(() => Layouts.Open("GUI/Wnd"));
 
-        Assert.All(error.Problems, problem => Assert.StartsWith("GUI/Wnd.xml:2: The style 'title' is not for <image>, which takes no ", $"{problem}"));
+        Assert.All(error.Problems, problem => Assert.StartsWith($"GUI/Wnd.xml:2: {message}", $"{problem}"));
     }
 
     [Fact]
