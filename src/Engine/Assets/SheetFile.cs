@@ -8,11 +8,16 @@ namespace Vyr.Engine;
 /// its root. They count as sprites of the sheet's folder, named by their ids. Shared <c>defs</c> and <c>style</c>
 /// elements of the root serve them all.
 /// </summary>
-internal sealed class SheetFile(AssetSource source, string path, byte[] drawing) : AssetFile(source, path)
+/// <param name="sheet">Its name, as messages tell it.</param>
+internal sealed class SheetFile(AssetSource source, string sheet, string path, byte[] drawing) : AssetFile(source, path)
 {
     public new const string Extension = ".sheet.svg";
 
     public override byte[] ReadBytes() => drawing;
+
+    public override string PlaceOf(int line) => ToString();
+
+    public override string ToString() => $"{sheet}, {Name}";
 
     public static IEnumerable<AssetFile> Split(AssetSource source, string name, string path)
     {
@@ -36,7 +41,7 @@ internal sealed class SheetFile(AssetSource source, string path, byte[] drawing)
             alone.SetAttributeValue("y", null);
             alone.AddFirst(shared);
             var key = $"{AssetPath.FolderOf(name)}/{sprite.Attribute("id")!.Value}{SvgFile.Extension}";
-            return new SheetFile(source, key.TrimStart('/'), Encoding.UTF8.GetBytes(alone.ToString(SaveOptions.DisableFormatting)));
+            return new SheetFile(source, name, key.TrimStart('/'), Encoding.UTF8.GetBytes(alone.ToString(SaveOptions.DisableFormatting)));
         }).ToArray();
     }
 }

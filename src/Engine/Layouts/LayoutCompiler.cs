@@ -44,7 +44,9 @@ internal sealed class LayoutCompiler
         var made = new CompiledObject(element, element["name"] ?? element.Name, parent, _objects++);
         if (ElementKind.Find(element.Name) is not { } kind)
         {
-            _problems.Add(element.Problem($"There is no element <{element.Name}>; known are {ElementKind.AllNames}."));
+            _problems.Add(element.Problem(element.Name == LayoutMerge.SetName
+                ? "<set> changes what a layout or a style brings, and here is none. Is its layout or base missing?"
+                : $"There is no element <{element.Name}>; known are {ElementKind.AllNames}."));
             return made;
         }
 

@@ -57,7 +57,7 @@ public sealed class AssetSeriesTests : EngineTest
 
         Assert.True(Asset.Exists<TextAsset>("Lands/7.txt"));
 
-        Assert.Contains("two rows make Bundles/Lands/7.txt", Assert.Single(Errors));
+        Assert.Contains("Bundles/Lands/7.txt is made already, by ", Assert.Single(Errors));
         Errors.Clear();
     }
 

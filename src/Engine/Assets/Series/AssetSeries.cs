@@ -54,7 +54,7 @@ internal sealed class AssetSeries
                 .. series.Expand("text", (text, values) => new SeriesText(source, name, text, folder, values)),
             ];
             if (files.GroupBy(file => file.Path).FirstOrDefault(same => same.Skip(1).Any()) is { } twice)
-                EngineLog.Error($"{name}: two rows make {twice.Key}. Only the first counts.");
+                EngineLog.Error($"{twice.ElementAt(1).PlaceOf(1)}: {twice.Key} is made already, by {twice.First().PlaceOf(1)}.");
             return files;
         }
         catch (Exception error) when (error is XmlException or FormatException)
