@@ -23,6 +23,7 @@ internal sealed class LayoutMember
             : type;
         IsOptional = canBeNull == NullabilityState.Nullable;
         Wired = info.GetCustomAttribute<WiredAttribute>();
+        Usual = info.GetCustomAttribute<UsualAttribute>();
     }
 
     public string Name { get; }
@@ -32,6 +33,8 @@ internal sealed class LayoutMember
     public bool IsOptional { get; }
 
     public WiredAttribute? Wired { get; }
+
+    public UsualAttribute? Usual { get; }
 
     /// <summary>The type of what it holds: of one item for arrays and lists.</summary>
     public Type ItemType { get; }

@@ -55,6 +55,7 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>In design units.</summary>
+    [Usual(8, 200)]
     public float FontSize
     {
         get => _fontSize;
@@ -69,6 +70,7 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>The distance of lines, as a share of the font's own.</summary>
+    [Usual(0.5f, 3)]
     public float LineSpacing
     {
         get => _lineSpacing;
@@ -109,6 +111,7 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>The width of the line around each letter, in design units; 0 for none.</summary>
+    [Usual(0, 20)]
     public float OutlineWidth
     {
         get => _outlineWidth;

@@ -1,0 +1,38 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Vyr.Engine;
+
+/// <summary>Finds numbers that have lost a point or a blank, or that leave a window of no use.</summary>
+internal static partial class OddNumbers
+{
+    private static readonly string[] Places = ["at", "size", "fill", "position", "angles", "scale"];
+
+    /// <summary>Nobody writes "08", but "0.8" and "0 8".</summary>
+    [GeneratedRegex(@"(?<=^|[ -])0\d+")]
+    private static partial Regex Torn { get; }
+
+    public static IEnumerable<(LayoutAttribute Place, string Lack)> Find(CompiledObject made, bool isOnScreen)
+    {
+        foreach (var name in Places)
+        {
+            if (made.Source.Find(name) is { } place && Torn.Match(place.Value) is { Success: true } torn)
+                yield return (place, Tell(torn));
+        }
+
+        foreach (var component in made.Components)
+        {
+            foreach (var (member, value) in component.Values)
+            {
+                if (value is not (float or int or uint or Vector2 or Vector3 or Vector4 or float[]) || component.Source.Find(member.Name) is not { } written)
+                    continue;
+                if (Torn.Match(written.Value) is { Success: true } torn)
+                    yield return (written, Tell(torn));
+                else if (isOnScreen && member.Usual is { } usual && value is float number && (number < usual.Least || number > usual.Most))
+                    yield return (written, FormattableString.Invariant($"usual are {usual.Least} to {usual.Most}."));
+            }
+        }
+    }
+
+    private static string Tell(Match torn) => $"{torn.Value} has lost a point, or a blank before or behind its 0.";
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Vyr.Engine;
+
+/// <summary>Tells whether a text of a layout can be read in the room that the layout gives it.</summary>
+internal static class TextRoom
+{
+    /// <summary>Design units that nobody notices.</summary>
+    private const float Slack = 3;
+
+    /// <summary>More than any text takes.</summary>
+    private const float Endless = 100_000;
+
+    public static string? FindLack(CompiledObject made, KnownSize size)
+    {
+        // What stands at a mere point writes around it.
+        if (made.Find(typeof(Text)) is not { } source || size is { X: 0, Y: 0 })
+            return null;
+        var place = new SceneObject(made.Name);
+        place.Add<Box>().Size = new Vector2(size.X ?? Endless, size.Y ?? Endless);
+        var text = (Text)place.Add(source.Make());
+        foreach (var (member, value) in source.Values)
+            member.Set(text, value);
+        if (text.Content == "")
+            text.Content = FindCaption(made);
+        var lack = FindLack(text, size);
+        place.Destroy();
+        return lack;
+    }
+
+    private static string? FindLack(Text text, KnownSize size)
+    {
+        var room = text.Box.Rect;
+        return text.LetterAreas().Any(line => Vector2.Max(room.Min - line.Min, line.Max - room.Max) is not { X: <= Slack, Y: <= Slack })
+            ? $"'{text.Content}' does not fit into {size}."
+            : null;
+    }
+
+    /// <summary>A control hands its words to a text that it holds.</summary>
+    private static string FindCaption(CompiledObject made)
+    {
+        for (var owner = made.Parent; owner != null; owner = owner.Parent)
+        {
+            foreach (var control in owner.Components)
+            {
+                if (control.References.Exists(reference => reference.Targets.Any(target => target.Object == made))
+                    && control.Values.Find(value => value.Member.Name == nameof(Button.Caption)).Value is string words)
+                    return words;
+            }
+        }
+
+        return "";
+    }
+}
