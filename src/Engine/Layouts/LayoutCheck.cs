@@ -27,6 +27,7 @@ public static class LayoutCheck
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
         problems.AddRange(layouts.SelectMany(layout => layout.FindHiddenNames()));
+        problems.AddRange(layouts.SelectMany(layout => Doubles.Find(layout.Roots).Concat(Veils.Find(layout.Roots))));
         problems.AddRange(RoomCheck.Run(layouts));
         // Whoever copies a layout that is named after a component asks the copy for it. A namesake may be anything, and so may
         // one whose component is written for no layout.
