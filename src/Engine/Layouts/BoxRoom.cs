@@ -37,7 +37,7 @@ internal static class BoxRoom
             FindGap(place.AnchorMin.Y, place.AnchorMax.Y, corner.Y, size.Y, holder.Y, IsRead(made)));
         // Tweens may move it in from outside.
         var isMoved = made.Components.Exists(component => component.Source != made.Source);
-        return gap > (isMoved ? BesidePoint : 0) ? FormattableString.Invariant($"its {size} reach {gap:0} out of what holds it, which is {holder}.") : null;
+        return gap > (isMoved ? BesidePoint : 0) ? FormattableString.Invariant($"its {size} reach {gap:0} beyond what holds it, which is {holder}.") : null;
     }
 
     private static float FindGap(float from, float to, float move, float? size, float? holder, bool isRead)

@@ -11,11 +11,12 @@ internal sealed class LayoutMember
 
     private static readonly ConcurrentDictionary<Type, LayoutMember[]> Known = [];
 
+    private readonly MemberInfo _info;
     private readonly Action<object, object?> _set;
 
     private LayoutMember(MemberInfo info, Type type, NullabilityState canBeNull, Action<object, object?> set)
     {
-        _set = set;
+        (_info, _set) = (info, set);
         Name = info.Name;
         Type = type;
         ItemType = type.IsArray ? type.GetElementType()!
@@ -23,7 +24,6 @@ internal sealed class LayoutMember
             : type;
         IsOptional = canBeNull == NullabilityState.Nullable;
         Wired = info.GetCustomAttribute<WiredAttribute>();
-        Usual = info.GetCustomAttribute<UsualAttribute>();
     }
 
     public string Name { get; }
@@ -34,7 +34,8 @@ internal sealed class LayoutMember
 
     public WiredAttribute? Wired { get; }
 
-    public UsualAttribute? Usual { get; }
+    /// <summary>Only the check asks, so it is looked up then.</summary>
+    public UsualAttribute? Usual => _info.GetCustomAttribute<UsualAttribute>();
 
     /// <summary>The type of what it holds: of one item for arrays and lists.</summary>
     public Type ItemType { get; }

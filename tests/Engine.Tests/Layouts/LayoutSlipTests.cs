@@ -1,0 +1,66 @@
+using Vyr.Engine;
+
+namespace Engine.Tests;
+
+public sealed class LayoutSlipTests : EngineTest
+{
+    private readonly TempFolder _content = new();
+
+    public LayoutSlipTests() => WriteStyle("16 16 4 14");
+
+    /// <summary>Each stands in a cell of 480 x 100. What it is when it is sound comes first.</summary>
+    [Theory]
+    [InlineData("""<image Sprite="plain" size="462 20"/>""", """<image Sprite="plain" size="46220"/>""", "size=\"46220\": 46220 x 46220 is larger than any screen.")]
+    [InlineData("""<image Sprite="plain" size="3000 20"/>""", """<image Sprite="plain" size="4462 20"/>""", "size=\"4462 20\": 4462 x 20 is larger than any screen.")]
+    [InlineData("""<image Sprite="plain" size="0 0"/>""", """<image Sprite="plain" size="40 0"/>""", "size=\"40 0\": that leaves 40 x 0 of 480 x 100.")]
+    [InlineData("""<list fill="100 100 8 8"/>""", """<list fill="100 1008 8 8"/>""", "fill=\"100 1008 8 8\": that leaves -628 x 84 of 480 x 100.")]
+    [InlineData("""<text at="left 146 -30" size="90 24">Reward</text>""", """<text at="left 1466 -30" size="90 24">Reward</text>""",
+        "at=\"left 1466 -30\": its 90 x 24 reach 1076 beyond what holds it, which is 480 x 100.")]
+    [InlineData("""<row size="480 40"><box size="110 40"/></row>""", """<row size="480 40"><box size="1110 40"/></row>""",
+        "size=\"1110 40\": 1110 x 40 is too large for its row, which is 480 x 40.")]
+    [InlineData("""<text size="90 24">Reward</text>""", """<text size="9 24">Reward</text>""", "size=\"9 24\": 'Reward' does not fit into 9 x 24.")]
+    [InlineData("""<text size="* *">Reward</text>""", """<text size="* *" FontSize="2">Reward</text>""", "FontSize=\"2\": usual are 8 to 200.")]
+    [InlineData("""<image Sprite="plain" scale="0.8 0.8 1"/>""", """<image Sprite="plain" scale="08 0.8 1"/>""", "scale=\"08 0.8 1\": 08 has lost a point, or a blank before or behind its 0.")]
+    [InlineData("""<row><image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/></row>""", """<image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/>""", "This <image> stands here twice.")]
+    [InlineData("""<button fill="-400"/><button name="Buy"/>""", """<button name="Buy"/><button fill="-400"/>""", "This <button> lies over 'Buy', which nobody can press then. Write it before that.")]
+    public void SlipsThatSpoilAWindowAreNamed(string sound, string slip, string problem)
+    {
+        Assert.Empty(Check(sound));
+        Assert.Equal($"GUI/Cell.xml:2: {problem}", Assert.Single(Check(slip)));
+    }
+
+    [Fact]
+    public void AStyleThatSpoilsManyButtonsIsNamedOnce()
+    {
+        var buttons = string.Concat(Enumerable.Repeat("<button size=\"120 40\">Sell</button>\n", 5));
+        Assert.Empty(Check($"<column>{buttons}</column>"));
+
+        WriteStyle("161 6 4 14");
+
+        Assert.Equal("GUI/Styles.xml:2: fill=\"161 6 4 14\": wrong in 5 places, such as GUI/Cell.xml, line 2: 'Sell' does not fit into -47 x 22.", Assert.Single(Check($"<column>{buttons}</column>")));
+        Assert.Equal("GUI/Cell.xml:2: fill=\"161 6 4 14\" (GUI/Styles.xml, line 2): 'Sell' does not fit into -47 x 22.", Assert.Single(Check("<button size=\"120 40\">Sell</button>")));
+    }
+
+    private void WriteStyle(string fill) => _content.Write("GUI/Styles.xml", $"""
+        <styles>
+          <style name="button"><text name="Caption" fill="{fill}" FontSize="20"/></style>
+        </styles>
+        """);
+
+    private List<string> Check(string element)
+    {
+        _content.Write("GUI/Cell.xml", $"<view size=\"480 100\">\n{element}</view>");
+        // What one has read, it keeps.
+        var source = new ContentFolder(_content.Root);
+        Asset.AddSource(source);
+        List<string> problems = [.. LayoutCheck.Run(source, _ => true).Select(problem => problem.ToString())];
+        Asset.RemoveSource(source);
+        return problems;
+    }
+
+    public override void Dispose()
+    {
+        _content.Dispose();
+        base.Dispose();
+    }
+}
