@@ -11,7 +11,7 @@ internal static class Veils
     public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots) =>
         from holder in roots.SelectMany(root => root.Below().Prepend(root))
         from veil in holder.Children.Where(IsVeil)
-        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => part.Label != null && part.Find(typeof(Control)) != null)
+        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => part.Label != null && part.Find(typeof(Control)) != null && !IsVeil(part))
         where covered != null
         select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{covered.Name}', which nobody can press then. Write it before that.", isError: false);
 
