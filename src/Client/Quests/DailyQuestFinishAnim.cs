@@ -16,6 +16,7 @@ public sealed class DailyQuestFinishAnim : GameComponent
         PlaySound("system/mission_stamp");
     }
 
+    [Awaited("Stamp")]
     public void OnAnimFinish()
     {
         OnFinish?.Invoke();

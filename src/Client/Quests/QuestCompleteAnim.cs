@@ -6,7 +6,7 @@ namespace Vyr.Quests;
 [Window("GUI/Quest/QuestCompleteAnim", Stacks = true)]
 public sealed class QuestCompleteAnim : Window
 {
-    private const string EndState = "MissionComplete_End";
+    private const string BeginState = "MissionComplete_Begin", EndState = "MissionComplete_End";
 
     [Wired(".")] private Animator Animator = null!;
     [Wired] private Particles BParticle = null!;
@@ -36,8 +36,10 @@ public sealed class QuestCompleteAnim : Window
         PlaySound("system/mission_complete");
     }
 
+    [Awaited(BeginState)]
     public void OnAnimEnd() => bAmin = false;
 
+    [Awaited(EndState)]
     public void OnAnimFinish()
     {
         OnEndAnim?.Invoke();

@@ -30,6 +30,7 @@ public sealed class OpeningMainAniAll : GameComponent
         AlertYesNo.Create(OverlayCanvas.Object, AskSkipString, 0, 0, Skip, CancelSkip);
     }
 
+    [Awaited("Opening")]
     public void ShowEnd()
     {
         if (Lock)

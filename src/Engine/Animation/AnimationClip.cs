@@ -22,5 +22,8 @@ public sealed class AnimationClip(string name)
     /// <summary>Methods that are called at their moments.</summary>
     internal List<(float Time, string Method)> Events { get; } = [];
 
+    /// <summary>Whether a method is called before the end, where another state may follow.</summary>
+    internal bool Calls(string method) => Events.Exists(call => call.Method == method && call.Time <= Length);
+
     public override string ToString() => Name;
 }

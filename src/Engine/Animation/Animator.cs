@@ -66,7 +66,10 @@ public sealed partial class Animator : Component
         if (_controller?.Find(state) is { } found)
             Begin(found, progress);
         else
+        {
             EngineLog.Warning($"{this}: '{_controller}' has no state '{state}'.");
+            CallAwaited(state, null);
+        }
     }
 
     /// <summary>Switches the animator off in the pose that a state has after so many seconds. A state that it lacks changes nothing.</summary>
@@ -132,6 +135,7 @@ public sealed partial class Animator : Component
         if (ended && !state.Clip.Loops && !_isFinished)
         {
             _isFinished = true;
+            CallAwaited(state.Name, state.Clip);
             Guard.Raise(this, Finished, state.Name);
         }
 

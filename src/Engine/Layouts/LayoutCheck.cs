@@ -27,6 +27,7 @@ public static class LayoutCheck
         foreach (var layout in layouts)
             problems.AddRange(layout.Problems);
         problems.AddRange(layouts.SelectMany(layout => layout.FindHiddenNames()));
+        problems.AddRange(layouts.SelectMany(layout => AwaitedCheck.Run(source, layout.Source)));
         problems.AddRange(layouts.SelectMany(layout => Doubles.Find(layout.Roots).Concat(Veils.Find(layout.Roots))));
         problems.AddRange(RoomCheck.Run(layouts));
         // Whoever copies a layout that is named after a component asks the copy for it. A namesake may be anything, and so may

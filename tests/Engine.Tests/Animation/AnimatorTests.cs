@@ -68,6 +68,20 @@ public sealed class AnimatorTests : EngineTest
         Assert.Equal("A", animator.State);
     }
 
+    [Theory]
+    [InlineData("state A 1\n at 0.5 Ready")]
+    [InlineData("state A 1")]
+    [InlineData("state A 1\n at 10 Ready\n then B\nstate B 1")]
+    [InlineData("state B 1")]
+    public void WhatAComponentWaitsForIsCalledOnceWhateverTheAnimationSays(string text)
+    {
+        var animator = Make(text);
+        var waiting = animator.Object.Add<Waiting>();
+        animator.Play("A");
+        Step(4, 0.6f);
+        Assert.Equal(1, waiting.Calls);
+    }
+
     [Fact]
     public void ChangesFollowSwitchesAndEnds()
     {
@@ -163,6 +177,14 @@ public sealed class AnimatorTests : EngineTest
         var animator = root.Add<Animator>();
         animator.Controller = AnimationFile.Read("test", text, _ => Sprites);
         return animator;
+    }
+
+    public sealed class Waiting : Component
+    {
+        public int Calls { get; private set; }
+
+        [Awaited("A")]
+        public void Ready() => Calls++;
     }
 
     public sealed class Calls : Component

@@ -1,3 +1,5 @@
+using Vyr.Engine;
+
 namespace Vyr.Units;
 
 /// <summary>The two bursts over a hero who has gained a star: one as it steps forward, one when the stars have fallen.</summary>
@@ -11,5 +13,6 @@ public sealed class AwakeningAnim : BurstAnim
 
     public void OnAnimBetween() => PlayBack();
 
+    [Awaited("Begin")]
     public void OnFinish() => Object.Destroy();
 }

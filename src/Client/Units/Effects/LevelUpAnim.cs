@@ -21,6 +21,7 @@ public sealed class LevelUpAnim : BurstAnim
         PlaySound(Sound);
     }
 
+    [Awaited("LevelUp_End")]
     public void OnFinish()
     {
         OnAnimEnd?.Invoke();

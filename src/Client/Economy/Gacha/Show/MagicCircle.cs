@@ -46,6 +46,7 @@ public sealed class MagicCircle : GameComponent
 
     public void SetSceneEffect() => SceneEffect.Copy(MapParticleArea);
 
+    [Awaited("Unit1-1")]
     public void SetOpenMagicEffect()
     {
         Show(OpenMagicEffect, HeroRare.R, "system/draw_magic_rare1");
@@ -63,6 +64,7 @@ public sealed class MagicCircle : GameComponent
 
     public void SetDrawRareSSREffect() => Show(DrawRareEffect, HeroRare.SSR, "system/draw_magic_end");
 
+    [Awaited("EndR", "EndSR", "EndSSR")]
     public void Part1Ending() => _ended();
 
     private void Show(Template effect, HeroRare rare, string sound)

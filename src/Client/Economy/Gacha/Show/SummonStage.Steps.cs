@@ -58,6 +58,8 @@ public abstract partial class SummonStage
 
     public void SetOldHeroSSREffect() => ShowOldHero("system/draw_unit_rare");
 
+    [Awaited(
+        "NewcomerRare1_Debut", "NewcomerRare2_Debut", "NewcomerRare3_Debut", "MemberRare1_Again", "MemberRare2_Again", "MemberRare3_Again")]
     public void ShowTapArea()
     {
         // The stage stands still now, so the next touch must lead on, also if it is the first.
