@@ -1,12 +1,30 @@
 namespace Vyr.Engine;
 
-/// <summary>Names what animations say in vain: methods that no component has, and states that nobody comes to.</summary>
+/// <summary>Names what animations say in vain: methods that no component has, states that nobody comes to, and what comes too late or twice.</summary>
 public static class AnimationCheck
 {
+    /// <summary>Seconds for which a state may stand still at its end: whoever waits for that thinks that the game has stopped.</summary>
+    private const float LongestRest = 3;
+
+    /// <summary>How far a way may lead beyond the state's end, so that it doesn't slow down before.</summary>
+    private const float Overshoot = 1.5f;
+
     /// <param name="isAsked">Whether the game, or one of its layouts, asks for a state of this name.</param>
     public static IEnumerable<string> Run(AssetSource source, Func<string, bool> isAsked) => source.Files
         .Where(file => file.Extension == AssetExtension.Animation).AsParallel()
         .SelectMany(file => file.Load(typeof(AnimatorController)) is AnimatorController controller ? FindLost(file, controller, isAsked) : []);
+
+    /// <summary>The line of a state, or the first of its lines that has all these words.</summary>
+    internal static int LineOf(AssetFile file, string state, params string[] words)
+    {
+        var lines = file.ReadText().Split('\n');
+        var start = Math.Max(0, Array.FindIndex(lines, line => Has(line, ["state", state])));
+        return 1 + Math.Max(start, Array.FindIndex(lines, start, line => Has(line, words)));
+
+        static bool Has(string line, string[] words) => !words.Except(line.Split((char[]?)null)).Any();
+    }
+
+    private static string PlaceOf(AssetFile file, string state, params string[] words) => file.PlaceOf(LineOf(file, state, words));
 
     private static IEnumerable<string> FindLost(AssetFile file, AnimatorController controller, Func<string, bool> isAsked)
     {
@@ -14,14 +32,27 @@ public static class AnimationCheck
         var next = states.SelectMany(state => state.Changes).Select(change => change.Next).ToHashSet();
         return
         [
-            .. from call in states.SelectMany(state => state.Clip.Events)
+            .. from state in states
+            from call in state.Clip.Events
             where !ComponentTypes.All.Any(type => Animator.FindMethod(type, call.Method) != null)
-            select $"{PlaceOf(call.Method)}: nothing in the game hears {call.Method}.",
+            select $"{PlaceOf(file, state.Name, call.Method)}: nothing in the game hears {call.Method}.",
             .. from state in states.Skip(1)
             where !next.Contains(state.Name) && !isAsked(state.Name)
-            select $"{PlaceOf(state.Name)}: nothing plays the state {state.Name}.",
+            select $"{PlaceOf(file, state.Name)}: nothing plays the state {state.Name}.",
+            .. states.SelectMany(state => FindMistimed(file, state.Clip)),
         ];
+    }
 
-        string PlaceOf(string word) => file.PlaceOf(1 + Array.FindIndex(file.ReadText().Split('\n'), line => line.Split((char[]?)null).Contains(word)));
+    private static IEnumerable<string> FindMistimed(AssetFile file, AnimationClip clip)
+    {
+        foreach (var (time, method) in clip.Events.Where(call => call.Time > clip.Length))
+            yield return $"{PlaceOf(file, clip.Name, "at", method)}: {method} comes at {time}, and the state {clip.Name} ends at {clip.Length}.";
+        foreach (var track in clip.Tracks.Where(track => track.Length > clip.Length * Overshoot))
+            yield return $"{PlaceOf(file, clip.Name, track.Target, track.Kind)}: the last key comes at {track.Length}, and the state {clip.Name} ends at {clip.Length}.";
+        foreach (var twice in clip.Tracks.GroupBy(track => (track.Target, track.Kind)).Where(same => same.Skip(1).Any()))
+            yield return $"{PlaceOf(file, clip.Name, twice.Key.Target, twice.Key.Kind)}: the state {clip.Name} has two lines for {twice.Key.Target} {twice.Key.Kind}, and only the last counts. Is a \"state\" missing between them?";
+        var end = clip.Tracks.Select(track => track.Length).Concat(clip.Events.Select(call => call.Time)).DefaultIfEmpty(0).Max();
+        if (!clip.Loops && clip.Length - end > LongestRest)
+            yield return $"{PlaceOf(file, clip.Name)}: the state {clip.Name} lasts {clip.Length} seconds, and nothing happens after {end}.";
     }
 }

@@ -183,6 +183,23 @@ public sealed class ContentCheckTests : EngineTest
             || lack.StartsWith("Drawings/")));
     }
 
+    [Theory]
+    [InlineData("  at 0.3 OnAnimFinish", "", "line 18: the state MissionComplete_End never calls OnAnimFinish, for which the game waits. It needs a line such as \"at 0.3 OnAnimFinish\".")]
+    [InlineData("state MissionComplete_End 0.3", "", "line 1: there is no state MissionComplete_End, in which the game waits for OnAnimFinish.")]
+    [InlineData("at 0.3 OnAnimFinish", "at 03 OnAnimFinish", "line 20: OnAnimFinish comes at 3, and the state MissionComplete_End ends at 0.3.")]
+    [InlineData("0.8:0 1:1", "0.8:0 11:1", "line 10: the last key comes at 11, and the state MissionComplete_Begin ends at 1.")]
+    [InlineData("  Rays alpha 0:0 0.25:1", "  Rays alpha 0:0 0.25:1\n  Rays alpha 0:0 0.25:1", "line 4: the state MissionComplete_Begin has two lines for Rays alpha, and only the last counts.")]
+    [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 30", "line 18: the state MissionComplete_End lasts 30 seconds, and nothing happens after 0.3.")]
+    public void WhatAnAnimationDoesTooLateTwiceOrNeverIsNamed(string line, string slip, string mistake)
+    {
+        Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace(line, slip));
+        Take("GUI/Quest/QuestCompleteAnim.xml");
+
+        AddSource(SampleData.Content);
+
+        Assert.StartsWith($"Bundles/GUI/Quest/QuestCompleteAnim.anim, {mistake}", Assert.Single(Open().FindLacks(), lack => lack.Contains(".anim, ")));
+    }
+
     [Fact]
     public void AMapOfAnotherSizeAStageWithoutThePartyAndLostFacesAreNamed()
     {
