@@ -1,5 +1,6 @@
 using System.Xml;
 using System.Xml.Linq;
+using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Packer;
@@ -7,20 +8,32 @@ namespace Vyr.Packer;
 internal static class BundleWriter
 {
     /// <summary>
-    /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle whose files have
-    /// mistakes is not whole.
+    /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle is not whole if anything
+    /// was said of its files, which is in the log.
     /// </summary>
     public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans, PackCache? cache)
     {
-        var entries = plans.SelectMany(plan => plan.Files).Distinct()
+        using var hasHeard = new ThreadLocal<bool>();
+        EngineLog.Written += Hear;
+        var packed = plans.SelectMany(plan => plan.Files).Distinct()
             .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(file => (file, Entry: cache != null && IsSlow(file) ? cache.Get(file, Convert) : Convert(file)))
-            .ToDictionary(pair => pair.file, pair => pair.Entry);
+            .Select(file => (file, Packed: cache != null && IsSlow(file) ? cache.Get(file, Pack) : Pack(file)))
+            .ToDictionary(pair => pair.file, pair => pair.Packed);
+        EngineLog.Written -= Hear;
         foreach (var plan in plans)
         {
             var holdsScenes = HoldsScenes(plan);
-            var content = new BundleFormat.Content(holdsScenes == true, [.. plan.Files.Select(file => entries[file]).OfType<BundleEntry>()]);
-            yield return (plan, BundleFormat.Write(content), holdsScenes != null && content.Entries.Count == plan.Files.Count);
+            var content = new BundleFormat.Content(holdsScenes == true, [.. plan.Files.Select(file => packed[file].Entry).OfType<BundleEntry>()]);
+            yield return (plan, BundleFormat.Write(content), holdsScenes != null && plan.Files.All(file => packed[file].IsSound));
+        }
+
+        void Hear(LogLevel level, string text) => hasHeard.Value |= level != LogLevel.Notice;
+
+        PackedFile Pack(AssetFile file)
+        {
+            hasHeard.Value = false;
+            var entry = Convert(file);
+            return new(entry, !hasHeard.Value);
         }
     }
 
@@ -35,7 +48,13 @@ internal static class BundleWriter
     {
         var name = AssetPath.WithoutExtension(file.Path);
         if (AssetReaders.CanRead(file, typeof(Sprite)))
-            return AssetReaders.Read(file, typeof(Sprite)) is Sprite sprite ? Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite)) : null;
+        {
+            if (AssetReaders.Read(file, typeof(Sprite)) is not Sprite sprite)
+                return null;
+            EmptyPictures.Check(file, sprite.Picture);
+            return Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite));
+        }
+
         if (file.Extension != Synthesizer.Extension)
             return Entry(file.Path, file.ReadBytes());
         // Effects are played from their scores in no time; music would keep players waiting.

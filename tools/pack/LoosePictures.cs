@@ -12,8 +12,10 @@ internal static class LoosePictures
     {
         foreach (var file in content.Files.Where(file => file is not AtlasFile && file.Key.StartsWith(Folder, StringComparison.Ordinal)))
         {
-            if (AssetReaders.Read(file, typeof(Sprite)) is Sprite sprite)
-                WholeFile.Write(Path.Combine(target, AssetPath.WithoutExtension(file.Path) + ".png"), sprite.Picture.ToPng());
+            if (AssetReaders.Read(file, typeof(Sprite)) is not Sprite sprite)
+                continue;
+            EmptyPictures.Check(file, sprite.Picture);
+            WholeFile.Write(Path.Combine(target, AssetPath.WithoutExtension(file.Path) + ".png"), sprite.Picture.ToPng());
         }
     }
 }

@@ -10,23 +10,27 @@ namespace Vyr.Packer;
 /// </summary>
 public sealed class PackCache(string folder)
 {
+    /// <summary>Raise it when other files are to be kept than before.</summary>
+    private const string Version = "2";
+
     public static PackCache OfUser { get; } = new(Path.Combine(AppFolders.Standard, "PackCache"));
 
-    internal BundleEntry? Get(AssetFile file, Func<AssetFile, BundleEntry?> make)
+    /// <param name="make">Only what is packed without a complaint is kept: who looks at it again tells that again.</param>
+    internal PackedFile Get(AssetFile file, Func<AssetFile, PackedFile> make)
     {
         var key = KeyOf(file);
         var path = Path.Combine(folder, key.ToString());
         if (Read(path) is { } kept)
-            return kept;
-        var entry = make(file);
+            return new(kept, IsSound: true);
+        var made = make(file);
         // Saved meanwhile, the file has become something else.
-        if (entry != null && key.Equals(KeyOf(file)))
+        if (made is { Entry: { } entry, IsSound: true } && key.Equals(KeyOf(file)))
             Keep(path, entry);
-        return entry;
+        return made;
     }
 
     private static BundleHash KeyOf(AssetFile file) =>
-        BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion} {file.Path}\n"), .. file.ReadBytes()]);
+        BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion}.{Version} {file.Path}\n"), .. file.ReadBytes()]);
 
     private static BundleEntry? Read(string path)
     {

@@ -8,7 +8,7 @@ internal static class PictureFile
     public static readonly string[] Extensions = [".png", ".jpg", ".jpeg", ".webp"];
 
     // Far above any picture of the game; a damaged header must not ask for all memory.
-    private const int LongestSide = 8192;
+    public const int LongestSide = 8192;
 
     public static Sprite ReadSprite(AssetFile file)
     {

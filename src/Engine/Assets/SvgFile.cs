@@ -37,6 +37,8 @@ internal static class SvgFile
             Math.Max(1, (int)MathF.Round(size.Y * scale)),
             SKColorType.Rgba8888,
             SKAlphaType.Premul);
+        if (Math.Max(info.Width, info.Height) > PictureFile.LongestSide)
+            throw new InvalidDataException($"It would be {info.Width} x {info.Height} pixels large.");
         using var surface = SKSurface.Create(info);
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.Scale(info.Width / size.X, info.Height / size.Y);

@@ -183,6 +183,29 @@ public sealed class ContentCheckTests : EngineTest
             || lack.StartsWith("Drawings/")));
     }
 
+    [Fact]
+    public void NumbersThatHaveLostTheirPointOrBlankAreNamed()
+    {
+        _files.Write("Drawings/balls.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><circle id="ball" r="{wide}"/></svg>""");
+        _files.Write("Drawings/balls.series.xml", """
+            <series>
+              <rows name="ball" wide="1"><row id="7" wide=".9"/><row id="8" wide="1.2"/><row id="9" wide="11"/></rows>
+              <drawing path="Bundles/Balls/{id}" each="ball" part="ball" size="80" view="-1 -1 2 2"/>
+              <drawing path="Bundles/Cards/{id}" each="ball" part="ball" size="80 800" view="-1 -1 2 2"/>
+              <drawing path="Bundles/Signs/{id}" each="ball" part="ball" size="80 80" view="-1 -1 22"/>
+            </series>
+            """);
+        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><PlaySound Duration=\"0.2\"/></track>\n  <track><PlaySound Start=\"04\" Duration=\"6\"/></track>\n</timeline>");
+
+        Assert.Equal(
+        [
+            "Bundles/Skill/10001/1000199/1000199.xml, line 3: for more than 5 seconds nothing begins or ends before this, and the battle waits. Is a point missing?",
+            "Drawings/balls.series.xml, line 4: size=\"80 800\" and view=\"-1 -1 2 2\" have other proportions, so the drawing doesn't fill its picture.",
+            "Drawings/balls.series.xml, line 5: view=\"-1 -1 22\" should be four numbers.",
+            "Drawings/balls.series.xml, line 2: wide=\"11\" is far more than in all other rows, which reach 1.2. Is a point missing?",
+        ], Open().FindLacks().Where(lack => lack.Contains("balls.series.xml, line") && !lack.Contains("viewBox") || lack.Contains("1000199")));
+    }
+
     [Theory]
     [InlineData("  at 0.3 OnAnimFinish", "", "line 18: the state MissionComplete_End never calls OnAnimFinish, for which the game waits. It needs a line such as \"at 0.3 OnAnimFinish\".")]
     [InlineData("state MissionComplete_End 0.3", "", "line 1: there is no state MissionComplete_End, in which the game waits for OnAnimFinish.")]

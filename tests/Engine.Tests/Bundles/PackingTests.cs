@@ -54,6 +54,46 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
+    public void EmptyPicturesAndOddScoresAreNamedUntilTheyAreMended()
+    {
+        _content.Write("Drawings/Hats/all.series.xml", """
+            <series>
+              <rows name="hat" part="hat" x="0" wide="4">
+                <row id="1"/>
+                <row id="2" x="40"/>
+                <row id="3" wide="400"/>
+                <row id="4" part="bare"/>
+              </rows>
+              <drawing path="Bundles/Hats/{id}" each="hat" part="{part}" size="8 8" view="0 0 8 8"/>
+            </series>
+            """);
+        _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="hat" x="{x}" width="{wide}" height="{wide}"/><g id="bare"/></svg>""");
+        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5");
+        using var kept = new TempFolder();
+        var told = new List<string>();
+        EngineLog.Written += Take;
+        for (var time = 0; time < 2; time++)
+        {
+            told.Clear();
+            ContentPacker.Pack(_content.Root, _target.Root, "linux", new PackCache(kept.Root));
+            Assert.Equal(
+            [
+                "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
+                "Drawings/Hats/all.series.xml, line 4, row 2: nothing is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
+                "Drawings/Hats/all.series.xml, line 5, row 3: nothing but one colour is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
+            ], told.Order(StringComparer.Ordinal));
+        }
+
+        EngineLog.Written -= Take;
+
+        void Take(LogLevel level, string text)
+        {
+            lock (told)
+                told.Add(text);
+        }
+    }
+
+    [Fact]
     public void AllWrongRowsOfAllSeriesAreNamedAtOnce()
     {
         foreach (var kind in (string[])["Heroes", "Monsters"])

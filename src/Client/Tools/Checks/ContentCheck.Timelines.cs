@@ -1,11 +1,19 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
+using Vyr.Engine;
 
 namespace Vyr.Tools;
 
-/// <remarks>Effects that a timeline would move, fade or end, and never makes, and poses that no figure has.</remarks>
+/// <remarks>Effects that a timeline would move, fade or end, and never makes, poses that no figure has, and times at which nothing happens.</remarks>
 public sealed partial class ContentCheck
 {
+    /// <summary>Seconds without a clip that begins or ends, after which the battle seems to have stopped.</summary>
+    private const float LongestPause = 5;
+
+    [GeneratedRegex(@"<\w+(?=[^<>]*\sStart=""(?<start>[\d.]+)""|)(?=[^<>]*\sDuration=""(?<length>[\d.]+)""|)")]
+    private static partial Regex Clip { get; }
+
     [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=[""'](?<name>[^""']+)")]
     private static partial Regex Effect { get; }
 
@@ -20,11 +28,33 @@ public sealed partial class ContentCheck
             var effects = Effect.Matches(text);
             var made = effects.Where(effect => effect.Groups["clip"].Value == nameof(ParticleCreate)).Select(NameIn).ToHashSet();
             return effects.Where(effect => !made.Contains(NameIn(effect))).Select(effect => Lack(effect, "ParticleCreate with the ParticleKey"))
-                .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")));
+                .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")))
+                .Concat(FindPauses(file, text));
 
-            string Lack(Match match, string what) => $"{file.PlaceOf(1 + text.AsSpan(0, match.Groups["name"].Index).Count('\n'))}: there is no {what} {NameIn(match)}.";
+            string Lack(Match match, string what) => $"{PlaceOf(file, text, match.Groups["name"].Index)}: there is no {what} {NameIn(match)}.";
         });
 
         static string NameIn(Match match) => match.Groups["name"].Value;
     }
+
+    private static IEnumerable<string> FindPauses(AssetFile file, string text)
+    {
+        var moments =
+            from clip in Clip.Matches(text)
+            let start = Seconds(clip, "start")
+            from time in (float[])[start, start + Seconds(clip, "length")]
+            orderby time
+            select (Time: time, Place: clip.Index);
+        var last = 0f;
+        foreach (var (time, place) in moments)
+        {
+            if (time - last > LongestPause)
+                yield return FormattableString.Invariant($"{PlaceOf(file, text, place)}: for more than {LongestPause} seconds nothing begins or ends before this, and the battle waits. Is a point missing?");
+            last = time;
+        }
+
+        static float Seconds(Match clip, string name) => float.TryParse(clip.Groups[name].Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    }
+
+    private static string PlaceOf(AssetFile file, string text, int place) => file.PlaceOf(1 + text.AsSpan(0, place).Count('\n'));
 }

@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
+using Vyr.Engine;
+
+namespace Vyr.Packer;
+
+/// <summary>Names drawings of which nothing is left in the picture: some number has lost its point or its sign, and all lies beside it.</summary>
+internal static partial class EmptyPictures
+{
+    /// <summary>Some figures lack a part, such as hair at the back. Their drawings of it hold nothing.</summary>
+    [GeneratedRegex(@"<(\w+:)?(path|rect|circle|ellipse|line|polyline|polygon|text|image)\b")]
+    private static partial Regex Shape { get; }
+
+    public static void Check(AssetFile file, Picture picture)
+    {
+        var pixels = MemoryMarshal.Cast<byte, int>(picture.Pixels);
+        var isEmpty = pixels[0] == 0;
+        // A picture of its own may be plain, to be coloured and stretched. What grows from parts shows something.
+        if (pixels.ContainsAnyExcept(pixels[0]) || !(isEmpty || file is SeriesDrawing) || file.Extension != SvgFile.Extension || !Shape.IsMatch(file.ReadText()))
+            return;
+        // Without the picture's name: a wrong row spoils all poses of a figure, and is told once for each folder.
+        EngineLog.Warning($"{file.PlaceOf(1)}: nothing {(isEmpty ? "" : "but one colour ")}is to be seen in a picture of {AssetPath.FolderOf(file.Path)}. What is drawn lies beside it, or is far too large or small.");
+    }
+}
