@@ -6,6 +6,9 @@ public static class AnimationCheck
     /// <summary>Seconds for which a state may stand still at its end: whoever waits for that thinks that the game has stopped.</summary>
     private const float LongestRest = 3;
 
+    /// <summary>Pictures a second of films, with some room.</summary>
+    private const float HighestRate = 60;
+
     /// <summary>How far a way may lead beyond the state's end, so that it doesn't slow down before.</summary>
     private const float Overshoot = 1.5f;
 
@@ -51,6 +54,8 @@ public static class AnimationCheck
             yield return $"{PlaceOf(file, clip.Name, track.Target, track.Kind)}: the last key comes at {track.Length}, and the state {clip.Name} ends at {clip.Length}.";
         foreach (var twice in clip.Tracks.GroupBy(track => (track.Target, track.Kind)).Where(same => same.Skip(1).Any()))
             yield return $"{PlaceOf(file, clip.Name, twice.Key.Target, twice.Key.Kind)}: the state {clip.Name} has two lines for {twice.Key.Target} {twice.Key.Kind}, and only the last counts. Is a \"state\" missing between them?";
+        foreach (var track in clip.Tracks.OfType<FramesTrack>().Where(track => track.Rate > HighestRate))
+            yield return $"{PlaceOf(file, clip.Name, track.Target, track.Kind)}: nobody can see {track.Rate} pictures a second. Is a point missing?";
         var end = clip.Tracks.Select(track => track.Length).Concat(clip.Events.Select(call => call.Time)).DefaultIfEmpty(0).Max();
         if (!clip.Loops && clip.Length - end > LongestRest)
             yield return $"{PlaceOf(file, clip.Name)}: the state {clip.Name} lasts {clip.Length} seconds, and nothing happens after {end}.";

@@ -1,13 +1,16 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Vyr.Engine;
 
 /// <summary>What the settings of scores are good for. What lies far beyond has mostly lost its point.</summary>
-internal static class ScoreRanges
+internal static partial class ScoreRanges
 {
+    private const float LongestNote = 16;
+
     private static readonly Dictionary<string, (float From, float To)> Pieces = new()
     {
-        ["tempo"] = (20, 400), ["meter"] = (1, 16), ["volume"] = (0, 2), ["room"] = (0, 10), ["echo"] = (0, 16),
+        ["tempo"] = (30, 400), ["meter"] = (1, 16), ["volume"] = (0, 2), ["room"] = (0, 10), ["echo"] = (0, 16),
     };
 
     private static readonly Dictionary<string, (float From, float To)> Tracks = new()
@@ -23,17 +26,24 @@ internal static class ScoreRanges
         ["bend"] = (-60, 60), ["bend-time"] = (0, 5), ["ratio"] = (0, 20), ["depth"] = (0, 10), ["drive"] = (0, 5), ["gain"] = (0, 5),
     };
 
+    /// <summary>The beats of a note or a chord; silence may be longer.</summary>
+    [GeneratedRegex(@"(?<=^[^.].*:)[\d.]+$")]
+    private static partial Regex Beats { get; }
+
     /// <param name="words">Of one line.</param>
     public static IEnumerable<string> FindOdd(string[] words)
     {
         // Tracks and instruments have several in a line.
         var (ranges, settings) = words[0] switch { "track" => (Tracks, words), "instrument" => (Instruments, words), _ => (Pieces, words[..Math.Min(2, words.Length)]) };
-        return
+        return (
             from setting in settings.Zip(settings.Skip(1))
             where ranges.ContainsKey(setting.First) && float.TryParse(setting.Second, NumberStyles.Float, CultureInfo.InvariantCulture, out _)
             let value = ScoreReader.Number(setting.Second)
             let range = ranges[setting.First]
             where value < range.From || value > range.To
-            select FormattableString.Invariant($"{setting.First} {setting.Second} should be from {range.From} to {range.To}.");
+            select FormattableString.Invariant($"{setting.First} {setting.Second} should be from {range.From} to {range.To}.")).Concat(
+            from word in words
+            where float.TryParse(Beats.Match(word).Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var beats) && beats > LongestNote
+            select FormattableString.Invariant($"{word} should last {LongestNote} beats at most."));
     }
 }
