@@ -37,13 +37,15 @@ internal static partial class ScoreRanges
         var (ranges, settings) = words[0] switch { "track" => (Tracks, words), "instrument" => (Instruments, words), _ => (Pieces, words[..Math.Min(2, words.Length)]) };
         return (
             from setting in settings.Zip(settings.Skip(1))
-            where ranges.ContainsKey(setting.First) && float.TryParse(setting.Second, NumberStyles.Float, CultureInfo.InvariantCulture, out _)
-            let value = ScoreReader.Number(setting.Second)
+            where ranges.ContainsKey(setting.First)
             let range = ranges[setting.First]
+            let value = Read(setting.Second)
             where value < range.From || value > range.To
             select FormattableString.Invariant($"{setting.First} {setting.Second} should be from {range.From} to {range.To}.")).Concat(
             from word in words
-            where float.TryParse(Beats.Match(word).Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var beats) && beats > LongestNote
+            where Read(Beats.Match(word).Value) > LongestNote
             select FormattableString.Invariant($"{word} should last {LongestNote} beats at most."));
+
+        static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 }
