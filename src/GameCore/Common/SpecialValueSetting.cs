@@ -49,7 +49,8 @@ public class SpecialValueSetting : IIndexableSettingEntry<uint>
             return false;
         var count = TargetTypes.Length;
         if (TargetIds.Length != count || TargetProbs.Length != count || TargetNums?.Length != count)
-            throw new ArgumentException($"{this}.Name is Not Same Long. (row {Id} needs as many tar_id, tar_prob and tar_num as tar_type)");
+            throw new ArgumentException($"{this}.Name is Not Same Long. (row {Id} needs as many of each: it has {count} tar_type, {TargetIds.Length} tar_id, " +
+                $"{TargetProbs.Length} tar_prob and {TargetNums?.Length ?? 0} tar_num)");
         if (count > MaxTargets)
             throw new ArgumentException($"{this}#{Id} has more than {MaxTargets} targets.");
         for (var i = 0; i < count; i++)

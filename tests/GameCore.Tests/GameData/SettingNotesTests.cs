@@ -168,6 +168,27 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("stage.xml", "pre_id=\"100101\"", "pre_id=\"100102\"",
         "main_flag.xml #103: the story never gets here: it waits for stage 100104, which waits for stage 100103, which waits for stage 100102, which waits for stage 100102.",
         "stage.xml #100102: nobody can ever open it: pre_id leads in a ring (100102, 100102).")]
+    [InlineData("hero.xml", "expression_type=\"Laugh\"", "expression_type=\"Smile\"", "hero.xml #10001: the expression_type Smile is there twice.")]
+    [InlineData("hero_relationship.xml", "<relationship_hero>10002", "<relationship_hero>10001", "hero_relationship.xml #1: the hero 10001 is there twice.")]
+    [InlineData("hero_relationship.xml", "to_explore_talk=\"30021\"", "to_explore_talk=\"30011\"", "hero_relationship.xml #2: #1 has the to_explore_talk 30011 already.")]
+    [InlineData("dungeon.xml", "stageid=\"600102\"", "stageid=\"600101\"", "dungeon.xml #1: the stageid 600101 is there twice.")]
+    [InlineData("iap.xml", "sample.point.330", "sample.point.60", "iap.xml #2: #1 has the product_id sample.point.60 already.")]
+    [InlineData("quest.xml", "accept_dialog=\"122\"", "accept_dialog=\"112\"", "quest.xml #1003: the row before it has the line 112 in village_dialog.xml too, and no row has 122.")]
+    [InlineData("shop.xml", "<shop id=\"102\"", "<shop id=\"199\" list_sort=\"8\" pic_name=\"ticket\" name=\"Sweep Tickets\" backend_type=\"Consumption\" " +
+        "product_type=\"Consumption\" price=\"50\" effect_type=\"GiveItem\" value1=\"3\" value2=\"10\" normal_sale=\"YES\"/><shop id=\"102\"",
+        "shop.xml #102: it says the same as #199.")]
+    [InlineData("hero_equip.xml", "material=\"201 2\"", "material=\"201 201 2\"", "hero_equip.xml #11, material: there is a number too many. Write it as 201 2.")]
+    [InlineData("monster.xml", "rap=\"6\" max_rap=\"10\"", "rap=\"10\" max_rap=\"6\"", "monster.xml #30001: its rap, 10, is more than its max_rap, 6.")]
+    [InlineData("hero.xml", "status_id_1=\"100011\" status_id_2=\"100012\"", "status_id_1=\"100012\" status_id_2=\"100011\"",
+        "hero.xml #10001: with the star of 100011 it is weaker than with that of 100012, in base_hp or base_atk.")]
+    [InlineData("war_rank_reward.xml", "start_rank=\"11\"", "start_rank=\"4\"", "war_rank_reward.xml #4: #3 has a prize for some of its ranks, 4 to 50, already.")]
+    [InlineData("stage_area.xml", "link_id2=\"1015\"", "link_id2=\"1014\"", "stage_area.xml #1014: no way leads from here to #1015, which leads here. Name it in a link_id.")]
+    [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" close_time=\"2020-01-01\"",
+        "weekly_activity_table.xml #1: it is never open: its close_time, 2020-01-01, is not after its open_time, 2020-01-01.")]
+    [InlineData("multi_quest_group.xml", "date_end_time=\"2099-12-31\"", "date_end_time=\"2009-12-31\"",
+        "multi_quest_group.xml #1, date_multi_quest_id 1: it is never open: its date_end_time, 2009-12-31, is not after its date_start_time, 2020-01-01.")]
+    [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3,4\" open_time=\"18:00\" close_time=\"8:00\"",
+        "stage.xml #100001: it is never open: its close_time, 8:00, is not after its open_time, 18:00.")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);
@@ -176,7 +197,8 @@ public sealed class SettingNotesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("special_value.xml", "<tar_id>131</tar_id>", "Not Same Long. (row 1 needs")]
+    [InlineData("special_value.xml", "<tar_id>131</tar_id>", "special_value.xml #1: row 1 needs as many of each: it has 7 tar_type, 6 tar_id, ")]
+    [InlineData("monster.xml", "name=\"Gale Pup\"", "monster.xml #30004: Name is empty.")]
     [InlineData("sysval.xml", "<sysval id=\"401\" sp_val=\"1\"/>", "(sysval.xml #401: '' can't be read)")]
     public void ARefusalNamesTheRow(string table, string lost, string expected)
     {

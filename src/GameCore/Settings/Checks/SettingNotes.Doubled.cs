@@ -1,4 +1,6 @@
+using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using GameCore.PvpGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -17,9 +19,62 @@ public static partial class SettingNotes
            group row by (row.GroupId, row.HeroXid) into same
            from other in same.Skip(1)
            select $"{SettingDataException.PlaceOf(other)}, line {lines[other]}: hero {other.HeroXid} is in this pool already.",
+        .. from product in tables.IAPs
+           where product.ProductId != ""
+           group product by (product.PayPlatform, product.ProductId) into same
+           from other in same.Skip(1)
+           select $"{SettingDataException.PlaceOf(other)}: #{same.First().GroupId} has the product_id {other.ProductId} already.",
         .. FindDoubled(tables.WarHonorRewards, "honor", prize => prize.Honor),
         .. FindDoubled(tables.Badges.Where(badge => badge.ItemId != 0), "item_id", badge => badge.ItemId),
+        .. FindDoubled(tables.HeroEquips.Where(piece => piece.ItemId != 0), "item_id", piece => piece.ItemId),
+        // Their first item stands for all of them.
+        .. FindDoubled(tables.Items.Where(item => item.ItemFunction is ItemFunction.CharacterFrag or ItemFunction.SkillFrag or ItemFunction.Badge or ItemFunction.Equip),
+            "effect_type and effect_value1", item => $"{item.ItemFunction} {item.FuncValue1}"),
+        .. FindDoubled(tables.Heros.Where(hero => hero.SortNum != 0), "sort_num", hero => hero.SortNum),
+        .. FindDoubled(tables.Monsters.Where(monster => monster.SortNum != 0), "sort_num", monster => monster.SortNum),
+        .. FindDoubled(tables.HeroEquipCombines, "group and equip_class", slot => $"{slot.Group} {slot.EquipClass}"),
+        .. FindDoubled(tables.BadgeTitleCombines, "prefix_id and suffix_id", title => $"{title.PrefixId} {title.SuffixId}"),
+        .. FindDoubled(tables.HeroRelationship, "heroes", pair => string.Join(" and ", (pair.RelationshipHeroIds ?? []).Order())),
+        .. FindDoubled(tables.HeroRelationship.Where(pair => pair.ToExploreTalkId != 0), "to_explore_talk", pair => pair.ToExploreTalkId),
+        .. FindDoubled(tables.HeroRelationship.Where(pair => pair.EndExploreTalkId != 0), "end_explore_talk", pair => pair.EndExploreTalkId),
+        .. FindDoubled(tables.StageAreas.Where(area => area.Show), "place", area => FormattableString.Invariant($"({area.PositionX}, {area.PositionY})")),
+        .. FindDoubled(tables.MonsterPvpHonorCalcS, "hierarchy", row => row.hierarchy),
+        .. FindDoubled(tables.MonsterPvpAccumulationRewards, "data_type and point_cnt", chest => $"{chest.dataType} {chest.PointCnt}"),
+        .. FindDoubled(tables.MonsterPvpHierarchyRewards.Where(tier => tier.subHierarchy != SubHierarchy.Rank), "hierarchy and sub_hierarchy",
+            tier => $"{tier.hierarchy} {tier.subHierarchy}"),
+        .. FindDoubledEntries(tables),
     ];
+
+    /// <summary>What a row lists twice.</summary>
+    private static IEnumerable<string> FindDoubledEntries(GameSettingContext tables) =>
+    [
+        .. Twice(tables.Heros, "expression_type", hero => hero.ExpressionGroups.Select(face => face.ExpressType)),
+        .. Twice(tables.Heros, "skill group", hero => hero.SkillGroups.Append(hero.AoyiGroupId).Where(group => group != 0)),
+        .. Twice(tables.HeroRelationship, "hero", pair => pair.RelationshipHeroIds ?? []),
+        .. Twice(tables.Monsters, "skill", monster => monster.AllRandomSkills.Select(skill => $"{skill.SkillId}, level {skill.Level},")),
+        .. Twice(tables.Items, "stage", item => item.GetStages),
+        .. Twice(tables.HeroEquips, "stage", piece => piece.GetStages),
+        .. Twice(tables.Stages, "goal", stage => stage.Opinions),
+        .. Twice(tables.Stages, "reward_item", stage => stage.RewardItems),
+        .. Twice(tables.Stages, "hero in lock_hero", stage => stage.uLockHeros),
+        .. Twice(tables.Stages, "pre_id", stage => stage.PreId),
+        .. Twice(tables.Quests, "item in get_item", quest => quest.QuestGetItems.Select(item => item.XID)),
+        .. Twice(tables.Quests, "pre_quest", quest => quest.PreQuests ?? []),
+        .. Twice(tables.StageAreas, "link_id", area => area.AllLinkIds),
+        .. Twice(tables.Villages, "npc_id", village => village.NpcObjs.Select(npc => npc.Id)),
+        .. Twice(tables.ReviewS, "review_id", chapter => chapter.GroupObjs.Select(story => story.Id)),
+        .. Twice(tables.ReviewS, "play_review_id", chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
+        .. Twice(tables.MultiQuestGroups, "date_multi_quest_id", side => (side.DateMultiQuests ?? []).Select(day => day.DateMultiQuestId)),
+        // One that is won counts for both floors, and the second is passed over.
+        .. Twice(tables.Dungeons, "stageid", dungeon => dungeon.DungeonFloorDatas.Select(floor => floor.FloorStageID)),
+    ];
+
+    private static IEnumerable<string> Twice<TRow, TValue>(IEnumerable<TRow> rows, string what, Func<TRow, IEnumerable<TValue>> listOf)
+        where TRow : ISettingEntry =>
+        from row in rows
+        from entry in listOf(row).GroupBy(entry => entry)
+        where entry.Skip(1).Any()
+        select $"{SettingDataException.PlaceOf(row)}: the {what} {entry.Key} is there twice.";
 
     private static IEnumerable<string> FindDoubled<TRow, TValue>(IEnumerable<TRow> rows, string field, Func<TRow, TValue> valueOf)
         where TRow : IIndexableSettingEntry<uint> =>

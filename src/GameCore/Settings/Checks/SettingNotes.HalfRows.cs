@@ -1,6 +1,7 @@
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MapGameCore;
+using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
@@ -31,7 +32,9 @@ public static partial class SettingNotes
         .. FindGap(tables.Filter),
         .. FindGap(tables.Reserved),
         .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
-        .. FindLostRanks(tables),
+        .. FindWrongRanks([.. tables.WarRankRewards.Select(prize => ((ISettingEntry)prize, prize.StartRank, prize.EndRank))]),
+        .. FindWrongRanks([.. tables.MonsterPvpHierarchyRewards.Where(tier => tier is { subHierarchy: SubHierarchy.Rank, Rank: not [] })
+            .Select(tier => ((ISettingEntry)tier, (uint)Math.Max(tier.Rank[0], 0), (uint)Math.Max(tier.Rank[^1], 0)))]),
         .. FindFalls(tables, misread),
         .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
         .. FindRings(tables.HeroEquips, piece => [Named(piece.PreEquip)]),
@@ -81,13 +84,6 @@ public static partial class SettingNotes
             .Select(id => tables.Skills.Find(id)).Where(attack => attack?.Cost > most)
             .Select(attack => $"{SettingDataException.PlaceOf(attack!)}: nobody can strike for a cost of {attack!.Cost}. The highest max_rap is {most}.");
     }
-
-    private static IEnumerable<string> FindLostRanks(GameSettingContext tables) =>
-        from prize in tables.WarRankRewards
-        let first = tables.WarRankRewards.Where(other => other.StartRank < prize.StartRank).Select(other => other.EndRank + 1).DefaultIfEmpty(1u).Max()
-        let last = prize.StartRank - 1
-        where first <= last
-        select $"{SettingDataException.PlaceOf(prize)}: no row has a prize for {(first == last ? $"rank {last}" : $"ranks {first} to {last}")}.";
 
     private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
         tables.Dialog.Find(LineOf(hero, Greeting)) != null

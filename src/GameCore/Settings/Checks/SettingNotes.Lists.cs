@@ -34,12 +34,12 @@ public static partial class SettingNotes
             ("title_text_color_code", gift.TitleTextColorCode), ("window_title_text_color_code", gift.WindowTitleTextColorCode),
             ("create_object_text_color_code", gift.CreateObjectTextColorCode),
         ]),
-        .. Short(tables.MonsterPvpHierarchyRewards, "201 5", tier =>
+        .. Misfits(tables.MonsterPvpHierarchyRewards, "201 5", tier =>
         [
             ("daily_reward1", tier.DailyReward1), ("daily_reward2", tier.DailyReward2), ("settlement_reward1", tier.SettlementReward1),
             ("settlement_reward2", tier.SettlementReward2), ("achieve_reward1", tier.AchieveReward1), ("achieve_reward2", tier.AchieveReward2),
         ], mayBeNone: true),
-        .. Short(tables.MonsterPvpAccumulationRewards, "201 5", chest =>
+        .. Misfits(tables.MonsterPvpAccumulationRewards, "201 5", chest =>
             [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)], mayBeNone: true),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
@@ -48,20 +48,22 @@ public static partial class SettingNotes
             .Select(enemy => $"{SettingDataException.PlaceOf(enemy)}: drop has {enemy.DropItem.Length} entries, and dropnum {enemy.DropNum.Length}."),
         .. tables.Enemys.Where(enemy => enemy is { pDropQuestItemID: not "", pDropQuestItemNum: not "", pDropQuestItemProb: not "", DropDropQuestItemDatas: [] })
             .Select(enemy => $"{SettingDataException.PlaceOf(enemy)}, drop_quest_itemid: '{enemy.pDropQuestItemID}' can't be read. Write it as 1003#302."),
-        .. Short(tables.Monsters, "3151 1 0.8", monster =>
+        .. Misfits(tables.Monsters, "3151 1 0.8", monster =>
         [
             ("random_skill1", monster.RandomSkill1), ("random_skill2", monster.RandomSkill2), ("random_skill3", monster.RandomSkill3),
             ("random_skill4", monster.RandomSkill4),
         ], mayBeNone: true),
-        .. Short(tables.MonsterFusions, "30010 300", pair =>
+        .. Misfits(tables.MonsterFusions, "30010 300", pair =>
         [
             ("result1", pair.Result1), ("result2", pair.Result2), ("result3", pair.Result3), ("result4", pair.Result4), ("result5", pair.Result5),
             ("result6", pair.Result6), ("result7", pair.Result7), ("result8", pair.Result8), ("result9", pair.Result9), ("result10", pair.Result10),
         ]),
-        .. Short(tables.HeroEquips, "201 2", piece => [("material", piece.Material)]),
-        .. Short(tables.Exps, "171 2", exp => [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial)]),
-        .. Short(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)], mayBeNone: true),
-        .. Short(tables.Skills, "211 2", skill => [("strengthen_cost_item", skill.StrengthenCostItem)]),
+        .. Misfits(tables.HeroEquips, "201 2", piece => [("material", piece.Material)]),
+        .. Misfits(tables.Exps, "171 2", exp => [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial)]),
+        .. Misfits(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)], mayBeNone: true),
+        .. Misfits(tables.Skills, "211 2", skill => [("strengthen_cost_item", skill.StrengthenCostItem)]),
+        .. Misfits(tables.Stages, "201 5", stage => [("guild_war_reward", stage.GuildWarReward), ("guild_war_all_kill_reward", stage.GuildWarAllKillReward)], mayBeNone: true),
+        .. Misfits(tables.Villages, "-480 -40", village => [.. village.NpcObjs.Select(npc => ($"npc_id {npc.Id}, pos", (Array)npc.Pos))]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
             rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Unread(tables.BattleAis, "自動選擇 or 不施放", rule => rule is "自動選擇" or "不施放", rule => rule.AiAct is AiActSkill ? [("act_param2", rule._ActParam2)] : []),
@@ -75,24 +77,12 @@ public static partial class SettingNotes
             ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
         ]),
         .. Unread(tables.StageOpinions, "item#amount, such as 201#5", entry => entry != "0" && IsReward(entry), goal => [("reward_item", goal.RewardItemStr)]),
-        .. Undated(tables.Shops, goods => [("open_time", goods.OpenTime), ("close_time", goods.CloseTime)]),
-        .. Undated(tables.IAPs, product => [("open_time", product.OpenTime), ("close_time", product.CloseTime)]),
-        .. Undated(tables.ActivityLoginGift, gift => [("open_time", gift.OpenTime), ("close_time", gift.CloseTime)]),
-        .. Undated(tables.WeeklyActivitys, activity => [("open_time", activity.OpenTime), ("end_time", activity.EndTime), ("close_time", activity.CloseTime)]),
-        .. Undated(tables.Stages, stage => [("start_time", stage.StartTime), ("end_time", stage.EndTime)]),
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
         .. from stage in tables.Stages
            from cost in ((string Field, int Value)[])[("cost_ap", stage.CostAp), ("cost_bp", stage.CostBp)]
            where cost.Value < 0
            select $"{SettingDataException.PlaceOf(stage)}, {cost.Field}: nobody can pay {cost.Value}.",
     ];
-
-    private static IEnumerable<string> Undated<TRow>(IEnumerable<TRow> rows, Func<TRow, (string Field, string Text)[]> dates)
-        where TRow : ISettingEntry =>
-        from row in rows
-        from date in dates(row)
-        where !GameSettingContext.TryGetParseDateTime(date.Text, out _)
-        select $"{SettingDataException.PlaceOf(row)}, {date.Field}: '{date.Text}' is no date. Write it as 2026-01-31.";
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
 
@@ -122,13 +112,14 @@ public static partial class SettingNotes
         where !canRead(entry)
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' can't be read. Write it as {example}.";
 
-    /// <summary>Finds lists with fewer numbers than the example.</summary>
+    /// <summary>Finds lists with fewer numbers than the example, or more: with one that is there twice, the next has the wrong meaning.</summary>
     /// <param name="mayBeNone">Whether the game takes a mere 0 for none.</param>
-    private static IEnumerable<string> Short<TRow>(
+    private static IEnumerable<string> Misfits<TRow>(
         IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists, bool mayBeNone = false)
         where TRow : ISettingEntry =>
         from row in rows
         from list in lists(row)
-        where list.List.Length > 0 && list.List.Length < example.Split(' ').Length && !(mayBeNone && list.List.GetValue(0) is 0u or 0f)
-        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: a number is missing. Write it as {example}.";
+        let missing = example.Split(' ').Length - list.List.Length
+        where list.List.Length > 0 && missing != 0 && !(mayBeNone && list.List.GetValue(0) is 0u or 0f)
+        select $"{SettingDataException.PlaceOf(row)}, {list.Field}: {(missing > 0 ? "a number is missing" : "there is a number too many")}. Write it as {example}.";
 }

@@ -1,9 +1,10 @@
+using GameCore.HerosGameCore;
 using Norv.Settings;
 using static GameCore.SysValSetting;
 
 namespace GameCore;
 
-/// <remarks>What follows on something: values that must not fall from level to level, and rows that wait for earlier ones.</remarks>
+/// <remarks>What follows on something: values that must not fall from level to level, ranks, and rows that wait for earlier ones.</remarks>
 public static partial class SettingNotes
 {
     private static IEnumerable<string> FindFalls(GameSettingContext tables, HashSet<object> misread)
@@ -22,6 +23,41 @@ public static partial class SettingNotes
         string[] Falls(ISettingEntry row, string field, float before, float value) => value >= before || misread.Contains(row) ? [] :
             [FormattableString.Invariant($"{SettingDataException.PlaceOf(row)}, {field}: {value} is less than {before}, the value of the level before.")];
     }
+
+    /// <summary>Who gets a star must not grow weaker by it.</summary>
+    private static IEnumerable<string> FindWeakStars(GameSettingContext tables) =>
+        from hero in tables.Heros
+        let stars = hero.AllStatusId.Select(id => tables.HeroStatus.Find(id)).OfType<HeroStatusSetting>().ToArray()
+        from star in stars.Zip(stars.Skip(1), (before, next) => (Before: before, Next: next))
+        where star.Next is { BaseHp: > 0, BaseAtk: > 0 } && (star.Next.BaseHp < star.Before.BaseHp || star.Next.BaseAtk < star.Before.BaseAtk)
+        select $"{SettingDataException.PlaceOf(hero)}: with the star of {star.Next.Id} it is weaker than with that of {star.Before.Id}, in base_hp or base_atk.";
+
+    /// <summary>Mostly both have taken the place of the other.</summary>
+    private static IEnumerable<string> FindSwapped(GameSettingContext tables) =>
+    [
+        .. tables.HeroStatus.SelectMany(star => Swapped(star, ("rap", star.RAP, "max_rap", star.MaxRAP), ("grow_hp", star.GrowHp, "base_hp", star.BaseHp),
+            ("grow_atk", star.GrowAtk, "base_atk", star.BaseAtk), ("grow_physical_def", star.GrowPhysicalDef, "base_physical_def", star.BasePhysicalDef),
+            ("grow_magic_def", star.GrowMagicDef, "base_magic_def", star.BaseMagicDef))),
+        .. tables.Monsters.SelectMany(monster => Swapped(monster, ("rap", monster.BaseRAP, "max_rap", monster.MaxRAP), ("grow_hp", monster.GrowHp, "base_hp", monster.BaseHp),
+            ("grow_atk", monster.GrowAtk, "base_atk", monster.BaseAtk), ("grow_physical_def", monster.GrowPhysicalDef, "base_physical_def", monster.BasePhysicalDef),
+            ("grow_magic_def", monster.GrowMagicDef, "base_magic_def", monster.BaseMagicDef))),
+        .. tables.Enemys.SelectMany(enemy => Swapped(enemy, ("rap", enemy.RAP, "max_rap", enemy.MaxRAP))),
+    ];
+
+    private static IEnumerable<string> Swapped(ISettingEntry row, params (string Less, float Low, string More, float High)[] pairs) =>
+        pairs.Where(pair => pair.High > 0 && pair.Low > pair.High)
+            .Select(pair => FormattableString.Invariant($"{SettingDataException.PlaceOf(row)}: its {pair.Less}, {pair.Low}, is more than its {pair.More}, {pair.High}."));
+
+    private static IEnumerable<string> FindWrongRanks((ISettingEntry Row, uint First, uint Last)[] prizes) =>
+        from prize in prizes.Index()
+        let gap = prizes.Where(other => other.First < prize.Item.First).Select(other => other.Last + 1).DefaultIfEmpty(1u).Max()
+        let other = prizes.Take(prize.Index).FirstOrDefault(other => other.First <= prize.Item.Last && prize.Item.First <= other.Last).Row
+        let mistake = prize.Item.First > prize.Item.Last ? $"it ends with rank {prize.Item.Last}, before its first, {prize.Item.First}."
+            : other != null ? $"{SettingDataException.IdOf(other).Trim()} has a prize for some of its ranks, {prize.Item.First} to {prize.Item.Last}, already."
+            : gap < prize.Item.First ? $"no row has a prize for {(gap == prize.Item.First - 1 ? $"rank {gap}" : $"ranks {gap} to {prize.Item.First - 1}")}."
+            : ""
+        where mistake != ""
+        select $"{SettingDataException.PlaceOf(prize.Item.Row)}: {mistake}";
 
     /// <summary>Of rows that the game counts until one is missing.</summary>
     private static IEnumerable<string> FindGap<TRow>(IEnumerable<TRow> rows, uint first = 1)

@@ -18,7 +18,7 @@ public static partial class SettingNotes
     /// <exception cref="SettingDataException">It names the mistakes for which a load would refuse them.</exception>
     public static string[] Find(string folder, out GameSettingContext settings)
     {
-        var (file, fields, mistakes) = ("", new List<string>(), new List<string>());
+        var (file, fields, copies, mistakes) = ("", new List<string>(), new List<string>(), new List<string>());
         var (misread, lines, hasAllRows) = (new HashSet<object>(), new Dictionary<object, int>(), true);
         var needed = new NeededValues(lines);
         var unreadable = new List<(object Row, string Name, XmlException Place)>();
@@ -49,11 +49,13 @@ public static partial class SettingNotes
                 using var table = File.OpenRead(Path.Combine(folder, file));
                 step.LoadXmlStream(table);
                 // A load passes over a value that is written twice. Others who read the table would stop there.
-                _ = XDocument.Load(Path.Combine(folder, file));
+                copies.AddRange(FindCopies(file, XDocument.Load(Path.Combine(folder, file), LoadOptions.SetLineInfo)));
             }
             catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException or XmlException)
             {
-                refusal = [$"{file}: {error.GetBaseException().Message}"];
+                refusal = error is ArgumentException and not DoubledIdException ? needed.FindRefused(file) : [];
+                if (refusal.Length == 0)
+                    refusal = [$"{file}: {error.GetBaseException().Message}"];
                 hasAllRows &= error is DoubledIdException;
             }
 
@@ -71,7 +73,7 @@ public static partial class SettingNotes
             notes =
             [
                 .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
-                .. FindDoubled(settings, lines),
+                .. FindDoubled(settings, lines), .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings), .. FindKeptIds(settings), .. copies,
                 .. FindLostRows(settings), .. FindLostEntries(settings), .. StoryWalk.FindDeadEnds(settings),
             ];
         }

@@ -24,6 +24,31 @@ internal sealed partial class NeededValues(Dictionary<object, int> lines)
         .. FindLostOfFigures(tables), .. FindLostOfBattles(tables), .. FindLostOfGoods(tables), .. FindLostOfPlaces(tables),
     ];
 
+    /// <summary>
+    /// The rows for which a load refuses the table: it names the first, and some only by the program's name for their kind.
+    /// </summary>
+    public string[] FindRefused(string file)
+    {
+        return [.. Written<ISettingEntry>().Where(row => SettingDataException.FileOf(row.GetType()).Contains(file)).Select(WhyRefused).OfType<string>()];
+
+        static string? WhyRefused(ISettingEntry row)
+        {
+            try
+            {
+                row.OnLoadFinished();
+                return null;
+            }
+            catch (Exception error) when (error is ArgumentException or InvalidDataException)
+            {
+                var (reason, kind) = (error.Message, $"{row}.");
+                // Some explain themselves only behind it.
+                if (reason.StartsWith(kind, StringComparison.Ordinal))
+                    reason = reason.EndsWith(')') ? reason[(reason.IndexOf('(') + 1)..^1] + "." : reason.Replace(kind, "");
+                return $"{SettingDataException.PlaceOf(row)}: {reason}";
+            }
+        }
+    }
+
     /// <summary>With those that a load leaves out, since they lack their id, group or kind.</summary>
     private IEnumerable<TRow> Written<TRow>() => _written.Keys.OfType<TRow>();
 
