@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine.Tests;
+using GameCore.HerosGameCore;
 using GameCore.Tests.Sample;
 using Vyr.Engine;
 using Vyr.Tools;
@@ -88,6 +89,29 @@ public sealed class ContentCheckTests : EngineTest
 
         Take("../Resources/Word/News.json", _ => "{\"Banners\":[null],\"Adverts\":[null]}");
         Assert.DoesNotContain(Open().FindLacks(), lack => lack.StartsWith("Resources/Word/"));
+    }
+
+    [Fact]
+    public void WhatNobodyCanSeeIsNamedWhereItIsMended()
+    {
+        var hero = SampleData.Settings.Heros.Find(10001)!;
+        var faces = hero.ExpressionGroups;
+        hero.ExpressionGroups = [.. faces.Where(face => face.ExpressType != ExpressionType.Cry)];
+        Take("DialogVyr/1003.txt", text => text.Replace("\"cHeroPosType\":9", "\"cHeroPosType\":6"));
+        Take("DialogVyr/1004.txt", text => Regex.Replace(text, "(?<=\"cHeroExpressionType\":)\\d+", "7"));
+        Take("../Resources/LocalSetting/TW/string.xml");
+        Take("../Resources/setting/TW/string.xml", text => text.Replace("Give it to {1}?", "Give it to {0}?"));
+        Take("../Resources/Word/News.json", text => text.Replace("2099", "2009"));
+
+        var lacks = Open().FindLacks();
+        hero.ExpressionGroups = faces;
+
+        Assert.Contains("Bundles/DialogVyr/1003.txt: Step 3: 10004 and 10012 stand on one place, cHeroPosType 6.", lacks);
+        Assert.Matches(@"^hero\.xml #10001: there is no expression_type Cry, and step \d+ of Bundles/DialogVyr/1004\.txt asks for it\. \(And \d+ more\.\)$",
+            Assert.Single(lacks, lack => lack.Contains(" Cry")));
+        Assert.Contains("Resources/setting/TW/string.xml #1585: \"{0} wears this badge. Give it to {0}?\" has {0} twice, and no {1}.", lacks);
+        Assert.Contains("Resources/Word/News.json: the banner 4 is never shown: its EndDate, 2009-12-31, is not after its StartDate, 2020-01-01.", lacks);
+        Errors.Clear();
     }
 
     [Fact]
@@ -284,7 +308,7 @@ public sealed class ContentCheckTests : EngineTest
         var lacks = Open().FindLacks();
 
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 2 leads back to step 1, and no way leads out: the talk never ends.", lacks);
-        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no expression 99 of hero 1000"));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no expression 99."));
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001.", lacks);
         Errors.Clear();
     }

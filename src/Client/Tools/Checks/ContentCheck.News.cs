@@ -45,6 +45,10 @@ public sealed partial class ContentCheck
                }
                where lost != ""
                select $"{file}: the banner {banner.UniqueId} leads nowhere: there is no {lost} with the number {banner.Parameter}.",
+            .. from item in news.Banners.Select(banner => (Name: $"banner {banner.UniqueId}", banner.StartDate, banner.EndDate))
+                   .Concat(news.Adverts.Select(advert => (Name: $"advert {advert.UniqueId}", advert.StartDate, advert.EndDate)))
+               where item.EndDate <= item.StartDate
+               select FormattableString.Invariant($"{file}: the {item.Name} is never shown: its EndDate, {item.EndDate:yyyy-MM-dd}, is not after its StartDate, {item.StartDate:yyyy-MM-dd}."),
         ];
     }
 

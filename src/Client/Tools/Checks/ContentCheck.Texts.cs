@@ -31,7 +31,7 @@ public sealed partial class ContentCheck
             {
                 // If nobody knows how many values it gets, it should at least leave out none.
                 var values = known[id].DefaultIfEmpty(Place.Matches(row.text).DistinctBy(place => place.Value).Count()).Min();
-                if (FilledText.FindMistake(row.text, values) is { } mistake)
+                if ((FilledText.FindMistake(row.text, values) ?? FindLeftOut(row.text, values)) is { } mistake)
                     yield return $"{name} #{id}: {mistake}";
             }
         }
@@ -52,6 +52,15 @@ public sealed partial class ContentCheck
             if (FilledText.FindMistake(calendar.CreateObjectText, 1) is { } mistake)
                 yield return $"activity_login_gift.xml #{calendar.Id}: {mistake}";
         }
+    }
+
+    /// <summary>Mostly, a place was copied and its number stayed. A text may do without a value, and may say one twice.</summary>
+    private static string? FindLeftOut(string text, int values)
+    {
+        string[] places = [.. Place.Matches(text).Select(place => $"{place.Value}}}")];
+        var lost = Enumerable.Range(0, values).Select(value => $"{{{value}}}").Except(places).FirstOrDefault();
+        var twice = places.GroupBy(place => place).FirstOrDefault(same => same.Skip(1).Any());
+        return lost == null || twice == null ? null : $"\"{text}\" has {twice.Key} twice, and no {lost}.";
     }
 
     private IEnumerable<string> FindLostSteps() => TutorialHosts.Steps.Where(step => settings.TutorialS.Find(step) == null)

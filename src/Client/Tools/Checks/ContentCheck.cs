@@ -90,7 +90,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
             .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
-            .. FindLostThings(), .. FindLostFaces(), .. FindLostModels(), .. FindLostPoints(), .. FindLostVoices(), .. FindBroken(isOption: false), .. FindUnfinished(),
+            .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostVoices(), .. FindBroken(isOption: false), .. FindUnfinished(),
             .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
             .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
@@ -161,7 +161,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
                 continue;
             }
 
-            new TalkCheck(settings).Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
+            var talk = new TalkCheck(settings);
+            talk.Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
+            _faces.AddRange(talk.Faces.Select(face => (face.Hero, face.Face, $"step {face.Step} of {_file}")));
         }
     }
 }

@@ -15,8 +15,12 @@ internal sealed class TalkCheck(GameSettingContext settings)
     /// <summary>How many parts, divided by "#", a step has: itself, its portraits and its figures.</summary>
     private const int PartsOfStep = 3;
 
+    /// <summary>The faces that the last talk asks its heroes for.</summary>
+    public (uint Hero, ExpressionType Face, int Step)[] Faces { get; private set; } = [];
+
     public IEnumerable<string> Find(string text)
     {
+        Faces = [];
         var pieces = DialogScript.Split(text);
         // Alone, for the second step would be taken for a figure, and be full of mistakes.
         if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
@@ -29,8 +33,10 @@ internal sealed class TalkCheck(GameSettingContext settings)
     private IEnumerable<string> Find(List<DialogInfo> steps)
     {
         var draft = new ScriptDraft(steps);
+        Faces = [.. steps.Index().SelectMany(step => FacesOf(step.Item).Select(face => (face.Hero, face.Face, step.Index + 1)))];
         return draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks())
-            .Concat(steps.Index().SelectMany(step => FindLost(step.Item).Select(lack => $"Step {step.Index + 1}: there is no {lack}.")));
+            .Concat(steps.Index().SelectMany(step => FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindCovered(step.Item))
+                .Select(lack => $"Step {step.Index + 1}: {lack}")));
     }
 
     private IEnumerable<string> FindLost(DialogInfo step) =>
@@ -51,11 +57,19 @@ internal sealed class TalkCheck(GameSettingContext settings)
         select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
         .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Append(step.uShowHeroId).Distinct()
             .Where(hero => hero != 0 && settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
-        .. from face in step.aDialogHeros.Select(hero => (Id: hero.uDialogHeroId, Expression: hero.cHeroExpressionType))
-            .Append((Id: step.uShowHeroId, Expression: step.cShowHeroExpression)).Distinct()
-        where settings.Heros.Find(face.Id) is { } hero && hero.FindExpression((ExpressionType)face.Expression) == null
-        select $"expression {face.Expression} of hero {face.Id}",
+        .. FacesOf(step).Select(face => face.Face).Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
     ];
+
+    /// <summary>Portraits on one place, where only the foremost can be seen, unless another walks away or goes.</summary>
+    private static IEnumerable<string> FindCovered(DialogInfo step) =>
+        from portrait in step.aDialogHeros
+        where portrait.cExitFuncType == 0 && (ReActionFuncType)portrait.cReActionFuncType is not (ReActionFuncType.Move or ReActionFuncType.SlowMove or ReActionFuncType.CatWalk)
+        group portrait by (portrait.cHeroPosType, portrait.nOffsetX, portrait.nOffsetY) into same
+        where same.Skip(1).Any()
+        select $"{string.Join(" and ", same.Select(portrait => portrait.uDialogHeroId))} stand on one place, cHeroPosType {same.Key.cHeroPosType}.";
+
+    private static IEnumerable<(uint Hero, ExpressionType Face)> FacesOf(DialogInfo step) =>
+        step.aDialogHeros.Select(hero => (hero.uDialogHeroId, (ExpressionType)hero.cHeroExpressionType)).Append((step.uShowHeroId, (ExpressionType)step.cShowHeroExpression));
 
     private static IEnumerable<string> Lost<T>(string what, string folder, IEnumerable<string> names)
         where T : class => names.Distinct().Where(name => name != "" && !Asset.Exists<T>(folder + name)).Select(name => $"{what} {name}");
