@@ -102,6 +102,10 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/LocalSetting/TW/string.xml");
         Take("../Resources/setting/TW/string.xml", text => text.Replace("Give it to {1}?", "Give it to {0}?"));
         Take("../Resources/Word/News.json", text => text.Replace("2099", "2009"));
+        Take("DialogVyr/1008.txt", text => text.Replace("\"uTalkSettingId\":100803", "\"uTalkSettingId\":100802"));
+        Take("BattleVyr/10104.txt");
+        Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
+            .Replace("\"cBirthType\":1,\"vPos\":{\"x\":8,\"y\":8}", "\"cBirthType\":0,\"vPos\":{\"x\":8,\"y\":8}"));
 
         var lacks = Open().FindLacks();
         hero.ExpressionGroups = faces;
@@ -109,6 +113,9 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/DialogVyr/1003.txt: Step 3: 10004 and 10012 stand on one place, cHeroPosType 6.", lacks);
         Assert.Matches(@"^hero\.xml #10001: there is no expression_type Cry, and step \d+ of Bundles/DialogVyr/1004\.txt asks for it\. \(And \d+ more\.\)$",
             Assert.Single(lacks, lack => lack.Contains(" Cry")));
+        Assert.Contains("Bundles/DialogVyr/1008.txt: no step says the line 100803.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Win: no enemy 0 comes into this stage.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (8, 8) is a hero's place, so 30004050 doesn't come. For an enemy's, press Enemy.", lacks);
         Assert.Contains("Resources/setting/TW/string.xml #1585: \"{0} wears this badge. Give it to {0}?\" has {0} twice, and no {1}.", lacks);
         Assert.Contains("Resources/Word/News.json: the banner 4 is never shown: its EndDate, 2009-12-31, is not after its StartDate, 2020-01-01.", lacks);
         Errors.Clear();

@@ -152,6 +152,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private void CheckTalks()
     {
+        var (talks, said) = (new HashSet<uint>(), new HashSet<uint>());
         foreach (var name in ToolFolders.Talks.ListNames())
         {
             _file = $"Bundles/DialogVyr/{name}.txt";
@@ -164,6 +165,15 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             var talk = new TalkCheck(settings);
             talk.Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
             _faces.AddRange(talk.Faces.Select(face => (face.Hero, face.Face, $"step {face.Step} of {_file}")));
+            said.UnionWith(talk.Lines ?? []);
+            if (talk.Lines != null && uint.TryParse(name, out var id))
+                talks.Add(id);
+        }
+
+        foreach (var line in settings.Dialog.Where(line => talks.Contains(line.Id / ScriptDraft.StepsOfTalk) && !said.Contains(line.Id)))
+        {
+            _file = $"Bundles/DialogVyr/{line.Id / ScriptDraft.StepsOfTalk}.txt";
+            Note($"no step says the line {line.Id}.");
         }
     }
 }

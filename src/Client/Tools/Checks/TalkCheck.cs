@@ -18,25 +18,39 @@ internal sealed class TalkCheck(GameSettingContext settings)
     /// <summary>The faces that the last talk asks its heroes for.</summary>
     public (uint Hero, ExpressionType Face, int Step)[] Faces { get; private set; } = [];
 
+    /// <summary>The lines that the last talk comes to. Nothing if a part of it is lost, for then many would be missed.</summary>
+    public uint[]? Lines { get; private set; }
+
     public IEnumerable<string> Find(string text)
     {
-        Faces = [];
+        (Faces, Lines) = ([], null);
         var pieces = DialogScript.Split(text);
         // Alone, for the second step would be taken for a figure, and be full of mistakes.
         if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
             return [$"Step {joined + 1} has more than {PartsOfStep} parts. Is the ; behind it missing?"];
-        var unread = pieces.Index().Where(piece => !DialogScript.IsWhole(piece.Item)).Select(piece => $"Step {piece.Index + 1}: {ContentCheck.HalfRead}");
+        string[] unread = [.. pieces.Index().Where(piece => !DialogScript.IsWhole(piece.Item)).Select(piece => $"Step {piece.Index + 1}: {ContentCheck.HalfRead}")];
         // Without a step, the others would have wrong numbers and links.
-        return DialogScript.TryRead(text, out var steps) ? unread.Concat(Find(steps)) : unread;
+        if (!DialogScript.TryRead(text, out var steps))
+            return unread;
+        string[] lacks = [.. unread, .. Find(steps)];
+        if (unread.Length > 0)
+            Lines = null;
+        return lacks;
     }
 
     private IEnumerable<string> Find(List<DialogInfo> steps)
     {
         var draft = new ScriptDraft(steps);
         Faces = [.. steps.Index().SelectMany(step => FacesOf(step.Item).Select(face => (face.Hero, face.Face, step.Index + 1)))];
-        return draft.FindLostLines(line => settings.Dialog.Find(line) != null).Concat(draft.FindWrongLinks())
-            .Concat(steps.Index().SelectMany(step => FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindCovered(step.Item))
-                .Select(lack => $"Step {step.Index + 1}: {lack}")));
+        string[] links = [.. draft.FindWrongLinks()];
+        Lines = links.Length == 0 ? [.. draft.FindSaidLines()] : null;
+        return
+        [
+            .. draft.FindLostLines(line => settings.Dialog.Find(line) != null), .. links,
+            .. from step in steps.Index()
+               from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindHidden(step.Item)).Concat(FindTwins(steps, step.Index))
+               select $"Step {step.Index + 1}: {lack}",
+        ];
     }
 
     private IEnumerable<string> FindLost(DialogInfo step) =>
@@ -60,13 +74,28 @@ internal sealed class TalkCheck(GameSettingContext settings)
         .. FacesOf(step).Select(face => face.Face).Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
     ];
 
-    /// <summary>Portraits on one place, where only the foremost can be seen, unless another walks away or goes.</summary>
-    private static IEnumerable<string> FindCovered(DialogInfo step) =>
-        from portrait in step.aDialogHeros
-        where portrait.cExitFuncType == 0 && (ReActionFuncType)portrait.cReActionFuncType is not (ReActionFuncType.Move or ReActionFuncType.SlowMove or ReActionFuncType.CatWalk)
-        group portrait by (portrait.cHeroPosType, portrait.nOffsetX, portrait.nOffsetY) into same
-        where same.Skip(1).Any()
-        select $"{string.Join(" and ", same.Select(portrait => portrait.uDialogHeroId))} stand on one place, cHeroPosType {same.Key.cHeroPosType}.";
+    /// <summary>Portraits that take the place of others in the step, unless one of them walks or goes away.</summary>
+    private static IEnumerable<string> FindHidden(DialogInfo step) =>
+    [
+        .. from portrait in step.aDialogHeros
+           group portrait by portrait.uDialogHeroInfoId into same
+           where same.Skip(1).Any()
+           select $"two portraits have the uDialogHeroInfoId {same.Key}, and only one is shown.",
+        .. from portrait in step.aDialogHeros
+           where portrait.cExitFuncType == 0
+               && (ReActionFuncType)portrait.cReActionFuncType is not (ReActionFuncType.Move or ReActionFuncType.SlowMove or ReActionFuncType.CatWalk)
+           group portrait.uDialogHeroId by (portrait.cHeroPosType, portrait.nOffsetX, portrait.nOffsetY) into same
+           where same.Skip(1).Any()
+           select $"{string.Join(" and ", same)} stand on one place, cHeroPosType {same.Key.cHeroPosType}.",
+    ];
+
+    /// <summary>One hero may be there twice, but not for a moment in place of somebody else.</summary>
+    private static IEnumerable<string> FindTwins(List<DialogInfo> steps, int index) =>
+        from portrait in steps[index].aDialogHeros
+        where steps[index].aDialogHeros.Exists(other => other != portrait && other.uDialogHeroId == portrait.uDialogHeroId)
+        from other in steps.Skip(index - 1).Take(index == 0 ? 2 : 3).SelectMany(near => near.aDialogHeros)
+            .Where(other => other.uDialogHeroInfoId == portrait.uDialogHeroInfoId && other.uDialogHeroId != portrait.uDialogHeroId).Take(1)
+        select $"portrait {portrait.uDialogHeroInfoId} is {portrait.uDialogHeroId}, who is there already, and {other.uDialogHeroId} in the step beside it.";
 
     private static IEnumerable<(uint Hero, ExpressionType Face)> FacesOf(DialogInfo step) =>
         step.aDialogHeros.Select(hero => (hero.uDialogHeroId, (ExpressionType)hero.cHeroExpressionType)).Append((step.uShowHeroId, (ExpressionType)step.cShowHeroExpression));

@@ -35,6 +35,10 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
             if (named.Length > 1 && named.Any(enemy => enemy.Weight == 0))
                 yield return $"{At(birth.vPos)}: of several enemies, each needs a weight to come.";
         }
+        else if (birth.cBirthType == BirthType.Player && named is [var (stranger, _), ..])
+        {
+            yield return $"{At(birth.vPos)} is a hero's place, so {stranger} doesn't come. For an enemy's, press Enemy.";
+        }
 
         var flies = named.Any(enemy => settings.Enemys.Find(enemy.Id)?.Forcetype == ForceType.Air);
         if (map.GetBattlePoint(birth.vPos) is not { } cell)
@@ -92,9 +96,10 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
         _ => null,
     };
 
-    private static bool Comes(StageLayout stage, uint id) =>
-        stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
-        || stage.Events.Exists(arrival => arrival.GetParamHeroID() == id);
+    /// <summary>Places for heroes name nobody.</summary>
+    private static bool Comes(StageLayout stage, uint id) => id != 0
+        && (stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
+            || stage.Events.Exists(arrival => arrival.GetParamHeroID() == id));
 
     private bool IsGoal(BattleEventPos place, bool wins) =>
         ThingOf(place)?.ObjType == BattleObjSetting.BattleObjType.EventCell

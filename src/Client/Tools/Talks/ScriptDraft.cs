@@ -40,14 +40,19 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.uNextDialogId = Find(step.uDialogInfoID + 1)?.uDialogInfoID ?? 0;
     }
 
+    /// <summary>The lines of all steps to which a player can come.</summary>
+    public IEnumerable<uint> FindSaidLines()
+    {
+        List<DialogInfo> reached = [.. Steps.Take(1)];
+        for (var i = 0; i < reached.Count; i++)
+            reached.AddRange(WaysFrom(reached[i]).Distinct().Select(Find).OfType<DialogInfo>().Except(reached).ToArray());
+        return reached.SelectMany(LinesOf);
+    }
+
     /// <summary>Lines that nobody has written, for which the game leaves something out.</summary>
     public IEnumerable<string> FindLostLines(Func<uint, bool> exists) =>
         from step in Steps.Index()
-        from line in (uint[])
-        [
-            step.Item.uTalkSettingId, step.Item.uOption1TalkId, step.Item.uOption2TalkId, step.Item.uOption3TalkId,
-            step.Item.uNarrationSettingId, step.Item.uShowHeroTalkId, step.Item.uTitleSettingId,
-        ]
+        from line in LinesOf(step.Item)
         where line != 0 && !exists(line)
         select $"Step {step.Index + 1}: there is no line {line}.";
 
@@ -148,6 +153,11 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
         uint[] ways = [.. answers.TakeWhile(answer => answer.Line != 0).Select(answer => answer.Step)];
         return ways is [] ? [step.uNextDialogId] : ways;
     }
+
+    private static uint[] LinesOf(DialogInfo step) =>
+    [
+        step.uTalkSettingId, step.uOption1TalkId, step.uOption2TalkId, step.uOption3TalkId, step.uNarrationSettingId, step.uShowHeroTalkId, step.uTitleSettingId,
+    ];
 
     private DialogInfo? Find(uint id) => Steps.Find(step => step.uDialogInfoID == id);
 
