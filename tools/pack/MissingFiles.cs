@@ -19,6 +19,7 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
            where !HasTalk(row.Talk)
            select $"{row.Place}: {NoTalk(row.Talk)}",
         .. FindUntold(),
+        .. SettingNotes.FindKept(settings.Stages, "stage file", stage => [uint.TryParse(stage.StageInfo, out var file) ? file : 0], file => FileOf($"StageInfoVyr/{file}") != null),
         .. settings.Skills.DistinctBy(skill => skill.SkpicID)
             .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)
             .Select(skill => $"skill.xml #{skill.Id}: there is no timeline {skill.SkpicID} for its skpic_id."),

@@ -174,6 +174,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("dungeon.xml", "stageid=\"600102\"", "stageid=\"600101\"", "dungeon.xml #1: the stageid 600101 is there twice.")]
     [InlineData("iap.xml", "sample.point.330", "sample.point.60", "iap.xml #2: #1 has the product_id sample.point.60 already.")]
     [InlineData("quest.xml", "accept_dialog=\"122\"", "accept_dialog=\"112\"", "quest.xml #1003: the row before it has the line 112 in village_dialog.xml too, and no row has 122.")]
+    [InlineData("village.xml", "normal_dialog=\"41 42\"", "normal_dialog=\"31\"", "village.xml #1, npc_id 105: line 31 in village_dialog.xml is what Linnet says.")]
     [InlineData("shop.xml", "<shop id=\"102\"", "<shop id=\"199\" list_sort=\"8\" pic_name=\"ticket\" name=\"Sweep Tickets\" backend_type=\"Consumption\" " +
         "product_type=\"Consumption\" price=\"50\" effect_type=\"GiveItem\" value1=\"3\" value2=\"10\" normal_sale=\"YES\"/><shop id=\"102\"",
         "shop.xml #102: it says the same as #199.")]

@@ -48,7 +48,8 @@ public sealed partial class ContentCheck
             .. from item in news.Banners.Select(banner => (Name: $"banner {banner.UniqueId}", banner.StartDate, banner.EndDate))
                    .Concat(news.Adverts.Select(advert => (Name: $"advert {advert.UniqueId}", advert.StartDate, advert.EndDate)))
                where item.EndDate <= item.StartDate
-               select FormattableString.Invariant($"{file}: the {item.Name} is never shown: its EndDate, {item.EndDate:yyyy-MM-dd}, is not after its StartDate, {item.StartDate:yyyy-MM-dd}."),
+               select FormattableString.Invariant(
+                   $"{file}: the {item.Name} is never shown: its EndDate, {item.EndDate:yyyy-MM-dd}, is not after its StartDate, {item.StartDate:yyyy-MM-dd}."),
         ];
     }
 

@@ -90,8 +90,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
             .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
-            .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostVoices(), .. FindBroken(isOption: false), .. FindUnfinished(),
-            .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content), .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
+            .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostVoices(),
+            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
+            .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
             .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
@@ -148,32 +149,5 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             Note("there is no place for the player's party.");
         new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "")
             .Concat(FindLostPlaces(stage, layout.Events)).ToList().ForEach(Note);
-    }
-
-    private void CheckTalks()
-    {
-        var (talks, said) = (new HashSet<uint>(), new HashSet<uint>());
-        foreach (var name in ToolFolders.Talks.ListNames())
-        {
-            _file = $"Bundles/DialogVyr/{name}.txt";
-            if (!ToolFolder.IsName(name))
-            {
-                Note("a name has only letters, digits, - and _.");
-                continue;
-            }
-
-            var talk = new TalkCheck(settings);
-            talk.Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
-            _faces.AddRange(talk.Faces.Select(face => (face.Hero, face.Face, $"step {face.Step} of {_file}")));
-            said.UnionWith(talk.Lines ?? []);
-            if (talk.Lines != null && uint.TryParse(name, out var id))
-                talks.Add(id);
-        }
-
-        foreach (var line in settings.Dialog.Where(line => talks.Contains(line.Id / ScriptDraft.StepsOfTalk) && !said.Contains(line.Id)))
-        {
-            _file = $"Bundles/DialogVyr/{line.Id / ScriptDraft.StepsOfTalk}.txt";
-            Note($"no step says the line {line.Id}.");
-        }
     }
 }

@@ -9,8 +9,9 @@ public static partial class SettingNotes
     /// <summary>What players find in lists, where the same would stand twice. Texts, steps, units and levels may well be alike.</summary>
     private static readonly string[] Listed =
     [
-        "activity_quest.xml", "battle_event.xml", "dungeon.xml", "event_point.xml", "hero_item_bonus.xml", "item.xml", "monster_gene.xml", "quest.xml", "review.xml",
-        "shop.xml", "skill.xml", "stage.xml", "stage_opinion.xml", "system_effect.xml",
+        "activity_login_gift.xml", "activity_quest.xml", "activity_shop_set.xml", "badge_group.xml", "badge_title.xml", "battle_event.xml", "dungeon.xml",
+        "event_point.xml", "hero_item_bonus.xml", "item.xml", "main_flag.xml", "monster_gene.xml", "multi_quest_group.xml", "quest.xml", "review.xml", "shop.xml",
+        "skill.xml", "stage.xml", "stage_area.xml", "stage_opinion.xml", "system_effect.xml", "weekly_activity_table.xml",
     ];
 
     private static IEnumerable<string> FindCopies(string file, XDocument table) => !Listed.Contains(file) ? [] :

@@ -24,6 +24,10 @@ public static partial class SettingNotes
            group product by (product.PayPlatform, product.ProductId) into same
            from other in same.Skip(1)
            select $"{SettingDataException.PlaceOf(other)}: #{same.First().GroupId} has the product_id {other.ProductId} already.",
+        .. from product in tables.IAPs
+           group product by (product.GroupId, product.PayPlatform) into same
+           where same.Skip(1).Any()
+           select $"{SettingDataException.PlaceOf(same.First())}: {string.Join(" and ", same.Select(product => product.Name))} have this group_id, which counts as one product.",
         .. FindDoubled(tables.WarHonorRewards, "honor", prize => prize.Honor),
         .. FindDoubled(tables.Badges.Where(badge => badge.ItemId != 0), "item_id", badge => badge.ItemId),
         .. FindDoubled(tables.HeroEquips.Where(piece => piece.ItemId != 0), "item_id", piece => piece.ItemId),
@@ -56,7 +60,6 @@ public static partial class SettingNotes
         .. Twice(tables.HeroEquips, "stage", piece => piece.GetStages),
         .. Twice(tables.Stages, "goal", stage => stage.Opinions),
         .. Twice(tables.Stages, "reward_item", stage => stage.RewardItems),
-        .. Twice(tables.Stages, "hero in lock_hero", stage => stage.uLockHeros),
         .. Twice(tables.Stages, "pre_id", stage => stage.PreId),
         .. Twice(tables.Quests, "item in get_item", quest => quest.QuestGetItems.Select(item => item.XID)),
         .. Twice(tables.Quests, "pre_quest", quest => quest.PreQuests ?? []),

@@ -63,7 +63,11 @@ public static partial class SettingNotes
         .. Misfits(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)], mayBeNone: true),
         .. Misfits(tables.Skills, "211 2", skill => [("strengthen_cost_item", skill.StrengthenCostItem)]),
         .. Misfits(tables.Stages, "201 5", stage => [("guild_war_reward", stage.GuildWarReward), ("guild_war_all_kill_reward", stage.GuildWarAllKillReward)], mayBeNone: true),
-        .. Misfits(tables.Villages, "-480 -40", village => [.. village.NpcObjs.Select(npc => ($"npc_id {npc.Id}, pos", (Array)npc.Pos))]),
+        .. Misfits(tables.Villages, "-480 -40", village =>
+        [
+            .. village.NpcObjs.SelectMany(npc => new (string, Array)[] { ("pos", npc.Pos), ("dialog_offset", npc.DialogOffset), ("shadow_size", npc.ShadowSize) }
+                .Select(pair => ($"npc_id {npc.Id}, {pair.Item1}", pair.Item2))),
+        ]),
         .. Unread(tables.BattleAis, "敵方, 我方, 其他 or 我方英雄", IsSide, rule =>
             rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Unread(tables.BattleAis, "自動選擇 or 不施放", rule => rule is "自動選擇" or "不施放", rule => rule.AiAct is AiActSkill ? [("act_param2", rule._ActParam2)] : []),

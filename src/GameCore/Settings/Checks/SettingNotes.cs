@@ -73,7 +73,8 @@ public static partial class SettingNotes
             notes =
             [
                 .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
-                .. FindDoubled(settings, lines), .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings), .. FindKeptIds(settings), .. copies,
+                .. FindDoubled(settings, lines), .. FindKeptIds(settings), .. copies,
+                .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings),
                 .. FindLostRows(settings), .. FindLostEntries(settings), .. StoryWalk.FindDeadEnds(settings),
             ];
         }
