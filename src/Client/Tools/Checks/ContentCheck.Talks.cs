@@ -8,7 +8,7 @@ public sealed partial class ContentCheck
         var (talks, said) = (new HashSet<uint>(), new HashSet<uint>());
         foreach (var name in ToolFolders.Talks.ListNames())
         {
-            _file = $"Bundles/DialogVyr/{name}.txt";
+            Begin($"Bundles/DialogVyr/{name}.txt");
             if (!ToolFolder.IsName(name))
             {
                 Note("a name has only letters, digits, - and _.");
@@ -26,7 +26,7 @@ public sealed partial class ContentCheck
         // The last lines of a talk may wait for their steps.
         foreach (var lines in settings.Dialog.Select(line => line.Id).GroupBy(line => line / ScriptDraft.StepsOfTalk).Where(lines => talks.Contains(lines.Key)))
         {
-            _file = $"Bundles/DialogVyr/{lines.Key}.txt";
+            Begin($"Bundles/DialogVyr/{lines.Key}.txt");
             foreach (var line in lines.Where(line => !said.Contains(line) && lines.Any(later => later > line && said.Contains(later))))
                 Note($"no step says the line {line}.");
         }

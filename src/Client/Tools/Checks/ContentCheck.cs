@@ -110,6 +110,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private string Tell(LayoutProblem problem) => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}";
 
+    /// <summary>What is told from now on is about this file.</summary>
+    private void Begin(string file) => _file = file;
+
     private void Note(LogLevel level, string text)
     {
         if (level != LogLevel.Notice)
@@ -122,7 +125,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     {
         foreach (var stages in settings.Stages.GroupBy(stage => stage.BattleInfo))
         {
-            _file = $"Bundles/BattleVyr/{stages.Key}.txt";
+            Begin($"Bundles/BattleVyr/{stages.Key}.txt");
             var map = new BattleMap();
             if (ToolFolders.Maps.Read(stages.Key) is not { } text)
                 continue;
@@ -141,7 +144,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     private void Check(StageSetting stage, BattleMap map)
     {
         var text = ToolFolders.Stages.Read(stage.StageInfo);
-        _file = text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt";
+        Begin(text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt");
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
         if (layout.IsDamaged)
             Note(HalfRead);
