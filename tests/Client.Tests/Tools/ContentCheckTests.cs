@@ -127,6 +127,7 @@ public sealed class ContentCheckTests : EngineTest
         var (area, war) = (SampleData.Settings.StageAreas.Find(1013)!, SampleData.Settings.StageAreas.Find(51)!);
         var places = (area.PositionX, war.PositionY);
         (area.PositionX, war.PositionY) = (85, 700);
+        _files.Write("Bundles/World/WorldMap01.xml", "<object><object position=\"-1.9 0 0\"><Island/></object></object>");
         Take("../Resources/Word/News.json", text => text.Replace("\"Parameter\": 2", "\"Parameter\": 22"));
         _files.Write("Bundles/Voice/10001/100010016.score", "track flute\nc4");
 
@@ -134,6 +135,8 @@ public sealed class ContentCheckTests : EngineTest
         (area.PositionX, war.PositionY) = places;
 
         Assert.Contains("stage_area.xml #1013: its point (85, 0.1) lies off the map, which reaches from (-4, -3.7) to (4, 3.3).", lacks);
+        Assert.Contains("stage_area.xml #1012: its point (-0.1, 0.55) lies on the open sea. Bundles/World/WorldMap01.xml has no island there.", lacks);
+        Assert.DoesNotContain(lacks, lack => lack.StartsWith("stage_area.xml #1002"));
         Assert.Contains("stage_area.xml #51: its point (-1650, 700) lies off the map, which reaches from (-1920, -360) to (1920, 360).", lacks);
         Assert.Contains("Resources/Word/News.json: the banner 2 leads nowhere: there is no pool in draw_card.xml with the number 22.", lacks);
         Assert.Contains("Voices/voices.series.xml: there is no line 0015 (BattleReady), and the game asks for it.", lacks);

@@ -54,8 +54,15 @@ public sealed partial class ContentCheck
     }
 
     private IEnumerable<string> FindLostPools() =>
-        from pool in DrawCardModule.FindPools(settings)
-        let path = LoadTextureManager.Folder + LoadTextureManager.BANNER_WND_PATH + DrawCardModule.GetBanner(pool)
-        where !Asset.Exists<Sprite>(path)
-        select $"draw_card.xml #{pool}: there is no picture {path}.";
+    [
+        .. from pool in DrawCardModule.FindPools(settings)
+           let path = LoadTextureManager.Folder + LoadTextureManager.BANNER_WND_PATH + DrawCardModule.GetBanner(pool)
+           where !Asset.Exists<Sprite>(path)
+           select $"draw_card.xml #{pool}: there is no picture {path}.",
+        // Players are shown the chances in percent.
+        .. from pool in settings.DrawCard.GetGroups()
+           let sum = pool.Value.Sum(row => row.Probability)
+           where sum % 100 != 0
+           select $"draw_card.xml #{pool.Key}: the probability of its heroes adds up to {sum}, and not to 1000.",
+    ];
 }

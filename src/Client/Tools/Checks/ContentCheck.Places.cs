@@ -1,11 +1,16 @@
+using System.Numerics;
 using GameCore.MapGameCore;
 using MapSpace;
+using Vyr.Engine;
+using Vyr.World.Scenery;
 
 namespace Vyr.Tools;
 
-/// <remarks>Points that lie where no map shows them.</remarks>
+/// <remarks>Points that lie where no map shows them, or on the open sea.</remarks>
 public sealed partial class ContentCheck
 {
+    private const string WorldMap = "Bundles/World/WorldMap01";
+
     /// <summary>How far the view of the world sees beside its middle.</summary>
     private const float Sight = 1;
 
@@ -17,6 +22,20 @@ public sealed partial class ContentCheck
 
     /// <summary>Of the guild war, three screens side by side.</summary>
     private static readonly (float Left, float Right, float Down, float Up) Field = (-1920, 1920, -360, 360);
+
+    /// <summary>A map that is painted has no islands of its own.</summary>
+    private IEnumerable<string> FindLostIslands()
+    {
+        if (Asset.Load<Template>(WorldMap) is not LayoutTemplate { Problems: [] } template)
+            return [];
+        var map = template.Copy();
+        var islands = map.GetAllBelow<Island>().ToLookup(island => new Vector2(island.Object.Position.X, island.Object.Position.Z), island => island.Size);
+        map.Destroy();
+        return islands.Count == 0 ? [] :
+            from area in settings.StageAreas.Where(area => area.Show)
+            where !islands.Any(island => Vector2.Distance(island.Key, new(area.PositionX, area.PositionY)) < island.Max())
+            select FormattableString.Invariant($"stage_area.xml #{area.Id}: its point ({area.PositionX}, {area.PositionY}) lies on the open sea. {WorldMap}.xml has no island there.");
+    }
 
     private IEnumerable<string> FindLostPoints() =>
         from point in settings.StageAreas.Where(area => area.Show || area.AreaType == AreaType.GuildWar)
