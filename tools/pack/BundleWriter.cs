@@ -7,13 +7,16 @@ namespace Vyr.Packer;
 
 internal static class BundleWriter
 {
+    /// <summary>Whether anything was said while this thread packed its file.</summary>
+    [ThreadStatic]
+    private static bool _hasHeard;
+
     /// <summary>
     /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle is not whole if anything
     /// was said of its files, which is in the log.
     /// </summary>
     public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans, PackCache? cache)
     {
-        using var hasHeard = new ThreadLocal<bool>();
         EngineLog.Written += Hear;
         var packed = plans.SelectMany(plan => plan.Files).Distinct()
             .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
@@ -27,13 +30,13 @@ internal static class BundleWriter
             yield return (plan, BundleFormat.Write(content), holdsScenes != null && plan.Files.All(file => packed[file].IsSound));
         }
 
-        void Hear(LogLevel level, string text) => hasHeard.Value |= level != LogLevel.Notice;
+        void Hear(LogLevel level, string text) => _hasHeard |= level != LogLevel.Notice;
 
         PackedFile Pack(AssetFile file)
         {
-            hasHeard.Value = false;
+            _hasHeard = false;
             var entry = Convert(file);
-            return new(entry, !hasHeard.Value);
+            return new(entry, !_hasHeard);
         }
     }
 
@@ -57,10 +60,11 @@ internal static class BundleWriter
 
         if (file.Extension != Synthesizer.Extension)
             return Entry(file.Path, file.ReadBytes());
+        if (AssetReaders.Read(file, typeof(SoundClip)) is not SoundClip clip)
+            return null;
+        ScoreRanges.Check(file);
         // Effects are played from their scores in no time; music would keep players waiting.
-        return AssetReaders.Read(file, typeof(SoundClip)) is not SoundClip clip ? null
-            : clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave))
-            : Entry(file.Path, file.ReadBytes());
+        return clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave)) : Entry(file.Path, file.ReadBytes());
     }
 
     private static bool IsSlow(AssetFile file) => AssetReaders.CanRead(file, typeof(Sprite)) || file.Extension == Synthesizer.Extension;

@@ -6,6 +6,9 @@ public static class AnimationCheck
     /// <summary>Seconds for which a state may stand still at its end: whoever waits for that thinks that the game has stopped.</summary>
     private const float LongestRest = 3;
 
+    /// <summary>The same for a state that leads on: eyes that blink now and then, or a hint that stays for a while.</summary>
+    private const float LongestPause = 15;
+
     /// <summary>Pictures a second of films, with some room.</summary>
     private const float HighestRate = 60;
 
@@ -42,12 +45,13 @@ public static class AnimationCheck
             .. from state in states.Skip(1)
             where !next.Contains(state.Name) && !isAsked(state.Name)
             select $"{PlaceOf(file, state.Name)}: nothing plays the state {state.Name}.",
-            .. states.SelectMany(state => FindMistimed(file, state.Clip)),
+            .. states.SelectMany(state => FindMistimed(file, state)),
         ];
     }
 
-    private static IEnumerable<string> FindMistimed(AssetFile file, AnimationClip clip)
+    private static IEnumerable<string> FindMistimed(AssetFile file, AnimatorState state)
     {
+        var clip = state.Clip;
         foreach (var (time, method) in clip.Events.Where(call => call.Time > clip.Length))
             yield return $"{PlaceOf(file, clip.Name, "at", method)}: {method} comes at {time}, and the state {clip.Name} ends at {clip.Length}.";
         foreach (var track in clip.Tracks.Where(track => track.Length > clip.Length * Overshoot))
@@ -57,7 +61,8 @@ public static class AnimationCheck
         foreach (var track in clip.Tracks.OfType<FramesTrack>().Where(track => track.Rate > HighestRate))
             yield return $"{PlaceOf(file, clip.Name, track.Target, track.Kind)}: nobody can see {track.Rate} pictures a second. Is a point missing?";
         var end = clip.Tracks.Select(track => track.Length).Concat(clip.Events.Select(call => call.Time)).DefaultIfEmpty(0).Max();
-        if (!clip.Loops && clip.Length - end > LongestRest)
+        // A state in which nothing ever happens is a pause on purpose.
+        if (!clip.Loops && end > 0 && clip.Length - end > (state.Changes.Count > 0 ? LongestPause : LongestRest))
             yield return $"{PlaceOf(file, clip.Name)}: the state {clip.Name} lasts {clip.Length} seconds, and nothing happens after {end}.";
     }
 }

@@ -8,6 +8,9 @@ internal static class BoxRoom
     /// <summary>Hardly a screen is longer. Whoever means to cover them all writes a round number, or covers them in height too.</summary>
     private const float LongestScreen = 2000, RoundLength = 100;
 
+    /// <summary>Wide pictures are mostly so many times 64 pixels long, such as 2048 or 2560.</summary>
+    private const float PictureStep = 64;
+
     /// <summary>How far a thing may lie beside what holds it, or beside a mere point.</summary>
     private const float Beside = 300, BesidePoint = 1000, SmallestHolder = 100;
 
@@ -35,8 +38,9 @@ internal static class BoxRoom
         var gap = MathF.Max(
             FindGap(place.AnchorMin.X, place.AnchorMax.X, corner.X, size.X, holder.X, IsRead(made)),
             FindGap(place.AnchorMin.Y, place.AnchorMax.Y, corner.Y, size.Y, holder.Y, IsRead(made)));
-        // Tweens may move it in from outside.
-        var isMoved = made.Components.Exists(component => component.Source != made.Source);
+        // Tweens may move it in from outside. Code may too, which knows it by its name, and what it moves waits beside the screen.
+        var isMoved = made.Components.Exists(component => component.Source != made.Source)
+            || (made.Label != null && holder.X >= Screen.Reference.X && holder.Y >= Screen.Reference.Y);
         return gap > (isMoved ? BesidePoint : 0) ? FormattableString.Invariant($"its {size} reach {gap:0} beyond what holds it, which is {holder}.") : null;
     }
 
@@ -58,7 +62,7 @@ internal static class BoxRoom
         // What spans a share of its holder covers it and more, and what scrolls may be long.
         var length = made.Place!.SizeDelta * (Vector2.One - (made.Place.AnchorMax - made.Place.AnchorMin));
         var (least, most) = (MathF.Min(length.X, length.Y), MathF.Max(length.X, length.Y));
-        return most > LongestScreen && most % RoundLength != 0 && (least < Screen.Reference.Y || least > LongestScreen)
+        return most > LongestScreen && most % RoundLength != 0 && most % PictureStep != 0 && (least < Screen.Reference.Y || least > LongestScreen)
             && made.Parent?.Find(typeof(ScrollView)) == null;
     }
 }

@@ -229,7 +229,7 @@ public sealed class ContentCheckTests : EngineTest
               <drawing path="Bundles/Signs/{id}" each="ball" part="ball" size="80 80" view="-1 -1 22"/>
             </series>
             """);
-        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><PlaySound Duration=\"0.2\"/></track>\n  <track><PlaySound Start=\"4\" Duration=\"6\"/></track>\n</timeline>");
+        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline><template name=\"dot\"><object><Particles Duration=\"30\"/></object></template>\n  <track><ParticleCreate ParticleKey=\"dot\" Particle=\"dot\"/></track>\n  <track><PlaySound Start=\"4\" Duration=\"6\"/></track>\n</timeline>");
 
         Assert.Equal(
         [

@@ -68,7 +68,7 @@ public sealed class PackingTests : EngineTest
             </series>
             """);
         _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="hat" x="{x}" width="{wide}" height="{wide}"/><g id="bare"/></svg>""");
-        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:30");
+        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:32");
         using var kept = new TempFolder();
         var told = new List<string>();
         EngineLog.Written += Take;
@@ -79,7 +79,7 @@ public sealed class PackingTests : EngineTest
             Assert.Equal(
             [
                 "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
-                "Bundles/Sound/Click.score, line 3: c5:025 should last 16 beats at most.",
+                "Bundles/Sound/Click.score, line 3: c5:025 lasts 25 beats. Is a point missing?",
                 "Drawings/Hats/all.series.xml, line 4, row 2: nothing is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
                 "Drawings/Hats/all.series.xml, line 5, row 3: nothing but one colour is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
             ], told.Order(StringComparer.Ordinal));

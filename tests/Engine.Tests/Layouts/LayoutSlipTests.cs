@@ -11,11 +11,13 @@ public sealed class LayoutSlipTests : EngineTest
     /// <summary>Each stands in a cell of 480 x 100. What it is when it is sound comes first.</summary>
     [Theory]
     [InlineData("""<image Sprite="plain" size="462 20"/>""", """<image Sprite="plain" size="46220"/>""", "size=\"46220\": 46220 x 46220 is larger than any screen.")]
-    [InlineData("""<image Sprite="plain" size="3000 20"/>""", """<image Sprite="plain" size="4462 20"/>""", "size=\"4462 20\": 4462 x 20 is larger than any screen.")]
+    [InlineData("""<image Sprite="plain" size="2560 20"/>""", """<image Sprite="plain" size="4462 20"/>""", "size=\"4462 20\": 4462 x 20 is larger than any screen.")]
     [InlineData("""<image Sprite="plain" size="0 0"/>""", """<image Sprite="plain" size="40 0"/>""", "size=\"40 0\": that leaves 40 x 0 of 480 x 100.")]
     [InlineData("""<list fill="100 100 8 8"/>""", """<list fill="100 1008 8 8"/>""", "fill=\"100 1008 8 8\": that leaves -628 x 84 of 480 x 100.")]
     [InlineData("""<text at="left 146 -30" size="90 24">Reward</text>""", """<text at="left 1466 -30" size="90 24">Reward</text>""",
         "at=\"left 1466 -30\": its 90 x 24 reach 1076 beyond what holds it, which is 480 x 100.")]
+    [InlineData("""<box size="1280 720"><button name="Drawer" at="right 420 0" size="420 64"/></box>""", """<box size="1280 720"><button at="right 420 0" size="420 64"/></box>""",
+        "at=\"right 420 0\": its 420 x 64 reach 420 beyond what holds it, which is 1280 x 720.")]
     [InlineData("""<row size="480 40"><box size="110 40"/></row>""", """<row size="480 40"><box size="1110 40"/></row>""",
         "size=\"1110 40\": 1110 x 40 is too large for its row, which is 480 x 40.")]
     [InlineData("""<text size="90 24">Reward</text>""", """<text size="9 24">Reward</text>""", "size=\"9 24\": 'Reward' does not fit into 9 x 24.")]

@@ -11,7 +11,8 @@ public sealed partial class ContentCheck
     /// <summary>Seconds without a clip that begins or ends, after which the battle seems to have stopped.</summary>
     private const float LongestPause = 5;
 
-    [GeneratedRegex(@"<\w+(?=[^<>]*\sStart=""(?<start>[\d.]+)""|)(?=[^<>]*\sDuration=""(?<length>[\d.]+)""|)")]
+    /// <summary>The particles of an effect that the timeline holds have a time of their own.</summary>
+    [GeneratedRegex(@"<template\b[^<>]*(?<!/)>(?s:.*?)</template>|<\w+(?=[^<>]*\sStart=""(?<start>[\d.]+)""|)(?=[^<>]*\sDuration=""(?<length>[\d.]+)""|)")]
     private static partial Regex Clip { get; }
 
     [GeneratedRegex(@"<(?<clip>\w+)[^<>]*\sParticleKey=[""'](?<name>[^""']+)")]

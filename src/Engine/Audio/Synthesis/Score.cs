@@ -18,9 +18,6 @@ internal sealed class Score
 
     public List<Track> Tracks { get; } = [];
 
-    /// <summary>What is played as it stands, and is hardly meant so.</summary>
-    public List<(int Line, string Text)> Doubts { get; } = [];
-
     public float Beats => Tracks.Count == 0 ? 0 : Tracks.Max(track => track.Beats);
 
     public float SecondsPerBeat => 60 / Tempo;

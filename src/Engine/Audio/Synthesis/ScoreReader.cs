@@ -56,7 +56,6 @@ internal sealed class ScoreReader
 
     private void ReadLine(string[] words)
     {
-        _score.Doubts.AddRange(ScoreRanges.FindOdd(words).Select(doubt => (_line, doubt)));
         switch (words[0])
         {
             case "tempo":

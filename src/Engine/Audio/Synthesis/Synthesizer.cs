@@ -7,18 +7,11 @@ internal static class Synthesizer
     private const int Rate = 44100;
     private const float LongestSeconds = 1200;
 
-    public static SoundClip Read(AssetFile file)
-    {
-        var score = ScoreReader.Read(file.ReadText());
-        foreach (var (line, doubt) in score.Doubts)
-            EngineLog.Warning($"{file.PlaceOf(line)}: {doubt}");
-        return Read(file.Name, score);
-    }
+    public static SoundClip Read(AssetFile file) => Read(file.Name, file.ReadText());
 
-    public static SoundClip Read(string name, string text) => Read(name, ScoreReader.Read(text));
-
-    private static SoundClip Read(string name, Score score)
+    public static SoundClip Read(string name, string text)
     {
+        var score = ScoreReader.Read(text);
         var length = score.Beats * score.SecondsPerBeat;
         if (length is <= 0 or > LongestSeconds)
             throw new FormatException($"The piece lasts {length} seconds.");

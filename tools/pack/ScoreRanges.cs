@@ -1,9 +1,10 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Vyr.Engine;
 
-namespace Vyr.Engine;
+namespace Vyr.Packer;
 
-/// <summary>What the settings of scores are good for. What lies far beyond has mostly lost its point.</summary>
+/// <summary>Names numbers of scores that lie far beyond what they are good for: mostly they have lost their point.</summary>
 internal static partial class ScoreRanges
 {
     private const float LongestNote = 16;
@@ -21,7 +22,7 @@ internal static partial class ScoreRanges
 
     private static readonly Dictionary<string, (float From, float To)> Instruments = new()
     {
-        ["attack"] = (0, 10), ["decay"] = (0, 10), ["sustain"] = (0, 1), ["release"] = (0, 10), ["detune"] = (0, 2),
+        ["attack"] = (0, 10), ["decay"] = (0, 10), ["sustain"] = (0, 1), ["release"] = (0, 10), ["detune"] = (0, 7),
         ["lowpass"] = (0, 20000), ["highpass"] = (0, 20000), ["sweep"] = (-8, 8), ["vibrato-rate"] = (0, 30), ["vibrato-depth"] = (0, 12),
         ["bend"] = (-60, 60), ["bend-time"] = (0, 5), ["ratio"] = (0, 20), ["depth"] = (0, 10), ["drive"] = (0, 5), ["gain"] = (0, 5),
     };
@@ -30,22 +31,37 @@ internal static partial class ScoreRanges
     [GeneratedRegex(@"(?<=^[^.].*:)[\d.]+$")]
     private static partial Regex Beats { get; }
 
-    /// <param name="words">Of one line.</param>
-    public static IEnumerable<string> FindOdd(string[] words)
+    public static void Check(AssetFile file)
+    {
+        foreach (var (place, line) in file.ReadText().Split('\n').Index())
+        {
+            string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal))
+                continue;
+            foreach (var doubt in FindOddSettings(words).Concat(FindOddNotes(words)))
+                EngineLog.Warning($"{file.PlaceOf(place + 1)}: {doubt}");
+        }
+    }
+
+    private static IEnumerable<string> FindOddSettings(string[] words)
     {
         // Tracks and instruments have several in a line.
         var (ranges, settings) = words[0] switch { "track" => (Tracks, words), "instrument" => (Instruments, words), _ => (Pieces, words[..Math.Min(2, words.Length)]) };
-        return (
+        return
             from setting in settings.Zip(settings.Skip(1))
             where ranges.ContainsKey(setting.First)
             let range = ranges[setting.First]
             let value = Read(setting.Second)
             where value < range.From || value > range.To
-            select FormattableString.Invariant($"{setting.First} {setting.Second} should be from {range.From} to {range.To}.")).Concat(
-            from word in words
-            where Read(Beats.Match(word).Value) > LongestNote
-            select FormattableString.Invariant($"{word} should last {LongestNote} beats at most."));
-
-        static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+            select FormattableString.Invariant($"{setting.First} {setting.Second} should be from {range.From} to {range.To}.");
     }
+
+    private static IEnumerable<string> FindOddNotes(string[] words) =>
+        from word in words
+        let beats = Read(Beats.Match(word).Value)
+        // A drone may last for many bars. What has lost its point was a quarter, or an eighth: 25, 75, 125.
+        where beats > LongestNote && beats % 2 != 0
+        select FormattableString.Invariant($"{word} lasts {beats} beats. Is a point missing?");
+
+    private static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
 }
