@@ -15,8 +15,10 @@ internal static partial class EmptyPictures
     {
         var pixels = MemoryMarshal.Cast<byte, int>(picture.Pixels);
         var isEmpty = pixels[0] == 0;
-        // A picture of its own may be plain, to be coloured and stretched. What grows from parts shows something.
-        if (pixels.ContainsAnyExcept(pixels[0]) || !(isEmpty || file is SeriesDrawing) || file.Extension != SvgFile.Extension || !Shape.IsMatch(file.ReadText()))
+        if (file.Extension != SvgFile.Extension || !(isEmpty || file is SeriesDrawing) || pixels.ContainsAnyExcept(pixels[0]))
+            return;
+        // One shape may be plain on purpose: a dark place for talks, or what windows colour and stretch.
+        if (Shape.Count(file.ReadText()) < (isEmpty ? 1 : 2))
             return;
         // Without the picture's name: a wrong row spoils all poses of a figure, and is told once for each folder.
         EngineLog.Warning($"{file.PlaceOf(1)}: nothing {(isEmpty ? "" : "but one colour ")}is to be seen in a picture of {AssetPath.FolderOf(file.Path)}. What is drawn lies beside it, or is far too large or small.");

@@ -63,11 +63,12 @@ public sealed class PackingTests : EngineTest
                 <row id="2" x="40"/>
                 <row id="3" wide="400"/>
                 <row id="4" part="bare"/>
+                <row id="5" part="dark"/>
               </rows>
               <drawing path="Bundles/Hats/{id}" each="hat" part="{part}" size="8 8" view="0 0 8 8"/>
             </series>
             """);
-        _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="hat" x="{x}" width="{wide}" height="{wide}"/><g id="bare"/></svg>""");
+        _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="hat"><circle cx="{x}" r="1" fill="red"/><rect x="{x}" width="{wide}" height="{wide}"/></g><rect id="dark" width="9" height="9"/><g id="bare"/></svg>""");
         _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:32");
         using var kept = new TempFolder();
         var told = new List<string>();

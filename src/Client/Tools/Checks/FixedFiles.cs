@@ -1,11 +1,14 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Vyr.Engine;
+using Vyr.Ui;
 
 namespace Vyr.Tools;
 
 /// <summary>
 /// Finds files that are gone, though the game's own code names them: among all its texts, these are the ones that look like
-/// a file in a folder that there is. Some are only the beginning of a name, to which the code adds a number.
+/// a file in a folder that there is. Some are only the beginning of a name, to which the code adds a number. The layouts of
+/// windows stand in attributes, which are no texts.
 /// </summary>
 internal static partial class FixedFiles
 {
@@ -18,11 +21,14 @@ internal static partial class FixedFiles
     [GeneratedRegex(@"^(?:Assets/)?(\w+(?:/\w+)+)(?:\.\w+)?$")]
     private static partial Regex FileName { get; }
 
+    private static IEnumerable<string> WindowLayouts =>
+        typeof(FixedFiles).Assembly.GetTypes().Select(type => type.GetCustomAttribute<WindowAttribute>()?.Layout).OfType<string>();
+
     public static IEnumerable<string> FindLost()
     {
         string[] files = [.. Asset.Sources.SelectMany(source => source.Files).Select(file => file.Key).Distinct()];
         var folders = files.Select(AssetPath.FolderOf).ToHashSet();
-        foreach (var name in ProgramTexts.All.Select(text => FileName.Match(text)).Where(match => match.Success).Select(match => match.Groups[1].Value).Except([Optional]))
+        foreach (var name in ProgramTexts.All.Concat(WindowLayouts).Select(text => FileName.Match(text)).Where(match => match.Success).Select(match => match.Groups[1].Value).Except([Optional]))
         {
             string[] places = [.. Roots.Where(root => Begins(root + name.Split('/')[0] + "/")).Select(root => root + name)
                 .OrderByDescending(place => folders.Contains(AssetPath.FolderOf(place.ToLowerInvariant())))];
