@@ -151,6 +151,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"nHero1Prob\":100", "\"nHeroProb\":100"));
         Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in"));
         Take("../Resources/Word/Help.html", text => text.Replace("Where is what?</h2>", "Where is what?"));
+        _files.Write("Bundles/GUI/Shop/OldShopWnd.txt", "");
 
         var lacks = Open().FindLacks();
 
@@ -158,6 +159,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
         Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
         Assert.Contains("Resources/Word/Agreement: there is no such file, and the game asks for it.", lacks);
+        Assert.Contains("Bundles/GUI/Shop/ShopWnd: there is no such file, and the game asks for it.", lacks);
         Errors.Clear();
     }
 
