@@ -15,11 +15,14 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
     [
         .. settings.Stages.SelectMany(stage => NamesOf(stage).Where(name => name.Name != "" && FileOf($"{name.Folder}/{name.Name}") == null)
             .Select(name => $"stage.xml #{stage.Id}: {name.Complaint}")),
-        .. from row in TalksOfRows().Concat(Talks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)))
-           where !HasTalk(row.Talk)
-           select $"{row.Place}: {NoTalk(row.Talk)}",
-        .. FindUntold(),
-        .. SettingNotes.FindKept(settings.Stages, "stage file", stage => [uint.TryParse(stage.StageInfo, out var file) ? file : 0], file => FileOf($"StageInfoVyr/{file}") != null),
+        .. LostTalks("battle_event.xml", settings.BattleEvents, row => [row.BeforeDialog, row.AfterDialog]),
+        .. LostTalks("main_flag.xml", settings.MainFlag, flag => flag.OtherEvent == OtherEventType.ShowDialog ? [flag.EventValue] : []),
+        .. LostTalks("quest.xml", settings.Quests, quest => [quest.EndDialog]),
+        .. LostTalks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
+        .. LostTalks("weekly_activity_table.xml", settings.WeeklyActivitys, activity => [activity.LeadingPlotId]),
+        .. LostTalks("hero_relationship.xml", settings.HeroRelationship, pair => [pair.ToExploreTalkId, pair.EndExploreTalkId]),
+        .. SettingNotes.FindKept(settings.Stages, "stage file", stage => stage.Id, stage => [uint.TryParse(stage.StageInfo, out var file) ? file : 0],
+            file => FileOf($"StageInfoVyr/{file}") != null),
         .. settings.Skills.DistinctBy(skill => skill.SkpicID)
             .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)
             .Select(skill => $"skill.xml #{skill.Id}: there is no timeline {skill.SkpicID} for its skpic_id."),
@@ -31,33 +34,12 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
             .Select(enemy => $"enemy.xml #{enemy.Id}, picid: {NoLooks(enemy.picId, "Monsters/monsters")}"),
     ];
 
-    /// <summary>Stages are copied with the talks of their neighbours, which would be told again in place of their own.</summary>
-    private IEnumerable<string> FindUntold()
-    {
-        var told = TalksOfRows().Select(row => row.Talk).ToHashSet();
-        return SettingNotes.FindKept(settings.Stages, "talk",
-            stage => [uint.TryParse(stage.firstOpenTalk, out var before) ? before : 0, uint.TryParse(stage.firstPassTalk, out var after) ? after : 0],
-            talk => HasTalk(talk) && !told.Contains(talk));
-    }
-
-    /// <summary>Beside those of stages, and of the chronicle, which tells them again.</summary>
-    private IEnumerable<(string Place, uint Talk)> TalksOfRows() =>
-    [
-        .. Talks("battle_event.xml", settings.BattleEvents, row => [row.BeforeDialog, row.AfterDialog]),
-        .. Talks("main_flag.xml", settings.MainFlag, flag => flag.OtherEvent == OtherEventType.ShowDialog ? [flag.EventValue] : []),
-        .. Talks("quest.xml", settings.Quests, quest => [quest.EndDialog]),
-        .. Talks("weekly_activity_table.xml", settings.WeeklyActivitys, activity => [activity.LeadingPlotId]),
-        .. Talks("hero_relationship.xml", settings.HeroRelationship, pair => [pair.ToExploreTalkId, pair.EndExploreTalkId]),
-    ];
-
-    private static IEnumerable<(string Place, uint Talk)> Talks<TRow>(string table, IEnumerable<TRow> rows, Func<TRow, IEnumerable<uint>> talks)
+    private IEnumerable<string> LostTalks<TRow>(string table, IEnumerable<TRow> rows, Func<TRow, IEnumerable<uint>> talks)
         where TRow : IIndexableSettingEntry<uint> =>
         from row in rows
         from talk in talks(row)
-        where talk != 0
-        select ($"{table} #{row.Index}", talk);
-
-    private bool HasTalk(uint talk) => FileOf($"DialogVyr/{talk}") != null;
+        where talk != 0 && FileOf($"DialogVyr/{talk}") == null
+        select $"{table} #{row.Index}: {NoTalk(talk)}";
 
     private static string NoTalk(object talk) => $"there is no talk {talk} (Bundles/DialogVyr/{talk}.txt).";
 

@@ -187,8 +187,9 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("stage_area.xml", "link_id2=\"1015\"", "link_id2=\"1014\"", "stage_area.xml #1014: no way leads from here to #1015, which leads here. Name it in a link_id.")]
     [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" close_time=\"2020-01-01\"",
         "weekly_activity_table.xml #1: it is never open: its close_time, 2020-01-01, is not after its open_time, 2020-01-01.")]
-    [InlineData("multi_quest_group.xml", "date_end_time=\"2099-12-31\"", "date_end_time=\"2009-12-31\"",
-        "multi_quest_group.xml #1, date_multi_quest_id 1: it is never open: its date_end_time, 2009-12-31, is not after its date_start_time, 2020-01-01.")]
+    [InlineData("multi_quest_group.xml", "\"Small jobs\" date_start_time=\"2020-01-01\" date_end_time=\"2099-12-31\"",
+        "\"Small jobs\" date_start_time=\"2020-01-01\" date_end_time=\"2009-12-31\"",
+        "multi_quest_group.xml #2, date_multi_quest_id 1: it is never open: its date_end_time, 2009-12-31, is not after its date_start_time, 2020-01-01.")]
     [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3,4\" open_time=\"18:00\" close_time=\"8:00\"",
         "stage.xml #100001: it is never open: its close_time, 8:00, is not after its open_time, 18:00.")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
@@ -197,6 +198,12 @@ public sealed class SettingNotesTests : IDisposable
 
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
+
+    /// <summary>A hero may share a skill while the next one is being made, and the first days have no dates.</summary>
+    [Theory]
+    [InlineData("hero.xml", "skill_group_id1=\"100121\"", "skill_group_id1=\"100111\"")]
+    [InlineData("multi_quest_group.xml", "date_end_time=\"2099-12-31\"", "date_end_time=\"2020-01-01\"")]
+    public void ASoundChangeIsNotComplainedOf(string table, string from, string to) => ASlipInARowIsNamed(table, from, to);
 
     [Theory]
     [InlineData("special_value.xml", "<tar_id>131</tar_id>", "special_value.xml #1: row 1 needs as many of each: it has 7 tar_type, 6 tar_id, ")]

@@ -35,7 +35,7 @@ public static partial class SettingNotes
     [
         .. Lost(tables.Heros, "skill group", hero => [.. hero.SkillGroups, hero.AoyiGroupId], AnyOf(tables.Skills, skill => skill.GroupID)),
         .. Lost(tables.Heros, "equipment group", hero => [hero.EquipCombineGroupId], AnyOf(tables.HeroEquipCombines, combine => combine.Group)),
-        .. Lost(tables.Heros, "keepsake in item.xml", hero => [hero.Id], Has(tables.Items)),
+        .. Lost(HeroesOfPlayers(tables), "keepsake in item.xml", hero => [hero.Id], Has(tables.Items)),
         .. Lost(tables.Heros, "group in battle_ai.xml", hero => [hero.AiGroupId], Has(tables.BattleAis)),
         .. Lost(tables.HeroRelationship, "hero", pair => pair.RelationshipHeroIds ?? [], Has(tables.Heros)),
         .. Lost(tables.HeroItemBonus, "hero", bonus => [bonus.HeroId], Has(tables.Heros)),

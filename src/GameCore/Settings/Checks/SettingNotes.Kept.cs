@@ -6,45 +6,48 @@ namespace GameCore;
 /// <remarks>Ids that were copied with their row, and that nobody changed.</remarks>
 public static partial class SettingNotes
 {
-    /// <summary>With fewer rows, two alike say nothing, and neither do they where more than one of so many share what they name.</summary>
-    private const int EnoughRows = 4;
-
-    private static IEnumerable<string> FindKeptIds(GameSettingContext tables) =>
-    [
-        .. FindKept(tables.Heros, "row of hero_status.xml", hero => [hero.statusId1, hero.statusId2, hero.statusId3, hero.statusId4, hero.statusId5], Has(tables.HeroStatus)),
-        .. FindKept(tables.Heros, "skill group", hero => [hero.SkillGroupId1, hero.SkillGroupId2, hero.AoyiGroupId], AnyOf(tables.Skills, skill => skill.GroupID)),
-        .. FindKept(tables.Quests, "line in village_dialog.xml", quest => [.. LinesOf(quest)], Has(tables.VillageDialogs)),
-        .. from village in tables.Villages
-           from person in village.NpcObjs
-           from line in OwnLines(person)
-           let speaker = village.NpcObjs.FirstOrDefault(other => other != person && other.Id == tables.VillageDialogs.Find(line)?.HeroId)
-           where speaker != null && OwnLines(speaker).Contains(line)
-           select $"{SettingDataException.PlaceOf(village)}, npc_id {person.Id}: line {line} in village_dialog.xml is what {speaker.Name} says.",
-    ];
+    private static IEnumerable<string> FindKeptIds(GameSettingContext tables)
+    {
+        var people = tables.Villages.SelectMany(village => village.NpcObjs).ToArray();
+        var said = people.SelectMany(OwnLines).Concat(tables.VillageDialogs.SelectMany(line => line.NextDialogs)).ToHashSet();
+        return
+        [
+            // The rows of a hero's stars begin with its id.
+            .. FindKept(tables.Heros, "row of hero_status.xml", hero => hero.Id * 10,
+                hero => [hero.statusId1, hero.statusId2, hero.statusId3, hero.statusId4, hero.statusId5], Has(tables.HeroStatus)),
+            .. FindKept(tables.Quests, "line in village_dialog.xml", _ => 0, quest => [.. LinesOf(quest)], line => tables.VillageDialogs.Find(line) != null && !said.Contains(line)),
+            .. from village in tables.Villages
+               from person in village.NpcObjs
+               from id in OwnLines(person)
+               // With a next line it may be a talk of both.
+               where tables.VillageDialogs.Find(id) is { NextDialogs: [] }
+               let speaker = village.NpcObjs.FirstOrDefault(other => other != person && other.Id == tables.VillageDialogs.Find(id)!.HeroId)
+               where speaker != null && OwnLines(speaker).Contains(id)
+               select $"{SettingDataException.PlaceOf(village)}, npc_id {person.Id}: line {id} in village_dialog.xml is what {speaker.Name} says.",
+        ];
+    }
 
     private static IEnumerable<uint> OwnLines(NpcObj person) => person.NormalDialogs.Concat(person.MoreDialogs);
 
     /// <summary>
-    /// Finds rows that name the same as the one before them, while nobody names one of the next: that must have been their own.
-    /// Rows may share what they name, and then mostly many do, or nothing is left over.
+    /// Finds rows that name the same as the one before them, though their other ids have moved on, and what lies as far ahead
+    /// is there and named by nobody. Many rows rightly share what they name, and then nothing is left over.
     /// </summary>
+    /// <param name="numberOf">The row's own number, if that of what it names moves on with it, or 0.</param>
     /// <param name="named">As many for each row; 0 for none.</param>
-    public static IEnumerable<string> FindKept<TRow>(IEnumerable<TRow> rows, string what, Func<TRow, uint[]> named, Func<uint, bool> exists)
+    public static IEnumerable<string> FindKept<TRow>(
+        IEnumerable<TRow> rows, string what, Func<TRow, uint> numberOf, Func<TRow, uint[]> named, Func<uint, bool> exists)
         where TRow : ISettingEntry
     {
         (TRow Row, uint[] Ids)[] all = [.. rows.Select(row => (row, named(row)))];
         var used = all.SelectMany(row => row.Ids).ToHashSet();
         return
-            from column in Enumerable.Range(0, all.Select(row => row.Ids.Length).DefaultIfEmpty().Max())
-            let naming = all.Where(row => row.Ids[column] != 0).ToArray()
-            where naming.Length >= EnoughRows && naming.Length - naming.DistinctBy(row => row.Ids[column]).Count() <= naming.Length / EnoughRows
-            let pairs = naming.Zip(naming.Skip(1), (before, row) => (Before: before.Ids[column], Id: row.Ids[column], row.Row)).ToArray()
-            // As far from one to the next as between others.
-            let steps = pairs.Where(pair => pair.Id > pair.Before).Select(pair => pair.Id - pair.Before).Distinct().Order().ToArray()
-            from pair in pairs
-            where pair.Id == pair.Before
-            let own = steps.Select(step => pair.Id + step).FirstOrDefault(next => exists(next) && !used.Contains(next))
+            from pair in all.Zip(all.Skip(1), (before, row) => (Before: before, After: row))
+            let ids = pair.Before.Ids.Zip(pair.After.Ids).Where(id => id is { First: not 0, Second: not 0 }).ToArray()
+            let steps = ids.Append((First: numberOf(pair.Before.Row), Second: numberOf(pair.After.Row))).Where(id => id.Second > id.First).Select(id => id.Second - id.First)
+            from kept in ids.Where(id => id.First == id.Second).Select(id => id.First).Distinct()
+            let own = steps.Select(step => kept + step).FirstOrDefault(next => exists(next) && !used.Contains(next))
             where own != 0
-            select $"{SettingDataException.PlaceOf(pair.Row)}: the row before it has the {Name(what, pair.Id)} too, and no row has {own}.";
+            select $"{SettingDataException.PlaceOf(pair.After.Row)}: the row before it has the {Name(what, kept)} too, and no row has {own}.";
     }
 }

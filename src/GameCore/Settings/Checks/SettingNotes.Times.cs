@@ -1,3 +1,5 @@
+using GameCore.MultiQuestGroupGameCore;
+
 namespace GameCore;
 
 /// <remarks>Dates and hours that can't be read, and what ends before it begins.</remarks>
@@ -11,9 +13,11 @@ public static partial class SettingNotes
         .. tables.WeeklyActivitys.SelectMany(activity => WrongDates(SettingDataException.PlaceOf(activity),
             ("open_time", activity.OpenTime), ("end_time", activity.EndTime), ("close_time", activity.CloseTime))),
         .. tables.Quests.SelectMany(quest => WrongDates(SettingDataException.PlaceOf(quest), ("start_time", quest.StartTimeInfo), ("end_time", quest.EndTimeInfo))),
-        .. tables.MultiQuestGroups.SelectMany(side => WrongDates(SettingDataException.PlaceOf(side),
+        // That of the first days is counted from the creation of the character.
+        .. tables.MultiQuestGroups.Where(side => !side.IsFromCreation()).SelectMany(side => WrongDates(SettingDataException.PlaceOf(side),
             ("start_time", side._StartTime), ("end_time", side._EndTime), ("break_time", side._BreakTime))),
         .. from side in tables.MultiQuestGroups
+           where !side.IsFromCreation()
            from day in side.DateMultiQuests ?? []
            from mistake in WrongDates($"{SettingDataException.PlaceOf(side)}, date_multi_quest_id {day.DateMultiQuestId}",
                ("date_start_time", day._DateStartTime), ("date_end_time", day._DateEndTime))
