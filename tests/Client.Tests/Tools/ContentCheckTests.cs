@@ -103,6 +103,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/setting/TW/string.xml", text => text.Replace("Give it to {1}?", "Give it to {0}?"));
         Take("../Resources/Word/News.json", text => text.Replace("2099", "2009"));
         Take("DialogVyr/1008.txt", text => text.Replace("\"uTalkSettingId\":100803", "\"uTalkSettingId\":100802"));
+        Take("DialogVyr/1009.txt", text => text.Replace("\"uNextDialogId\":100903", "\"uNextDialogId\":100904"));
         Take("BattleVyr/10104.txt");
         Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
             .Replace("\"cBirthType\":1,\"vPos\":{\"x\":8,\"y\":8}", "\"cBirthType\":0,\"vPos\":{\"x\":8,\"y\":8}"));
@@ -113,7 +114,8 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/DialogVyr/1003.txt: Step 3: 10004 and 10012 stand on one place, cHeroPosType 6.", lacks);
         Assert.Matches(@"^hero\.xml #10001: there is no expression_type Cry, and step \d+ of Bundles/DialogVyr/1004\.txt asks for it\. \(And \d+ more\.\)$",
             Assert.Single(lacks, lack => lack.Contains(" Cry")));
-        Assert.Contains("Bundles/DialogVyr/1008.txt: no step says the line 100803.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1008.txt: the line 100802 is said twice, and 100803 never.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1009.txt: Step 3 is never shown: no way leads there.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Win: no enemy 0 comes into this stage.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (8, 8) is a hero's place, so 30004050 doesn't come. For an enemy's, press Enemy.", lacks);
         Assert.Contains("Resources/setting/TW/string.xml #1585: \"{0} wears this badge. Give it to {0}?\" has {0} twice, and no {1}.", lacks);
@@ -377,6 +379,16 @@ public sealed class ContentCheckTests : EngineTest
         AddSource(SampleData.Content);
         Assert.Equal("Timelines/shows.series.xml, line 2, row 1000198 with show.xml.part, line 2: There is no component UnitMov. (And 1 more.)",
             Assert.Single(Open().FindMistakes()));
+    }
+
+    [Fact]
+    public void WithoutItsOwnTextsTheGameDoesNotStart()
+    {
+        Take("../Resources/setting/TW/string.xml");
+        Assert.Equal("Resources/LocalSetting/TW/string.xml: there is no such file, and the game asks for it.", Assert.Single(Open().FindMistakes()));
+
+        _files.Write("Resources/LocalSetting/TW/string.xml", "<root><string id=\"99999999999\" text=\"Yes\"/></root>");
+        Assert.StartsWith("Resources/LocalSetting/TW/string.xml: ", Assert.Single(Open().FindMistakes()));
     }
 
     [Theory]

@@ -20,6 +20,7 @@ public sealed partial class ContentCheck
     private IEnumerable<(uint Hero, ExpressionType Face, string Asker)> AsksOfRows() =>
     [
         .. from hero in settings.Heros
+           where hero.ExpressionGroups.Length > 0
            from ask in ((ExpressionType Face, string Field)[])
            [
                (hero.DrawExpression, "draw_expression"), (hero.ExceedExpression, "exceed_expression"), (hero.TalkExpression1, "talk_expression1"),

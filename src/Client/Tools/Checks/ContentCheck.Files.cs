@@ -100,7 +100,7 @@ public sealed partial class ContentCheck
             {
                 mistake = $"{file.PlaceOf(error.LineNumber)}: {error.Message}";
             }
-            catch (Exception error) when (error is FormatException or ArgumentException)
+            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
             {
                 mistake = $"{file}: {error.Message}";
             }

@@ -40,7 +40,7 @@ public sealed partial class ContentCheck
                let lost = banner.BannerType switch
                {
                    BannerConnect.Drawcard when banner.Parameter != 0 && settings.DrawCard.Find(banner.Parameter) == null => "pool in draw_card.xml",
-                   BannerConnect.Event when settings.WeeklyActivitys.Find(banner.Parameter) == null => "event in weekly_activity_table.xml",
+                   BannerConnect.Event when banner.Parameter != 0 && settings.WeeklyActivitys.Find(banner.Parameter) == null => "event in weekly_activity_table.xml",
                    _ => "",
                }
                where lost != ""

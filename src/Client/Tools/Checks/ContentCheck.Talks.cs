@@ -5,7 +5,7 @@ public sealed partial class ContentCheck
 {
     private void CheckTalks()
     {
-        var (talks, said) = (new HashSet<uint>(), new HashSet<uint>());
+        var said = new Dictionary<string, uint[]>();
         foreach (var name in ToolFolders.Talks.ListNames())
         {
             Begin($"Bundles/DialogVyr/{name}.txt");
@@ -18,17 +18,20 @@ public sealed partial class ContentCheck
             var talk = new TalkCheck(settings);
             talk.Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
             _faces.AddRange(talk.Faces.Select(face => (face.Hero, face.Face, $"step {face.Step} of {_file}")));
-            said.UnionWith(talk.Lines ?? []);
-            if (talk.Lines != null && uint.TryParse(name, out var id))
-                talks.Add(id);
+            if (talk.Lines != null)
+                said.Add(name, talk.Lines);
         }
 
-        // The last lines of a talk may wait for their steps.
-        foreach (var lines in settings.Dialog.Select(line => line.Id).GroupBy(line => line / ScriptDraft.StepsOfTalk).Where(lines => talks.Contains(lines.Key)))
+        var all = said.Values.SelectMany(lines => lines).ToHashSet();
+        foreach (var line in settings.Dialog.Select(line => line.Id).Where(line => !all.Contains(line)))
         {
-            Begin($"Bundles/DialogVyr/{lines.Key}.txt");
-            foreach (var line in lines.Where(line => !said.Contains(line) && lines.Any(later => later > line && said.Contains(later))))
-                Note($"no step says the line {line}.");
+            // A line may be left over on purpose, or wait for its step, but not while its neighbour is said in its place.
+            if (said.GetValueOrDefault($"{line / ScriptDraft.StepsOfTalk}") is { } lines && lines.Any(later => later > line)
+                && new[] { line - 1, line + 1 }.FirstOrDefault(near => lines.Count(other => other == near) > 1) is > 0 and var twice)
+            {
+                Begin($"Bundles/DialogVyr/{line / ScriptDraft.StepsOfTalk}.txt");
+                Note($"the line {twice} is said twice, and {line} never.");
+            }
         }
     }
 }

@@ -15,9 +15,14 @@ public sealed partial class ContentCheck
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place { get; }
 
+    /// <summary>Without these, the game can't start.</summary>
+    private string[] FindLostTexts() => HasFile(Texts) && !HasFile(LocalTexts) ? [$"{LocalTexts}: there is no such file, and the game asks for it."] : [];
+
+    private bool HasFile(string path) => content.Files.Any(file => file.Path == path);
+
     private IEnumerable<string> FindTextMistakes()
     {
-        if (!content.Files.Any(file => file.Path == Texts))
+        if (!HasFile(Texts))
             yield break;
         // Both tables are written alike. The game data leave out rows without words, and some are empty for a reason.
         var (texts, local) = (ReadTexts(Texts), ReadTexts(LocalTexts));

@@ -69,7 +69,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             looks = [.. _layouts.Value.Problems.Where(problem => problem is { IsError: true, File: Styles }).Select(Tell)];
         return Gather(
         [
-            .. lost, .. FindBroken(isOption: true),
+            .. lost, .. FindLostTexts(), .. FindBroken(isOption: true),
             // Every window that has these looks would repeat their mistakes.
             .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell),
             .. FindEmptyScreens(),

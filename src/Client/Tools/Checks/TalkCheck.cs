@@ -18,7 +18,7 @@ internal sealed class TalkCheck(GameSettingContext settings)
     /// <summary>The faces that the last talk asks its heroes for.</summary>
     public (uint Hero, ExpressionType Face, int Step)[] Faces { get; private set; } = [];
 
-    /// <summary>The lines that the last talk comes to. Nothing if a part of it is lost, for then many would be missed.</summary>
+    /// <summary>What the last talk says. Nothing if a part of it is lost, for then many lines would be missed.</summary>
     public uint[]? Lines { get; private set; }
 
     public IEnumerable<string> Find(string text)
@@ -32,10 +32,9 @@ internal sealed class TalkCheck(GameSettingContext settings)
         // Without a step, the others would have wrong numbers and links.
         if (!DialogScript.TryRead(text, out var steps))
             return unread;
-        string[] lacks = [.. unread, .. Find(steps)];
-        if (unread.Length > 0)
-            Lines = null;
-        return lacks;
+        if (unread.Length == 0)
+            Lines = [.. steps.SelectMany(ScriptDraft.LinesOf)];
+        return [.. unread, .. Find(steps)];
     }
 
     private IEnumerable<string> Find(List<DialogInfo> steps)
@@ -43,10 +42,9 @@ internal sealed class TalkCheck(GameSettingContext settings)
         var draft = new ScriptDraft(steps);
         Faces = [.. steps.Index().SelectMany(step => FacesOf(step.Item).Select(face => (face.Hero, face.Face, step.Index + 1)))];
         string[] links = [.. draft.FindWrongLinks()];
-        Lines = links.Length == 0 ? [.. draft.FindSaidLines()] : null;
         return
         [
-            .. draft.FindLostLines(line => settings.Dialog.Find(line) != null), .. links,
+            .. draft.FindLostLines(line => settings.Dialog.Find(line) != null), .. links.Length > 0 ? links : draft.FindSkipped(),
             .. from step in steps.Index()
                from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindHidden(step.Item)).Concat(FindTwins(steps, step.Index))
                select $"Step {step.Index + 1}: {lack}",

@@ -13,6 +13,12 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
 
     public List<DialogInfo> Steps { get; } = steps;
 
+    /// <summary>All that the step says, with a 0 for what it doesn't.</summary>
+    public static uint[] LinesOf(DialogInfo step) =>
+    [
+        step.uTalkSettingId, step.uOption1TalkId, step.uOption2TalkId, step.uOption3TalkId, step.uNarrationSettingId, step.uShowHeroTalkId, step.uTitleSettingId,
+    ];
+
     /// <summary>An empty step takes the place. Ids stay with their places, and links as they are.</summary>
     public void Insert(int index, uint talkId)
     {
@@ -40,13 +46,14 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.uNextDialogId = Find(step.uDialogInfoID + 1)?.uDialogInfoID ?? 0;
     }
 
-    /// <summary>The lines of all steps to which a player can come.</summary>
-    public IEnumerable<uint> FindSaidLines()
+    /// <summary>Steps between others to which no player comes, in words for the designer. The last ones may wait for their links.</summary>
+    public IEnumerable<string> FindSkipped()
     {
         List<DialogInfo> reached = [.. Steps.Take(1)];
         for (var i = 0; i < reached.Count; i++)
             reached.AddRange(WaysFrom(reached[i]).Distinct().Select(Find).OfType<DialogInfo>().Except(reached).ToArray());
-        return reached.SelectMany(LinesOf);
+        return Steps.Index().Take(Steps.FindLastIndex(reached.Contains) + 1).Where(step => !reached.Contains(step.Item))
+            .Select(step => $"Step {step.Index + 1} is never shown: no way leads there.");
     }
 
     /// <summary>Lines that nobody has written, for which the game leaves something out.</summary>
@@ -153,11 +160,6 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
         uint[] ways = [.. answers.TakeWhile(answer => answer.Line != 0).Select(answer => answer.Step)];
         return ways is [] ? [step.uNextDialogId] : ways;
     }
-
-    private static uint[] LinesOf(DialogInfo step) =>
-    [
-        step.uTalkSettingId, step.uOption1TalkId, step.uOption2TalkId, step.uOption3TalkId, step.uNarrationSettingId, step.uShowHeroTalkId, step.uTitleSettingId,
-    ];
 
     private DialogInfo? Find(uint id) => Steps.Find(step => step.uDialogInfoID == id);
 
