@@ -104,6 +104,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/Word/News.json", text => text.Replace("2099", "2009"));
         Take("DialogVyr/1008.txt", text => text.Replace("\"uTalkSettingId\":100803", "\"uTalkSettingId\":100802"));
         Take("DialogVyr/1009.txt", text => text.Replace("\"uNextDialogId\":100903", "\"uNextDialogId\":100904"));
+        Take("DialogVyr/30011.txt", text => text.Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":10003").Replace("\"uDialogHeroId\":10002", "\"uDialogHeroId\":10008"));
         Take("BattleVyr/10104.txt");
         Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
             .Replace("\"cBirthType\":1,\"vPos\":{\"x\":8,\"y\":8}", "\"cBirthType\":0,\"vPos\":{\"x\":8,\"y\":8}"));
@@ -116,6 +117,7 @@ public sealed class ContentCheckTests : EngineTest
             Assert.Single(lacks, lack => lack.Contains(" Cry")));
         Assert.Contains("Bundles/DialogVyr/1008.txt: the line 100802 is said twice, and 100803 never.", lacks);
         Assert.Contains("Bundles/DialogVyr/1009.txt: Step 3 is never shown: no way leads there.", lacks);
+        Assert.Contains("hero_relationship.xml #1: the talk 30011 is of others: none of these heroes is in it.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Win: no enemy 0 comes into this stage.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (8, 8) is a hero's place, so 30004050 doesn't come. For an enemy's, press Enemy.", lacks);
         Assert.Contains("Resources/setting/TW/string.xml #1585: \"{0} wears this badge. Give it to {0}?\" has {0} twice, and no {1}.", lacks);

@@ -171,7 +171,6 @@ public sealed class SettingNotesTests : IDisposable
         "stage.xml #100102: nobody can ever open it: pre_id leads in a ring (100102, 100102).")]
     [InlineData("hero.xml", "expression_type=\"Laugh\"", "expression_type=\"Smile\"", "hero.xml #10001: the expression_type Smile is there twice.")]
     [InlineData("hero_relationship.xml", "<relationship_hero>10002", "<relationship_hero>10001", "hero_relationship.xml #1: the hero 10001 is there twice.")]
-    [InlineData("hero_relationship.xml", "to_explore_talk=\"30021\"", "to_explore_talk=\"30011\"", "hero_relationship.xml #2: #1 has the to_explore_talk 30011 already.")]
     [InlineData("dungeon.xml", "stageid=\"600102\"", "stageid=\"600101\"", "dungeon.xml #1: the stageid 600101 is there twice.")]
     [InlineData("iap.xml", "sample.point.330", "sample.point.60", "iap.xml #2: #1 has the product_id sample.point.60 already.")]
     [InlineData("quest.xml", "accept_dialog=\"122\"", "accept_dialog=\"112\"", "quest.xml #1003: the row before it has the line 112 in village_dialog.xml too, and no row has 122.")]
