@@ -16,7 +16,7 @@ internal static class HiddenNames
             where !reference.Member.IsMany && reference.Member.ItemType.IsAssignableTo(typeof(Control))
             let name = reference.Targets[0].Object.Label
             where name != null && LayoutFinder.IsNamed(other, name.Value) && LayoutFinder.Take(other, reference.Member) != null
-            select name.Problem($"{reference.Member.Name} gets this '{name.Value}', and not the one of {hidden.File}, line {hidden.Line}.", isError: false);
+            select name.Problem($"The name '{name.Value}' is there twice. {reference.Member.Name} is this one now, and not that of {hidden.File}, line {hidden.Line}.", isError: false);
     }
 
     /// <summary>Who has parts of its own inside another keeps their names to itself.</summary>

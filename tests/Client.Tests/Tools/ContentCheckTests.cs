@@ -336,7 +336,7 @@ public sealed class ContentCheckTests : EngineTest
 
         AddSource(SampleData.Content);
 
-        Assert.Contains("Bundles/GUI/Mail/MailWnd.xml, line 4: ReturnBtn gets this 'CloseBtn', and not the one of Resources/GUI/Common/Window.xml, line 5.", Open().FindLacks());
+        Assert.Contains("Bundles/GUI/Mail/MailWnd.xml, line 4: The name 'CloseBtn' is there twice. ReturnBtn is this one now, and not that of Resources/GUI/Common/Window.xml, line 5.", Open().FindLacks());
     }
 
     [Fact]
@@ -364,7 +364,7 @@ public sealed class ContentCheckTests : EngineTest
         var check = Open();
 
         Assert.Empty(check.FindMistakes());
-        Assert.DoesNotContain(check.FindLacks(), lack => lack.Contains("Cloud") || lack.Contains(" gets this "));
+        Assert.DoesNotContain(check.FindLacks(), lack => lack.Contains("Cloud") || lack.Contains(" is there twice. "));
     }
 
     [Fact]
@@ -402,6 +402,14 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Resources/ServerOption.json", $"{{\n  {option}\n}}");
 
         Assert.StartsWith("Resources/ServerOption.json, line 2: ", Assert.Single(Open().FindMistakes()));
+    }
+
+    [Fact]
+    public void WithoutAWayInTheGameDoesNotStart()
+    {
+        _files.Write("Resources/LoginPlatformOption.json", "{\"GuestOpen\": false}");
+
+        Assert.Equal("Resources/LoginPlatformOption.json: nobody can sign in. Set GuestOpen to true.", Assert.Single(Open().FindMistakes()));
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public sealed partial class ContentCheck
     {
         [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict),
         [nameof(ShopOption)] = JsonSerializer.Deserialize<ShopOption>,
-        [nameof(LoginPlatformOption)] = JsonSerializer.Deserialize<LoginPlatformOption>,
+        [nameof(LoginPlatformOption)] = (text, options) => JsonSerializer.Deserialize<LoginPlatformOption>(text, options)
+            is { GoogleOpen: false, AppleOpen: false, FacebookOpen: false, GuestOpen: false, DirectOpen: false } ? throw new FormatException("nobody can sign in. Set GuestOpen to true.") : null,
         [nameof(News)] = (text, _) => News.Parse(text, isStrict: true),
     };
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameCore.BattleGameCore;
+using GameCore.CharactersGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
 
@@ -81,6 +82,10 @@ public static partial class SettingNotes
             ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
         ]),
         .. Unread(tables.StageOpinions, "item#amount, such as 201#5", entry => entry != "0" && IsReward(entry), goal => [("reward_item", goal.RewardItemStr)]),
+        .. from calendar in tables.ActivityLoginGift.Select(gift => (List: gift.SpecialValueId, Days: (int)gift.Days)).Append((List: LoginCycle.Rewards, Days: LoginCycle.Days))
+           let list = tables.SpecialValues.Find(calendar.List)
+           where list != null && list.ValueGroups.Count(reward => reward != null) < calendar.Days
+           select $"{SettingDataException.PlaceOf(list)}: it has {list.ValueGroups.Count(reward => reward != null)} rewards for {calendar.Days} days of login.",
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
         .. from stage in tables.Stages
            from cost in ((string Field, int Value)[])[("cost_ap", stage.CostAp), ("cost_bp", stage.CostBp)]
