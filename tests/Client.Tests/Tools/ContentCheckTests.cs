@@ -280,6 +280,35 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void SidesThatCannotMeetAndEventsOfUnitsWhoNeverComeAreNamed()
+    {
+        Take("BattleVyr/10001.txt", text => CloseColumn(text, 5, 10));
+        Take("StageInfoVyr/100101.txt");
+        // Parted too, but who lives through eight rounds has won.
+        Take("BattleVyr/10104.txt", text => CloseColumn(text, 6, 11));
+        Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinCondition\":[3,0]", "\"WinCondition\":[4,0]").Replace("\"WinParam\":[30005061,", "\"WinParam\":[9,"));
+        var copied = SampleData.Settings.BattleEvents.Find(1001031)!;
+        var stage = copied.StageID;
+        copied.StageID = 100104;
+
+        var lacks = Open().FindLacks();
+        copied.StageID = stage;
+
+        Assert.Equal(
+        [
+            "Bundles/StageInfoVyr/100101.txt: nobody can walk from the party's places to any enemy. What is closed or too steep in Bundles/BattleVyr/10001.txt parts them.",
+            "Bundles/StageInfoVyr/100104.txt: no enemy 30010041 comes into this stage for battle_event.xml #1001031.",
+        ], lacks.Where(lack => lack.StartsWith("Bundles/StageInfoVyr/10010") && !lack.Contains(": there is no talk ")));
+
+        // The cells stand row by row.
+        static string CloseColumn(string map, int column, int width)
+        {
+            var cell = 0;
+            return Regex.Replace(map, "\"m_PointType\":\\d", type => cell++ % width == column - 1 ? "\"m_PointType\":0" : type.Value);
+        }
+    }
+
+    [Fact]
     public void WhatManyMissIsToldOnce()
     {
         Take("DialogVyr/1001.txt", text => text.Replace("\"pBackgroundBGM\":\"vyr", "\"pBackgroundBGM\":\"vry"));

@@ -1,8 +1,9 @@
 using Assets.Modules.Battle;
 using BattleSpace;
+using GameCore;
 using GameCore.BattleGameCore;
-using GameCore.MapGameCore;
 using Vyr.Engine;
+using static Assets.Modules.Battle.BattleFinishCondition;
 using static GameCore.BattleGameCore.BattleEventSetting;
 
 namespace Vyr.Tools;
@@ -27,9 +28,8 @@ public sealed partial class ContentCheck
         select $"battle_obj.xml #{thing.Id}: there is no picture {look}.";
 
     /// <summary>Cells and arrivals have their numbers in the stage's file.</summary>
-    private IEnumerable<string> FindLostPlaces(StageSetting stage, List<BattleEventPos> places) =>
-        from row in settings.BattleEvents
-        where settings.Stages.Find(row.StageID)?.StageInfo == stage.StageInfo
+    private static IEnumerable<string> FindLostPlaces(BattleEventSetting[] rows, List<BattleEventPos> places) =>
+        from row in rows
         from lack in (string[])
         [
             row.TrigType1 is TriggerType.GoTo or TriggerType.GoToed
@@ -40,4 +40,16 @@ public sealed partial class ContentCheck
         ]
         where lack != ""
         select $"{lack} for battle_event.xml #{row.Id}.";
+
+    /// <summary>Mostly the row was copied from another stage. The player may bring any hero and monster.</summary>
+    private IEnumerable<string> FindLostUnits(BattleEventSetting[] rows, Func<uint, bool> comes) =>
+        from row in rows
+        from id in SettingNotes.UnitsOf(row).Distinct()
+        where settings.Enemys.Find(id) != null && settings.Heros.Find(id) == null && settings.Monsters.Find(id) == null && !comes(id)
+        select $"no enemy {id} comes into this stage for battle_event.xml #{row.Id}.";
+
+    /// <summary>And not also by a cell, a round or an event.</summary>
+    private static bool IsWonByFighting(StageLayout stage, BattleEventSetting[] rows) =>
+        Array.TrueForAll(stage.FinishCondition.WinCondition, kind => kind is ResultCondition.None or ResultCondition.ForceAllDead or ResultCondition.SpecificDeadforEnemyXml)
+        && !Array.Exists(rows, row => row.Conditiontype == ConditionType.WinCond);
 }

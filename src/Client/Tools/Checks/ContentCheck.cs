@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Assets.Modules.Battle;
 using GameCore;
+using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Loggers;
 using Norv.Settings;
@@ -150,7 +151,11 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             Note(HalfRead);
         if (!layout.BirthPoints.Exists(place => place.cBirthType == MapUnitBirthPos.BirthType.Player))
             Note("there is no place for the player's party.");
-        new StageCheck(settings, map, stage.StageType == StageType.PVP).Find(layout).Where(lack => lack != "")
-            .Concat(FindLostPlaces(stage, layout.Events)).ToList().ForEach(Note);
+        var check = new StageCheck(settings, map, stage.StageType == StageType.PVP);
+        BattleEventSetting[] rows = [.. settings.BattleEvents.Where(row => settings.Stages.Find(row.StageID)?.StageInfo == stage.StageInfo)];
+        check.Find(layout).Where(lack => lack != "")
+            .Concat(FindLostPlaces(rows, layout.Events)).Concat(FindLostUnits(rows, id => check.Comes(layout, id))).ToList().ForEach(Note);
+        if (IsWonByFighting(layout, rows) && !new StageWays(settings, map).CanMeet(layout))
+            Note($"nobody can walk from the party's places to any enemy. What is closed or too steep in Bundles/BattleVyr/{stage.BattleInfo}.txt parts them.");
     }
 }

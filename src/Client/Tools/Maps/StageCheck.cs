@@ -96,10 +96,11 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
         _ => null,
     };
 
-    /// <summary>Places for heroes name nobody.</summary>
-    private static bool Comes(StageLayout stage, uint id) => id != 0
+    /// <summary>From the start, later, or out of a chest. Places for heroes name nobody.</summary>
+    public bool Comes(StageLayout stage, uint id) => id != 0
         && (stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
-            || stage.Events.Exists(arrival => arrival.GetParamHeroID() == id));
+            || stage.Events.Exists(place => place.GetParamHeroID() == id
+                || settings.SpecialValues.Find(place.GetParamContentsID())?.ValueGroups.Any(found => found?.TargetType == ObjType.Enemy && found.TargetId == id) == true));
 
     private bool IsGoal(BattleEventPos place, bool wins) =>
         ThingOf(place)?.ObjType == BattleObjSetting.BattleObjType.EventCell

@@ -41,7 +41,8 @@ public static partial class SettingNotes
     private static IEnumerable<uint> BonusesOf(BattleEventSetting row, params BonusType[] types) =>
         row.BonusTypeAry.Zip(row.BonusParam1Ary).Where(bonus => types.Contains(bonus.First)).Select(bonus => Named(bonus.Second));
 
-    private static IEnumerable<uint> UnitsOf(BattleEventSetting row) =>
+    /// <summary>All whom an event names, and sides among them.</summary>
+    public static IEnumerable<uint> UnitsOf(BattleEventSetting row) =>
     [
         row.TrigNPC1, row.TargetNPC1, row.TrigNPC2, row.TargetNPC2, .. BonusesOf(row, BonusType.TargetRetreat),
         row.BonusTypeAry.Any(type => type is BonusType.GetSkillForTriggered or BonusType.GetBuffForTriggered or BonusType.TriggeredRetreat or BonusType.TriggeredMovePos)
