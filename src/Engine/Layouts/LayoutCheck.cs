@@ -4,7 +4,8 @@ namespace Vyr.Engine;
 public static class LayoutCheck
 {
     /// <param name="isLayout">Tells by its path whether a file is a layout or a style sheet, and no other data.</param>
-    public static List<LayoutProblem> Run(AssetSource source, Func<string, bool> isLayout)
+    /// <param name="asks">What the program looks for in copies, as far as that is known.</param>
+    public static List<LayoutProblem> Run(AssetSource source, Func<string, bool> isLayout, IEnumerable<CopyAsk>? asks = null)
     {
         var problems = new List<LayoutProblem>();
         var layouts = new List<LayoutTemplate>();
@@ -30,6 +31,7 @@ public static class LayoutCheck
         problems.AddRange(layouts.SelectMany(layout => AwaitedCheck.Run(source, layout.Source)));
         problems.AddRange(layouts.SelectMany(layout => Doubles.Find(layout.Roots).Concat(Veils.Find(layout.Roots))));
         problems.AddRange(RoomCheck.Run(layouts));
+        problems.AddRange(CopyCheck.Run(layouts, asks ?? []));
         // Whoever copies a layout that is named after a component asks the copy for it. A namesake may be anything, and so may
         // one whose component is written for no layout.
         problems.AddRange(

@@ -275,7 +275,8 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.Contains("Bundles/BattleVyr/10102.txt: the map has 80 cells, and should have 9 x 8.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: there is no place for the player's party.", lacks);
-        Assert.Contains("hero.xml #10001, Laugh: the figure has no eye_happy.", lacks);
+        Assert.Matches(@"^hero\.xml #10001, \w+: the figure has no eye_happy\. Its clips are in Bundles/HeroSpine/10001/bones\.skeleton, line 1\. \(And \d+ more\.\)$",
+            Assert.Single(lacks, lack => lack.Contains("has no eye_happy")));
         Errors.Clear();
     }
 
@@ -379,6 +380,23 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.StartsWith("Scene/VyrTitle.xml, line 1: there is no <TitleScreen/> in it", Assert.Single(check.FindMistakes()));
         Assert.Contains(check.FindLacks(), lack => lack.StartsWith("Bundles/GUI/Mail/MailWnd.xml, line 1: There is no <MailWnd/> in it."));
+    }
+
+    [Fact]
+    public void TemplatesWithoutWhatTheGameLooksForInTheirCopiesAreNamed()
+    {
+        Take("GUI/Shop/ShopWnd.xml", text => text.Replace("Cell=\"GUI/Shop/ShopObj\"", "Cell=\"GUI/Shop/CoinObj\"")
+            .Replace("ShopTabBtnPrefab=\"GUI/Common/CommonPicTabBtn\"", "ShopTabBtnPrefab=\"GUI/Common/CommonTabBtn\""));
+        Take("GUI/Shop/DiamondShopWnd.xml", text => text.Replace("Cell=\"GUI/Shop/ShopObj\"", ""));
+
+        AddSource(SampleData.Content);
+
+        Assert.Equal(
+        [
+            "Bundles/GUI/Shop/DiamondShopWnd.xml, line 10: There is no Cell here. DiamondShopWnd needs one with a ShopObj.",
+            "Bundles/GUI/Shop/ShopWnd.xml, line 2: ShopTabBtnPrefab: there is no CommonPicTabBtn in GUI/Common/CommonTabBtn. ShopWnd looks for that in every copy.",
+            "Bundles/GUI/Shop/ShopWnd.xml, line 23: Cell: there is no ShopObj in GUI/Shop/CoinObj. ShopWnd looks for that in every copy.",
+        ], Open().FindLacks().Where(lack => lack.Contains("/Shop/")));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed partial class ContentCheck
         var broken = Listen(LogLevel.Error, () =>
         {
             AssetCheck.Open(content);
-            problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith));
+            problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith), CopyAsks.Find());
         });
         return (problems, broken);
     }

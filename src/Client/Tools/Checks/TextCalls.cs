@@ -14,9 +14,6 @@ internal static class TextCalls
     /// <summary>How constants are named that hold a text's number. From the first of several, others are counted.</summary>
     private const string NameOfTexts = "String", NameOfFirst = "First";
 
-    private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
-
     /// <param name="IsLocal">It is one of the texts that ship with the program; nothing if that can't be seen.</param>
     /// <param name="Values">Nothing if the text is shown as it is.</param>
     internal readonly record struct Call(bool? IsLocal, uint Id, int? Values);
@@ -30,10 +27,9 @@ internal static class TextCalls
 
     private static IEnumerable<Call> Find(IEnumerable<Type> types)
     {
-        const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
-        Call[] calls = [.. types.SelectMany(type => type.GetMethods(Own).Cast<MethodBase>().Concat(type.GetConstructors(Own))).SelectMany(Find)];
+        Call[] calls = [.. types.SelectMany(ProgramCode.MethodsOf).SelectMany(Find)];
         bool? isLocal = Array.Exists(calls, call => call.IsLocal == true) ? null : false;
-        return types.SelectMany(type => type.GetFields(Own))
+        return types.SelectMany(type => type.GetFields(ProgramCode.Own))
             .Where(field => field.IsLiteral && field.FieldType == typeof(uint) && field.Name.EndsWith(NameOfTexts) && !field.Name.StartsWith(NameOfFirst))
             .Select(field => new Call(isLocal, (uint)field.GetRawConstantValue()!, null)).Concat(calls);
     }
@@ -41,28 +37,22 @@ internal static class TextCalls
     private static List<Call> Find(MethodBase method)
     {
         var found = new List<Call>();
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } body)
-            return found;
         // The numbers just named, of which a choice has several, and the lists of values that are being filled.
         var (numbers, lists) = (new List<int>(), new Stack<int[]>());
-        for (var place = 0; place < body.Length;)
+        foreach (var step in ProgramCode.Read(method))
         {
-            var code = Codes[body[place] == 0xFE ? unchecked((short)(0xFE00 | body[place + 1])) : body[place]];
-            place += code.Size;
-            if (ReadNumber(code, body, place) is { } number)
+            if (step.Number is { } number)
             {
                 numbers.Add(number);
             }
-            else if (code.FlowControl != FlowControl.Branch)
+            else if (step.Code.FlowControl != FlowControl.Branch)
             {
-                if (code == OpCodes.Newarr)
+                if (step.Code == OpCodes.Newarr)
                     lists.Push([.. numbers]);
-                else if (code.OperandType == OperandType.InlineMethod && Resolve(method, BitConverter.ToInt32(body, place)) is { } called)
+                else if (step.Called is { } called)
                     found.AddRange(Read(called, numbers, lists));
                 numbers.Clear();
             }
-
-            place += SizeOf(code, body, place);
         }
 
         return found;
@@ -80,32 +70,4 @@ internal static class TextCalls
             return [];
         return list.SkipLast(1).Select(id => new Call(isLocal, (uint)id, list[^1])).ToArray();
     }
-
-    private static MethodBase? Resolve(MethodBase method, int token)
-    {
-        try
-        {
-            return method.Module.ResolveMethod(token, method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
-        }
-        catch (Exception error) when (error is ArgumentException or BadImageFormatException or FileNotFoundException or TypeLoadException)
-        {
-            return null;
-        }
-    }
-
-    private static int? ReadNumber(OpCode code, byte[] body, int place) =>
-        code == OpCodes.Ldc_I4 ? BitConverter.ToInt32(body, place)
-        : code == OpCodes.Ldc_I4_S ? (sbyte)body[place]
-        : code.Value >= OpCodes.Ldc_I4_0.Value && code.Value <= OpCodes.Ldc_I4_8.Value ? code.Value - OpCodes.Ldc_I4_0.Value
-        : null;
-
-    private static int SizeOf(OpCode code, byte[] body, int place) => code.OperandType switch
-    {
-        OperandType.InlineNone => 0,
-        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-        OperandType.InlineVar => 2,
-        OperandType.InlineI8 or OperandType.InlineR => 8,
-        OperandType.InlineSwitch => 4 + (4 * BitConverter.ToInt32(body, place)),
-        _ => 4,
-    };
 }
