@@ -123,6 +123,8 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("draw_card.xml", "hero_xid=\"10012\"", "hero_xid=\"10006\"", "draw_card.xml #1, line 6: hero 10006 is in this pool already.")]
     [InlineData("skill.xml", "atk_scale=\"2.108\"", "atk_scale=\"2108\"", "skill.xml #1000124, atk_scale: 2.312 is less than 2108, the value of the level before.")]
     [InlineData("activity_login_gift.xml", "\"Day_7\"", "\"Day_14\"", "special_value.xml #2: it has 7 rewards for 14 days of login.")]
+    [InlineData("village.xml", "stalls#-560#-40", "stalls#-560-40", "village.xml #1, medium_shot: 'stalls#-560-40' can't be read. Write it as stalls#-560#-40.")]
+    [InlineData("tutorial.xml", "frame_width=\"172\"", "frame_width=\"0\"", "tutorial.xml #118: nobody can click a frame of 0 x 72, and nothing else leads on.")]
     [InlineData("skill.xml", "cost=\"4\"", "cost=\"40\"", "skill.xml #1011: nobody can strike for a cost of 40. The highest max_rap is 12.")]
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]

@@ -21,6 +21,10 @@ public sealed partial class ContentCheck
     [GeneratedRegex(@"\sActionName=[""'](?<name>[^""']+)")]
     private static partial Regex Pose { get; }
 
+    /// <summary>Patterns count times from others, which may be too short for that.</summary>
+    [GeneratedRegex(@"\s(?<name>Start|Duration)=""(?<time>-[^""]+)")]
+    private static partial Regex Before { get; }
+
     private IEnumerable<string> FindLostEffects()
     {
         return content.Files.Where(file => file.Path.StartsWith("Bundles/Skill/", StringComparison.Ordinal) && file.Extension == ".xml").AsParallel().AsOrdered().SelectMany(file =>
@@ -30,6 +34,7 @@ public sealed partial class ContentCheck
             var made = effects.Where(effect => effect.Groups["clip"].Value == nameof(ParticleCreate)).Select(NameIn).ToHashSet();
             return effects.Where(effect => !made.Contains(NameIn(effect))).Select(effect => Lack(effect, "ParticleCreate with the ParticleKey"))
                 .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")))
+                .Concat(Before.Matches(text).Select(time => $"{PlaceOf(file, text, time.Index)}: the {time.Groups["name"].Value} would be {time.Groups["time"].Value}, which is less than 0."))
                 .Concat(FindPauses(file, text));
 
             string Lack(Match match, string what) => $"{PlaceOf(file, text, match.Groups["name"].Index)}: there is no {what} {NameIn(match)}.";

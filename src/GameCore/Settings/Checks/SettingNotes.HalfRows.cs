@@ -5,6 +5,7 @@ using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
+using GameCore.TalkRelatedGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -45,6 +46,8 @@ public static partial class SettingNotes
         .. tables.TutorialS.Where(step => Math.Abs(step.FramePositionX) > ScreenWidth / 2 || Math.Abs(step.FramePositionY) > ScreenHeight / 2)
             .Select(step => $"{SettingDataException.PlaceOf(step)}: its frame lies off the screen, which reaches from " +
                 $"{-ScreenWidth / 2} {-ScreenHeight / 2} to {ScreenWidth / 2} {ScreenHeight / 2}."),
+        .. tables.TutorialS.Where(step => step is { TutorialType: TutorialType.SD, IsClickPage: false } && (step.FrameWidth <= 0 || step.FrameHeight <= 0))
+            .Select(step => $"{SettingDataException.PlaceOf(step)}: nobody can click a frame of {step.FrameWidth} x {step.FrameHeight}, and nothing else leads on."),
         .. from slot in tables.HeroEquipCombines
            group slot.EquipClass by slot.Group into slots
            from lost in Enum.GetValues<EquipClass>().Except(slots)

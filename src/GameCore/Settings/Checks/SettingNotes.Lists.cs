@@ -26,6 +26,12 @@ public static partial class SettingNotes
            from find in stage.DropGroups.SelectMany(finds => finds.DropProbs)
            where find is { uItemId: not 0, fProb: 0 } && !stage.AlertMonsters.Any(enemy => tables.Enemys.Find(enemy)?.DropItem.Contains(find.uItemId) == true)
            select $"{SettingDataException.PlaceOf(stage)}: nobody finds item {find.uItemId} without a chance, such as {find.uItemId}#60.",
+        .. Unread(tables.Villages, "stalls#-560#-40", picture => picture.Split('#').Skip(1).All(IsNumber), village =>
+            new (string Field, string[] Pictures)[]
+            {
+                ("sky", village.Skys), ("bg", village.BGs), ("long_shot1", village.LongShot1s), ("long_shot2", village.LongShot2s), ("road", village.Roads),
+                ("medium_shot", village.MediumShots), ("close_shot", village.CloseShots),
+            }.Select(layer => (layer.Field, (string?)string.Join('/', layer.Pictures))).ToArray()),
         .. Unread(tables.Stages, "3,4", IsCell, stage => [("default_pos", stage.DefaultPos)]),
         .. Unread(tables.Quests, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.QuestGetItemInfo)]),
         .. Unread(tables.ActivityQuest, "item#amount, such as 201#5", IsReward, quest => [("get_item", quest.GetItem)]),
