@@ -84,8 +84,10 @@ public sealed class StyleSheet
             Problems.Add(element.Problem($"<{element.Name}> needs a name."));
         else if (element.Name == "style" && !_styles.TryAdd(name, element))
             Problems.Add(element.Problem($"There is a style '{name}' already."));
-        else if (element.Name == "color" && !(Color.TryParse(element["value"], out var color) && _colors.TryAdd(name, color)))
+        else if (element.Name == "color" && !Color.TryParse(element["value"], out _))
             Problems.Add(element.Problem($"Colour '{name}' needs a value of its own, such as #RRGGBB."));
+        else if (element.Name == "color" && !_colors.TryAdd(name, Color.Parse(element["value"]!)))
+            Problems.Add(element.Problem($"There is a colour '{name}' already."));
         else if (element.Name is not ("style" or "color"))
             Problems.Add(element.Problem($"Expected <style> or <color>, found <{element.Name}>."));
     }

@@ -68,6 +68,19 @@ public sealed class ContentCheckTests : EngineTest
         ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
     }
 
+    [Theory]
+    [InlineData("&lt;color=#CF4238&gt;Listen&lt;color&gt;.", true)]
+    [InlineData("&lt;color=red&gt;Listen&lt;/color&gt;.", true)]
+    [InlineData("&lt;color=#CF4238&gt;Listen.", true)]
+    [InlineData("&lt;color=#CF4238&gt;Listen&lt;/color&gt; &lt;3", false)]
+    public void MarksOfColoursThatPlayersWouldReadAreNamed(string words, bool isNamed)
+    {
+        _files.Write("Resources/setting/TW/dialog_1.xml", $"<root>\n  <dialog_1 id=\"90101\" content=\"{words}\"/>\n</root>");
+
+        Assert.Equal(isNamed, Open().FindLacks().Contains(
+            "Resources/setting/TW/dialog_1.xml, line 2, content: a colour's mark can't be read, or is not closed. Write <color=#CF4238>words</color>."));
+    }
+
     [Fact]
     public void NewsAndPagesThatCannotBeShownAreNamed()
     {

@@ -129,6 +129,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("skill.xml", "skill_group_id=\"102\"", "skill_group_id=\"101\"", "skill.xml #1021: skill group 101 has a level 1 already, #1011.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
     [InlineData("quest.xml", "get_item=\"2#", "get_item=\"2#1#", "quest.xml #1000, get_item: '2#1#10' can't be read. Write it as item#amount, such as 201#5.")]
+    [InlineData("filter.xml", "text=\"damn\"", "text=\" \"", "filter.xml #1: without a word, it would mask every blank.")]
     [InlineData("filter.xml", "id=\"4\"", "id=\"44\"", "filter.xml #5: the game reads no further than to the gap before it. There is no row 4.")]
     [InlineData("dungeon.xml", "floornum=\"3\"", "floornum=\"2\"",
         "dungeon.xml #1: floor 2 is there twice. If it has several stages, write clear_cond=\"SelectOne\" for them.")]

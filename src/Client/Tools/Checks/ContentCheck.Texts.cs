@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 using Assets.GameStartLoadSpace;
 using GameCore;
@@ -11,6 +12,9 @@ namespace Vyr.Tools;
 public sealed partial class ContentCheck
 {
     private const string Texts = "Resources/setting/TW/string.xml", LocalTexts = "Resources/LocalSetting/TW/string.xml", Steps = "Resources/setting/TW/tutorial.xml";
+
+    [GeneratedRegex("</?color")]
+    private static partial Regex ColorMark { get; }
 
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place { get; }
@@ -67,6 +71,16 @@ public sealed partial class ContentCheck
         var twice = places.GroupBy(place => place).FirstOrDefault(same => same.Skip(1).Any());
         return lost == null || twice == null ? null : $"\"{text}\" has {twice.Key} twice, and no {lost}.";
     }
+
+    /// <summary>Marks that players would read, or that colour all that follows.</summary>
+    private IEnumerable<string> FindOpenColors() =>
+        from table in content.Files
+        where table.Extension == ".xml" && Array.Exists(OtherData, table.Path.StartsWith) && table.ReadText() is var all && all.Contains("&lt;")
+        from row in XDocument.Parse(table.ReadText(), LoadOptions.SetLineInfo).Root!.Elements()
+        from value in row.Attributes()
+        let shown = TextMarkup.Strip(value.Value)
+        where shown.Contains("<color") || shown.Contains("</color") || ColorMark.Count(value.Value) % 2 != 0
+        select $"{table.PlaceOf(((IXmlLineInfo)row).LineNumber)}, {value.Name}: a colour's mark can't be read, or is not closed. Write <color=#CF4238>words</color>.";
 
     private IEnumerable<string> FindLostSteps() => TutorialHosts.Steps.Where(step => settings.TutorialS.Find(step) == null)
         .Select(step => $"{Steps} #{step}: there is no such row, and the game asks for it.");

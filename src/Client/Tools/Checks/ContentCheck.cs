@@ -27,7 +27,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     private static partial Regex BeforeCause { get; }
 
     /// <summary>Of title, map and battle, and of the lands and timelines without which no battle can be fought.</summary>
-    private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/BattleMap/", "Bundles/Skill/"];
+    private static readonly string[] NeededLayouts = ["Scene/VyrTitle.xml", "Bundles/Scenes/", "Bundles/World/", "Bundles/BattleMap/", "Bundles/Skill/"];
 
     /// <summary>What is written as layouts are, and is none.</summary>
     private static readonly string[] OtherData = ["Drawings/", "Resources/setting/", "Resources/LocalSetting/"];
@@ -89,9 +89,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         var (problems, broken) = _layouts.Value;
         return Gather(
         [
-            .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindLostSteps(),
+            .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindOpenColors(), .. FindLostSteps(),
             .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
-            .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostVoices(),
+            .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostPeople(), .. FindLostVoices(),
             .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
             .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
             .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),

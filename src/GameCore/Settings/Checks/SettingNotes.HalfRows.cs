@@ -31,6 +31,7 @@ public static partial class SettingNotes
         .. FindUnknownLevels(tables),
         .. FindDearAttacks(tables),
         .. FindGap(tables.Filter),
+        .. tables.Filter.Where(word => string.IsNullOrWhiteSpace(word.text)).Select(word => $"{SettingDataException.PlaceOf(word)}: without a word, it would mask every blank."),
         .. FindGap(tables.Reserved),
         .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
         .. FindWrongRanks([.. tables.WarRankRewards.Select(prize => ((ISettingEntry)prize, prize.StartRank, prize.EndRank))]),
