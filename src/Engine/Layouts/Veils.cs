@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyr.Engine;
 
-/// <summary>Finds what covers a whole window and more, and so keeps clicks from what was written before it.</summary>
+/// <summary>Finds what covers a whole window, and so keeps clicks from what was written before it. Code may hide what has a name.</summary>
 internal static class Veils
 {
     /// <summary>How much larger it is than what holds it. Frames are a little larger, too.</summary>
@@ -13,13 +13,14 @@ internal static class Veils
         from veil in holder.Children.Where(IsVeil)
         let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => part.Label != null && part.Find(typeof(Control)) != null && !IsVeil(part))
         where covered != null
-        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{covered.Name}', which nobody can press then. Write it before that.", isError: false);
+        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{covered.Name}', which nobody can see or press then. Write it before that.", isError: false);
 
     /// <summary>What is shown from the beginning; the rest may come later, when it is meant to cover.</summary>
     private static IEnumerable<CompiledObject> PartsOf(CompiledObject made) => made.IsActive ? made.Children.SelectMany(PartsOf).Prepend(made) : [];
 
     private static bool IsVeil(CompiledObject made) =>
         made is { IsActive: true, Place: { } place } && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One
-        && place.SizeDelta is { X: > More, Y: > More } && made.Find(typeof(Image)) is { } image
+        && MathF.Min(place.SizeDelta.X, place.SizeDelta.Y) is var more && (more > More || (more >= 0 && made.Label == null && made.Find(typeof(Control)) == null))
+        && made.Find(typeof(Image)) is { } image
         && !image.Values.Exists(value => value is { Member.Name: nameof(Graphic.IsPointerTarget), Value: false });
 }

@@ -55,7 +55,7 @@ public sealed class ContentCheckTests : EngineTest
     {
         Take("../Resources/LocalSetting/TW/string.xml");
         Take("../Resources/setting/TW/string.xml", text => text.Replace("\"Lv.{0}\"", "\"Lv.{0} of {1}\"").Replace("string id=\"110\"", "string id=\"77110\"")
-            .Replace("id=\"126\" text=\"\"", "id=\"126\""));
+            .Replace("id=\"126\" text=\"\"", "id=\"126\"").Replace("id=\"11\" text=\"OK\"", "id=\"11\" text=\"O\\nK\""));
         Take("../Resources/setting/TW/item.xml", text => text.Replace("pic_name=\"coin\"", "pic_name=\"cion\""));
 
         AddSource(SampleData.Content);
@@ -65,6 +65,7 @@ public sealed class ContentCheckTests : EngineTest
             "Resources/setting/TW/string.xml #110: there is no such row, and the game asks for it.",
             "Resources/setting/TW/string.xml #20: \"Lv.{0} of {1}\" can't be filled. It gets one value, {0}.",
             "Resources/setting/TW/string.xml #126: there is no text. If it is empty for a reason, write text=\"\".",
+            "Resources/setting/TW/string.xml #11: players would read the \\n. A new line is &#10;.",
         ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
     }
 

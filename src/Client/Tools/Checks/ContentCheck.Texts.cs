@@ -52,6 +52,12 @@ public sealed partial class ContentCheck
                 yield return $"{name} #{row.Attribute("id")?.Value}: there is no text. If it is empty for a reason, write text=\"\".";
         }
 
+        foreach (var (name, table) in new[] { (Texts, texts), (LocalTexts, local) })
+        {
+            foreach (var (id, row) in table.Where(row => row.Value.text.Contains("\\n")))
+                yield return $"{name} #{id}: players would read the \\n. A new line is &#10;.";
+        }
+
         // A page without a host lies among the server's files.
         foreach (var (id, row) in texts.Where(row => row.Value.text.EndsWith(".html") && !row.Value.text.Contains(':') && !Asset.Exists<TextAsset>(row.Value.text)))
             yield return $"{Texts} #{id}: there is no page {row.text}.";
