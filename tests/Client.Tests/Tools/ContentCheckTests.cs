@@ -65,7 +65,7 @@ public sealed class ContentCheckTests : EngineTest
             "Resources/setting/TW/string.xml #110: there is no such row, and the game asks for it.",
             "Resources/setting/TW/string.xml #20: \"Lv.{0} of {1}\" can't be filled. It gets one value, {0}.",
             "Resources/setting/TW/string.xml #126: there is no text. If it is empty for a reason, write text=\"\".",
-            "Resources/setting/TW/string.xml #11: players would read the \\n. A new line is &#10;.",
+            "Resources/setting/TW/string.xml, line 6, text: players would read the \\n. A new line is &#10;.",
         ], Open().FindLacks().Where(lack => lack.StartsWith("Resources/")));
     }
 

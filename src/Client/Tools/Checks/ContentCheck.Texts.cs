@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Xml;
 using System.Xml.Linq;
 using Assets.GameStartLoadSpace;
 using GameCore;
@@ -12,9 +11,6 @@ namespace Vyr.Tools;
 public sealed partial class ContentCheck
 {
     private const string Texts = "Resources/setting/TW/string.xml", LocalTexts = "Resources/LocalSetting/TW/string.xml", Steps = "Resources/setting/TW/tutorial.xml";
-
-    [GeneratedRegex("</?color")]
-    private static partial Regex ColorMark { get; }
 
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place { get; }
@@ -52,12 +48,6 @@ public sealed partial class ContentCheck
                 yield return $"{name} #{row.Attribute("id")?.Value}: there is no text. If it is empty for a reason, write text=\"\".";
         }
 
-        foreach (var (name, table) in new[] { (Texts, texts), (LocalTexts, local) })
-        {
-            foreach (var (id, row) in table.Where(row => row.Value.text.Contains("\\n")))
-                yield return $"{name} #{id}: players would read the \\n. A new line is &#10;.";
-        }
-
         // A page without a host lies among the server's files.
         foreach (var (id, row) in texts.Where(row => row.Value.text.EndsWith(".html") && !row.Value.text.Contains(':') && !Asset.Exists<TextAsset>(row.Value.text)))
             yield return $"{Texts} #{id}: there is no page {row.text}.";
@@ -77,16 +67,6 @@ public sealed partial class ContentCheck
         var twice = places.GroupBy(place => place).FirstOrDefault(same => same.Skip(1).Any());
         return lost == null || twice == null ? null : $"\"{text}\" has {twice.Key} twice, and no {lost}.";
     }
-
-    /// <summary>Marks that players would read, or that colour all that follows.</summary>
-    private IEnumerable<string> FindOpenColors() =>
-        from table in content.Files
-        where table.Extension == ".xml" && Array.Exists(OtherData, table.Path.StartsWith) && table.ReadText() is var all && all.Contains("&lt;")
-        from row in XDocument.Parse(table.ReadText(), LoadOptions.SetLineInfo).Root!.Elements()
-        from value in row.Attributes()
-        let shown = TextMarkup.Strip(value.Value)
-        where shown.Contains("<color") || shown.Contains("</color") || ColorMark.Count(value.Value) % 2 != 0
-        select $"{table.PlaceOf(((IXmlLineInfo)row).LineNumber)}, {value.Name}: a colour's mark can't be read, or is not closed. Write <color=#CF4238>words</color>.";
 
     private IEnumerable<string> FindLostSteps() => TutorialHosts.Steps.Where(step => settings.TutorialS.Find(step) == null)
         .Select(step => $"{Steps} #{step}: there is no such row, and the game asks for it.");

@@ -89,7 +89,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         var (problems, broken) = _layouts.Value;
         return Gather(
         [
-            .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindOpenColors(), .. FindLostSteps(),
+            .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindOddMarks(), .. FindLostSteps(),
             .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
             .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostPeople(), .. FindLostVoices(),
             .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
