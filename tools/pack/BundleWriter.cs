@@ -64,7 +64,10 @@ internal static class BundleWriter
             return null;
         ScoreRanges.Check(file);
         // Effects are played from their scores in no time; music would keep players waiting.
-        return clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave)) : Entry(file.Path, file.ReadBytes());
+        if (!clip.IsLong)
+            return Entry(file.Path, file.ReadBytes());
+        UnevenTracks.Check(file);
+        return Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave));
     }
 
     private static bool IsSlow(AssetFile file) => AssetReaders.CanRead(file, typeof(Sprite)) || file.Extension == Synthesizer.Extension;

@@ -145,14 +145,16 @@ public sealed class ContentCheckTests : EngineTest
         var (area, war) = (SampleData.Settings.StageAreas.Find(1013)!, SampleData.Settings.StageAreas.Find(51)!);
         var places = (area.PositionX, war.PositionY);
         (area.PositionX, war.PositionY) = (85, 700);
-        _files.Write("Bundles/World/WorldMap01.xml", "<object><object position=\"-1.9 0 0\"><Island/></object></object>");
+        _files.Write("Bundles/World/WorldMap01.xml", "<object><object position=\"-1.9 0 0\"><Island/></object><object position=\"-3 0 -3\"><Island Size=\"4\"/></object></object>");
         Take("../Resources/Word/News.json", text => text.Replace("\"Parameter\": 2", "\"Parameter\": 22"));
         _files.Write("Bundles/Voice/10001/100010016.score", "track flute\nc4");
 
         var lacks = Open().FindLacks();
         (area.PositionX, war.PositionY) = places;
 
-        Assert.Contains("stage_area.xml #1013: its point (85, 0.1) lies off the map, which reaches from (-4, -3.7) to (4, 3.3).", lacks);
+        Assert.Equal("stage_area.xml #1013: its point (85, 0.1) lies off the map, which reaches from (-4, -3.7) to (4, 3.3).",
+            Assert.Single(lacks, lack => lack.StartsWith("stage_area.xml #1013")));
+        Assert.Contains("Bundles/World/WorldMap01.xml: the island at (-3, -3) has the Size 4, and covers that at (-1.9, 0).", lacks);
         Assert.Contains("stage_area.xml #1012: its point (-0.1, 0.55) lies on the open sea. Bundles/World/WorldMap01.xml has no island there.", lacks);
         Assert.DoesNotContain(lacks, lack => lack.StartsWith("stage_area.xml #1002"));
         Assert.Contains("stage_area.xml #51: its point (-1650, 700) lies off the map, which reaches from (-1920, -360) to (1920, 360).", lacks);
@@ -169,6 +171,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"nHero1Prob\":100", "\"nHeroProb\":100"));
         Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in"));
         Take("../Resources/Word/Help.html", text => text.Replace("Where is what?</h2>", "Where is what?"));
+        _files.Write("Resources/Word/Notice.html", "<h2>News</h2\n<p>None.</p>");
         _files.Write("Bundles/GUI/Shop/OldShopWnd.txt", "");
 
         var lacks = Open().FindLacks();
@@ -176,6 +179,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: ") && lack.Contains("the game knows no nHeroProb."));
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
         Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/Notice.html, line 1: here or above, a tag is not closed"));
         Assert.Contains("Resources/Word/Agreement: there is no such file, and the game asks for it.", lacks);
         Assert.Contains("Bundles/GUI/Shop/ShopWnd: there is no such file, and the game asks for it.", lacks);
         Errors.Clear();

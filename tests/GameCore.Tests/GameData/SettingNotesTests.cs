@@ -186,6 +186,11 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("monster.xml", "rap=\"6\" max_rap=\"10\"", "rap=\"10\" max_rap=\"6\"", "monster.xml #30001: its rap, 10, is more than its max_rap, 6.")]
     [InlineData("hero.xml", "status_id_1=\"100011\" status_id_2=\"100012\"", "status_id_1=\"100012\" status_id_2=\"100011\"",
         "hero.xml #10001: with the star of 100011 it is weaker than with that of 100012, in base_hp or base_atk.")]
+    [InlineData("shop.xml", "value1=\"121\" value2=\"1\"", "value1=\"1\" value2=\"121\"",
+        "shop.xml #101: it gives 121 of item 1, and has the picture of item 121. value1 is the item, value2 the amount.")]
+    [InlineData("shop.xml", "value2=\"1\"", "value2=\"11\"", "shop.xml #61, value2: nobody can draw 11 heroes at once. Write 1 or 10.")]
+    [InlineData("item.xml", "effect_value2=\"3\"", "", "item.xml #142: there is no effect_value2.")]
+    [InlineData("dialog_2.xml", "id=\"100010009\"", "id=\"100010090\"", "hero.xml #10001: Rowan is silent at times: there is no row 100010009 in dialog_2.xml.")]
     [InlineData("war_rank_reward.xml", "start_rank=\"11\"", "start_rank=\"4\"", "war_rank_reward.xml #4: #3 has a prize for some of its ranks, 4 to 50, already.")]
     [InlineData("stage_area.xml", "link_id2=\"1015\"", "link_id2=\"1014\"", "stage_area.xml #1014: no way leads from here to #1015, which leads here. Name it in a link_id.")]
     [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" close_time=\"2020-01-01\"",
@@ -281,6 +286,15 @@ public sealed class SettingNotesTests : IDisposable
         Assert.StartsWith("sysval.xml: Could not find file", mistakes[7]);
         Assert.Contains(mistakes, mistake => mistake.Contains(", hero_pic: '-10001' can't be less than 0."));
         Assert.Contains(mistakes, mistake => mistake.Contains(", pos: '-480,-40' can't be read. Write it with blanks: -480 -40."));
+    }
+
+    /// <summary>As 0, the price would need a limit.</summary>
+    [Fact]
+    public void WhatFollowsFromAnUnreadValueIsNotNamed()
+    {
+        Change("shop.xml", "price=\"300\"", "price=\"3o0\"");
+
+        Assert.StartsWith("shop.xml #51, price: ", Assert.Single(FindMistakes()));
     }
 
     [Fact]

@@ -29,12 +29,20 @@ public sealed partial class ContentCheck
         if (Asset.Load<Template>(WorldMap) is not LayoutTemplate { Problems: [] } template)
             return [];
         var map = template.Copy();
-        var islands = map.GetAllBelow<Island>().ToLookup(island => new Vector2(island.Object.Position.X, island.Object.Position.Z), island => island.Size);
+        var islands = map.GetAllBelow<Island>().Select(island => (Middle: new Vector2(island.Object.Position.X, island.Object.Position.Z), island.Size)).ToArray();
         map.Destroy();
-        return islands.Count == 0 ? [] :
-            from area in settings.StageAreas.Where(area => area.Show)
-            where !islands.Any(island => Vector2.Distance(island.Key, new(area.PositionX, area.PositionY)) < island.Max())
-            select FormattableString.Invariant($"stage_area.xml #{area.Id}: its point ({area.PositionX}, {area.PositionY}) lies on the open sea. {WorldMap}.xml has no island there.");
+        return islands.Length == 0 ? [] :
+        [
+            .. from island in islands
+               from covered in islands.Where(other => other.Middle != island.Middle && Holds(island, other.Middle)).Take(1)
+               select FormattableString.Invariant($"{WorldMap}.xml: the island at ({island.Middle.X}, {island.Middle.Y}) has the Size {island.Size}, and covers that at ({covered.Middle.X}, {covered.Middle.Y})."),
+            .. from area in settings.StageAreas
+               where area.Show && IsOn(World, area.PositionX, area.PositionY)
+                   && !Array.Exists(islands, island => Holds(island, new(area.PositionX, area.PositionY)))
+               select FormattableString.Invariant($"stage_area.xml #{area.Id}: its point ({area.PositionX}, {area.PositionY}) lies on the open sea. {WorldMap}.xml has no island there."),
+        ];
+
+        static bool Holds((Vector2 Middle, float Size) island, Vector2 place) => Vector2.Distance(island.Middle, place) < island.Size;
     }
 
     private IEnumerable<string> FindLostPoints() =>
@@ -42,6 +50,9 @@ public sealed partial class ContentCheck
             .Select(area => (Row: $"stage_area.xml #{area.Id}", X: area.PositionX, Y: area.PositionY, Map: area.AreaType == AreaType.GuildWar ? Field : World))
             .Concat(settings.Stages.Where(stage => stage.StageType == StageType.History)
                 .Select(stage => (Row: $"stage.xml #{stage.Id}", X: stage.fPosX, Y: stage.fPosY, Map: World)))
-        where point.X < point.Map.Left || point.X > point.Map.Right || point.Y < point.Map.Down || point.Y > point.Map.Up
+        where !IsOn(point.Map, point.X, point.Y)
         select FormattableString.Invariant($"{point.Row}: its point ({point.X}, {point.Y}) lies off the map, which reaches from ({point.Map.Left}, {point.Map.Down}) to ({point.Map.Right}, {point.Map.Up}).");
+
+    private static bool IsOn((float Left, float Right, float Down, float Up) map, float x, float y) =>
+        x >= map.Left && x <= map.Right && y >= map.Down && y <= map.Up;
 }

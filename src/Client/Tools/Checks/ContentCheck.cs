@@ -44,8 +44,15 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     {
         if (ContentFolder.FindRoot() is not { } root || !PackedFolder.IsPacked(AppFolders.Shipped))
             return 0;
+        var data = Path.Combine(AppFolders.Shipped, "setting.dat");
+        if (!File.Exists(data))
+        {
+            Console.Error.WriteLine("The tables could not be packed, and nothing can be checked without them. Pack again to see why.");
+            return 1;
+        }
+
         var (content, settings) = (new ContentFolder(root), new GameSettingContext(new SettingContextOptions<GameSettingContext>()));
-        using (var tables = File.OpenRead(Path.Combine(AppFolders.Shipped, "setting.dat")))
+        using (var tables = File.OpenRead(data))
             settings.LoadFromSerializeStream(tables);
         Asset.AddSource(content);
         Asset.AddSource(new NamedAssets(content));

@@ -40,7 +40,8 @@ internal sealed class PageReader
         using var page = Parse(html, (_, told) =>
         {
             if (told is HtmlErrorEvent mistake && (HtmlParseError)mistake.Code is HtmlParseError.EOF or HtmlParseError.HeadingNested or HtmlParseError.AnchorNested
-                or HtmlParseError.BodyClosedWrong or HtmlParseError.TagClosedWrong or HtmlParseError.TagDoesNotMatchCurrentNode)
+                or HtmlParseError.BodyClosedWrong or HtmlParseError.TagClosedWrong or HtmlParseError.TagDoesNotMatchCurrentNode
+                or HtmlParseError.EndTagCannotHaveAttributes)
                 line ??= mistake.Position.Line;
         });
         return line;

@@ -27,6 +27,11 @@ public static partial class SettingNotes
         .. HeroesOfPlayers(tables).Where(hero => !Speaks(tables, hero)).Select(hero =>
             $"{SettingDataException.PlaceOf(hero)}: {hero.Name} never speaks. Write rows {LineOf(hero, Greeting)} (the greeting) and " +
             $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),
+        .. from hero in HeroesOfPlayers(tables)
+           let lost = LinesOf(hero).Where(line => tables.Dialog.Find(line) == null).ToArray()
+           // Without any answer, the others may be still to come.
+           where lost.Length > 0 && LinesOf(hero).Skip(1).Except(lost).Any()
+           select $"{SettingDataException.PlaceOf(hero)}: {hero.Name} is silent at times: there is no row {string.Join(", no row ", lost)} in dialog_2.xml.",
         .. FindLostLevels(tables),
         .. FindUnknownLevels(tables),
         .. FindDearAttacks(tables),
@@ -89,9 +94,11 @@ public static partial class SettingNotes
             .Select(attack => $"{SettingDataException.PlaceOf(attack!)}: nobody can strike for a cost of {attack!.Cost}. The highest max_rap is {most}.");
     }
 
-    private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
-        tables.Dialog.Find(LineOf(hero, Greeting)) != null
-        || Enumerable.Range((int)FirstAnswer, (int)(LastAnswer - FirstAnswer + 1)).Any(line => tables.Dialog.Find(LineOf(hero, (uint)line)) != null);
+    private static bool Speaks(GameSettingContext tables, HeroSetting hero) => LinesOf(hero).Any(line => tables.Dialog.Find(line) != null);
+
+    /// <summary>The greeting, and the answers to a touch.</summary>
+    private static IEnumerable<uint> LinesOf(HeroSetting hero) =>
+        Enumerable.Range((int)FirstAnswer, (int)(LastAnswer - FirstAnswer + 1)).Select(line => (uint)line).Prepend(Greeting).Select(line => LineOf(hero, line));
 
     private static uint LineOf(HeroSetting hero, uint line) => (hero.Id * LinesOfHero) + line;
 }

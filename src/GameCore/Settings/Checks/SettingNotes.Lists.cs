@@ -1,7 +1,9 @@
 using System.Globalization;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using GameCore.DrawCardGameCore;
 using GameCore.MapGameCore;
+using GameCore.ShopGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -93,6 +95,8 @@ public static partial class SettingNotes
            where list != null && list.ValueGroups.Count(reward => reward != null) < calendar.Days
            select $"{SettingDataException.PlaceOf(list)}: it has {list.ValueGroups.Count(reward => reward != null)} rewards for {calendar.Days} days of login.",
         .. tables.Shops.Where(goods => goods.Price < 0).Select(goods => $"{SettingDataException.PlaceOf(goods)}: nobody can pay a price of {goods.Price}."),
+        .. tables.Shops.Where(goods => goods is { EffectType: Effect.DrawHero, Value2: not (0 or 1 or DrawCardRules.MultiDrawTimes) })
+            .Select(goods => $"{SettingDataException.PlaceOf(goods)}, value2: nobody can draw {goods.Value2} heroes at once. Write 1 or {DrawCardRules.MultiDrawTimes}."),
         .. from stage in tables.Stages
            from cost in ((string Field, int Value)[])[("cost_ap", stage.CostAp), ("cost_bp", stage.CostBp)]
            where cost.Value < 0

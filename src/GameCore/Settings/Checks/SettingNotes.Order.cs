@@ -1,4 +1,5 @@
 using GameCore.HerosGameCore;
+using GameCore.ShopGameCore;
 using Norv.Settings;
 using static GameCore.SysValSetting;
 
@@ -47,6 +48,11 @@ public static partial class SettingNotes
             ("grow_atk", monster.GrowAtk, "base_atk", monster.BaseAtk), ("grow_physical_def", monster.GrowPhysicalDef, "base_physical_def", monster.BasePhysicalDef),
             ("grow_magic_def", monster.GrowMagicDef, "base_magic_def", monster.BaseMagicDef))),
         .. tables.Enemys.SelectMany(enemy => Swapped(enemy, ("rap", enemy.RAP, "max_rap", enemy.MaxRAP))),
+        // A product bears the picture of its item. An amount is the number of some item, too, mostly by chance.
+        .. from goods in tables.Shops
+           where goods.EffectType == Effect.GiveItem && goods.Value1 < goods.Value2
+               && tables.Items.Find(goods.Value1) is { } given && given.PicName != goods.PicName && tables.Items.Find(goods.Value2)?.PicName == goods.PicName
+           select $"{SettingDataException.PlaceOf(goods)}: it gives {goods.Value2} of item {goods.Value1}, and has the picture of item {goods.Value2}. value1 is the item, value2 the amount.",
     ];
 
     private static IEnumerable<string> Swapped(ISettingEntry row, params (string Less, float Low, string More, float High)[] pairs) =>

@@ -20,7 +20,7 @@ public static partial class SettingNotes
     {
         var (file, fields, copies, mistakes) = ("", new List<string>(), new List<string>(), new List<string>());
         var (misread, lines, hasAllRows) = (new HashSet<object>(), new Dictionary<object, int>(), true);
-        var needed = new NeededValues(lines);
+        var needed = new NeededValues(lines, misread);
         var unreadable = new List<(object Row, string Name, XmlException Place)>();
         settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {

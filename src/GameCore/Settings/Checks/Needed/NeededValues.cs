@@ -7,7 +7,8 @@ namespace GameCore;
 /// where they are written: price="0".
 /// </summary>
 /// <param name="lines">Where the rows stand that share an id.</param>
-internal sealed partial class NeededValues(Dictionary<object, int> lines)
+/// <param name="misread">Rows with a value that can't be read, on which it may depend what they need.</param>
+internal sealed partial class NeededValues(Dictionary<object, int> lines, HashSet<object> misread)
 {
     private readonly Dictionary<object, HashSet<string>> _written = new(ReferenceEqualityComparer.Instance);
 
@@ -55,6 +56,7 @@ internal sealed partial class NeededValues(Dictionary<object, int> lines)
     private IEnumerable<string> Lacking<TRow>(IEnumerable<TRow> rows, params string[] needed)
         where TRow : ISettingEntry =>
         from row in rows
+        where !misread.Contains(row)
         let lacks = _written.TryGetValue(row, out var names) ? needed.Except(names).ToArray() : needed
         where lacks.Length > 0
         select $"{PlaceOf(row)}: there is no {string.Join(", no ", lacks)}.";
