@@ -12,15 +12,18 @@ if (args.Length < 2)
 }
 
 var watch = Stopwatch.StartNew();
-var told = new HashSet<string>();
-var failed = false;
+var told = new HashSet<(bool IsError, string Cause)>();
+var errors = new List<string>();
 EngineLog.Written += (level, text) =>
 {
     lock (told)
     {
-        failed |= level == LogLevel.Error;
         // One wrong row spoils many files, and one wrong part many rows.
-        if (told.Add(PartMistake.CauseOf(text)))
+        if (!told.Add((level == LogLevel.Error, PartMistake.CauseOf(text))))
+            return;
+        if (level == LogLevel.Error)
+            errors.Add(text);
+        else
             Console.Error.WriteLine(text);
     }
 };
@@ -37,4 +40,6 @@ catch (Exception error)
         EngineLog.Error(mistake);
 }
 
-return failed ? 1 : 0;
+// They stop the start, so they come last, where nobody overlooks them among the rest.
+errors.ForEach(Console.Error.WriteLine);
+return errors.Count > 0 ? 1 : 0;
