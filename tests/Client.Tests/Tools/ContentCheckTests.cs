@@ -148,6 +148,7 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Bundles/World/WorldMap01.xml", "<object><object position=\"-1.9 0 0\"><Island/></object><object position=\"-3 0 -3\"><Island Size=\"4\"/></object></object>");
         Take("../Resources/Word/News.json", text => text.Replace("\"Parameter\": 2", "\"Parameter\": 22"));
         _files.Write("Bundles/Voice/10001/100010016.score", "track flute\nc4");
+        _files.Write("Bundles/Village/Lanternfall/road.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"1400\" height=\"300\"/>");
 
         var lacks = Open().FindLacks();
         (area.PositionX, war.PositionY) = places;
@@ -156,6 +157,7 @@ public sealed class ContentCheckTests : EngineTest
             Assert.Single(lacks, lack => lack.StartsWith("stage_area.xml #1013")));
         Assert.Contains("Bundles/World/WorldMap01.xml: the island at (-3, -3) has the Size 4, and covers that at (-1.9, 0).", lacks);
         Assert.Contains("stage_area.xml #1012: its point (-0.1, 0.55) lies on the open sea. Bundles/World/WorldMap01.xml has no island there.", lacks);
+        Assert.Equal(["103", "105"], lacks.Where(lack => lack.EndsWith("The street reaches from (-700, -360) to (700, 360).")).Select(lack => lack[23..26]));
         Assert.DoesNotContain(lacks, lack => lack.StartsWith("stage_area.xml #1002"));
         Assert.Contains("stage_area.xml #51: its point (-1650, 700) lies off the map, which reaches from (-1920, -360) to (1920, 360).", lacks);
         Assert.Contains("Resources/Word/News.json: the banner 2 leads nowhere: there is no pool in draw_card.xml with the number 22.", lacks);
@@ -306,12 +308,15 @@ public sealed class ContentCheckTests : EngineTest
         // Parted too, but who lives through eight rounds has won.
         Take("BattleVyr/10104.txt", text => CloseColumn(text, 6, 11));
         Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinCondition\":[3,0]", "\"WinCondition\":[4,0]").Replace("\"WinParam\":[30005061,", "\"WinParam\":[9,"));
-        var copied = SampleData.Settings.BattleEvents.Find(1001031)!;
-        var stage = copied.StageID;
-        copied.StageID = 100104;
+        // Parted as well, but one of the enemies strikes from afar. The event is about a hero whom the stage lends.
+        Take("BattleVyr/10106.txt", text => CloseColumn(text, 5, 11));
+        Take("StageInfoVyr/100106.txt");
+        var (copied, lent) = (SampleData.Settings.BattleEvents.Find(1001031)!, SampleData.Settings.BattleEvents.Find(1001061)!);
+        var (stage, causer) = (copied.StageID, lent.TrigNPC1);
+        (copied.StageID, lent.TrigNPC1) = (100104, 10004072);
 
         var lacks = Open().FindLacks();
-        copied.StageID = stage;
+        (copied.StageID, lent.TrigNPC1) = (stage, causer);
 
         Assert.Equal(
         [
@@ -449,11 +454,16 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
-    public void WithoutItsOwnTextsTheGameDoesNotStart()
+    public void WithoutItsOwnTextsAndAWayInTheGameDoesNotStart()
     {
         Take("../Resources/setting/TW/string.xml");
-        Assert.Equal("Resources/LocalSetting/TW/string.xml: there is no such file, and the game asks for it.", Assert.Single(Open().FindMistakes()));
+        Assert.Equal(
+        [
+            "Resources/LocalSetting/TW/string.xml: there is no such file, and the game asks for it.",
+            "Resources/LoginPlatformOption.json: there is no such file, and the game asks for it.",
+        ], Open().FindMistakes());
 
+        Take("../Resources/LoginPlatformOption.json");
         _files.Write("Resources/LocalSetting/TW/string.xml", "<root><string id=\"99999999999\" text=\"Yes\"/></root>");
         Assert.StartsWith("Resources/LocalSetting/TW/string.xml: ", Assert.Single(Open().FindMistakes()));
     }

@@ -27,6 +27,14 @@ public sealed partial class ContentCheck
         [nameof(News)] = (text, _) => News.Parse(text, isStrict: true),
     };
 
+    /// <summary>Without the first the game can't start, and without the second it offers no way in.</summary>
+    private IEnumerable<string> FindLostFiles() =>
+        from path in (string[])[LocalTexts, $"Resources/{nameof(LoginPlatformOption)}.json"]
+        where HasFile(Texts) && !HasFile(path)
+        select $"{path}: there is no such file, and the game asks for it.";
+
+    private bool HasFile(string path) => content.Files.Any(file => file.Path == path);
+
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>
     private static (List<LayoutProblem> Problems, List<string> Broken) ReadLayouts(ContentFolder content)
     {

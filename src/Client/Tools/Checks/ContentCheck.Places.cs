@@ -14,6 +14,9 @@ public sealed partial class ContentCheck
     /// <summary>How far the view of the world sees beside its middle.</summary>
     private const float Sight = 1;
 
+    /// <summary>How near something else than an island, such as a ship, lies to the point that is made for it.</summary>
+    private const float Beside = 0.1f;
+
     private static readonly (float Left, float Right, float Down, float Up) World =
     (
         MapScreen.LeftBorder - Sight, MapScreen.RightBorder + Sight,
@@ -29,8 +32,13 @@ public sealed partial class ContentCheck
         if (Asset.Load<Template>(WorldMap) is not LayoutTemplate { Problems: [] } template)
             return [];
         var map = template.Copy();
-        var islands = map.GetAllBelow<Island>().Select(island => (Middle: new Vector2(island.Object.Position.X, island.Object.Position.Z), island.Size)).ToArray();
+        (Vector2 Middle, float Size, bool IsIsland)[] things =
+        [
+            .. map.GetAllBelow<Component>().Select(thing => (new Vector2(thing.Object.Position.X, thing.Object.Position.Z),
+                thing is Island island ? island.Size : Beside, thing is Island)),
+        ];
         map.Destroy();
+        var islands = things.Where(thing => thing.IsIsland).ToArray();
         return islands.Length == 0 ? [] :
         [
             .. from island in islands
@@ -38,11 +46,11 @@ public sealed partial class ContentCheck
                select FormattableString.Invariant($"{WorldMap}.xml: the island at ({island.Middle.X}, {island.Middle.Y}) has the Size {island.Size}, and covers that at ({covered.Middle.X}, {covered.Middle.Y})."),
             .. from area in settings.StageAreas
                where area.Show && IsOn(World, area.PositionX, area.PositionY)
-                   && !Array.Exists(islands, island => Holds(island, new(area.PositionX, area.PositionY)))
+                   && !Array.Exists(things, thing => Holds(thing, new(area.PositionX, area.PositionY)))
                select FormattableString.Invariant($"stage_area.xml #{area.Id}: its point ({area.PositionX}, {area.PositionY}) lies on the open sea. {WorldMap}.xml has no island there."),
         ];
 
-        static bool Holds((Vector2 Middle, float Size) island, Vector2 place) => Vector2.Distance(island.Middle, place) < island.Size;
+        static bool Holds((Vector2 Middle, float Size, bool IsIsland) thing, Vector2 place) => Vector2.Distance(thing.Middle, place) < thing.Size;
     }
 
     private IEnumerable<string> FindLostPoints() =>

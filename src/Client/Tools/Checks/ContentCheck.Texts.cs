@@ -15,11 +15,6 @@ public sealed partial class ContentCheck
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place { get; }
 
-    /// <summary>Without these, the game can't start.</summary>
-    private string[] FindLostTexts() => HasFile(Texts) && !HasFile(LocalTexts) ? [$"{LocalTexts}: there is no such file, and the game asks for it."] : [];
-
-    private bool HasFile(string path) => content.Files.Any(file => file.Path == path);
-
     private IEnumerable<string> FindTextMistakes()
     {
         if (!HasFile(Texts))

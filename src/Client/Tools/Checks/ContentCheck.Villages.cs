@@ -4,22 +4,23 @@ using Vyr.Engine;
 
 namespace Vyr.Tools;
 
-/// <remarks>Townspeople whom nobody can walk to.</remarks>
+/// <remarks>Townspeople whom nobody gets to see.</remarks>
 public sealed partial class ContentCheck
 {
     private IEnumerable<string> FindLostPeople()
     {
-        var tallest = Screen.Reference.Y / 2;
+        // A road that is narrower than the screen stands still in its middle.
+        var screen = Screen.Reference / 2;
         return
             from village in settings.Villages
             let road = village.RoadDatas.Select(part => (part.PosX, Half: WidthOf($"Bundles/Village/{village.Folder}/{part.PicName}.svg") / 2)).ToArray()
             where road.Length > 0
-            let left = road.Min(part => part.PosX - part.Half)
-            let right = road.Max(part => part.PosX + part.Half)
+            let left = Math.Min(road.Min(part => part.PosX - part.Half), -screen.X)
+            let right = Math.Max(road.Max(part => part.PosX + part.Half), screen.X)
             from npc in village.NpcObjs
             let place = (X: npc.Pos.ElementAtOrDefault(0), Y: npc.Pos.ElementAtOrDefault(1))
-            where place.X < left || place.X > right || Math.Abs(place.Y) > tallest
-            select FormattableString.Invariant($"village.xml #{village.Id}, npc_id {npc.Id}: nobody can walk to ({place.X}, {place.Y}). The road reaches from {left} to {right}, and the screen from {-tallest} to {tallest}.");
+            where place.X < left || place.X > right || Math.Abs(place.Y) > screen.Y
+            select FormattableString.Invariant($"village.xml #{village.Id}, npc_id {npc.Id}: nobody gets to see ({place.X}, {place.Y}). The street reaches from ({left}, {-screen.Y}) to ({right}, {screen.Y}).");
     }
 
     /// <summary>Endless for what isn't drawn in SVG: the pictures themselves are not opened here.</summary>

@@ -77,7 +77,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             looks = [.. _layouts.Value.Problems.Where(problem => problem is { IsError: true, File: Styles }).Select(Tell)];
         return Gather(
         [
-            .. lost, .. FindLostTexts(), .. FindBroken(isOption: true),
+            .. lost, .. FindLostFiles(), .. FindBroken(isOption: true),
             // Every window that has these looks would repeat their mistakes.
             .. looks.Length > 0 ? looks : _layouts.Value.Problems.Where(IsNeeded).Select(Tell),
             .. FindEmptyScreens(),
@@ -145,12 +145,14 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             else if (!isWhole)
                 Note(string.Join(' ', reasons.Select(reason => reason.Replace("e = ", "")).Prepend("the map can't be read.")));
             else
-                stages.DistinctBy(stage => stage.StageInfo).ToList().ForEach(stage => Check(stage, map));
+                stages.GroupBy(stage => stage.StageInfo).ToList().ForEach(rows => Check([.. rows], map));
         }
     }
 
-    private void Check(StageSetting stage, BattleMap map)
+    /// <param name="stages">The rows with the same map and layout.</param>
+    private void Check(StageSetting[] stages, BattleMap map)
     {
+        var stage = stages[0];
         var text = ToolFolders.Stages.Read(stage.StageInfo);
         Begin(text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt");
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
@@ -158,8 +160,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             Note(HalfRead);
         if (!layout.BirthPoints.Exists(place => place.cBirthType == MapUnitBirthPos.BirthType.Player))
             Note("there is no place for the player's party.");
-        var check = new StageCheck(settings, map, stage.StageType == StageType.PVP);
-        BattleEventSetting[] rows = [.. settings.BattleEvents.Where(row => settings.Stages.Find(row.StageID)?.StageInfo == stage.StageInfo)];
+        var check = new StageCheck(settings, map, stages);
+        BattleEventSetting[] rows = [.. settings.BattleEvents.Where(row => Array.Exists(stages, other => other.Id == row.StageID))];
         check.Find(layout).Where(lack => lack != "")
             .Concat(FindLostPlaces(rows, layout.Events)).Concat(FindLostUnits(rows, id => check.Comes(layout, id))).ToList().ForEach(Note);
         if (IsWonByFighting(layout, rows) && !new StageWays(settings, map).CanMeet(layout))

@@ -54,7 +54,7 @@ public sealed partial class MapEditor
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 
-    private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board.m_BattleMap, IsArena) { RowNote = RowNote }.Find(Gather());
+    private IEnumerable<string> CheckStage(BattleBase board) => new StageCheck(Settings, board.m_BattleMap, [.. OpenRows]) { RowNote = RowNote }.Find(Gather());
 
     private IEnumerable<string> CheckMonsters()
     {

@@ -2,6 +2,7 @@ using Assets.Modules.Battle;
 using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
+using GameCore.MapGameCore;
 using static Assets.Modules.Battle.BattleEventPos;
 using static Assets.Modules.Battle.BattleFinishCondition;
 using static Assets.Modules.Battle.MapUnitBirthPos;
@@ -9,9 +10,12 @@ using static Assets.Modules.Battle.MapUnitBirthPos;
 namespace Vyr.Tools;
 
 /// <summary>Finds what a stage asks for and can't have, in words for its designer. It can be saved all the same.</summary>
-/// <param name="isArena">There the defender's monsters stand on cells that name nobody.</param>
-internal sealed class StageCheck(GameSettingContext settings, BattleMap map, bool isArena)
+/// <param name="rows">The rows of the stage.</param>
+internal sealed class StageCheck(GameSettingContext settings, BattleMap map, StageSetting[] rows)
 {
+    /// <summary>There the defender's monsters stand on cells that name nobody.</summary>
+    private readonly bool _isArena = Array.Exists(rows, row => row.StageType == StageType.PVP);
+
     /// <summary>What to add where a row is missing from the tables.</summary>
     public string RowNote { get; init; } = "";
 
@@ -26,7 +30,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
     {
         (uint Id, int Weight)[] named = [.. new[] { (birth.uHeroID, birth.nHero1Prob), (birth.uHero2ID, birth.nHero2Prob), (birth.uHero3ID, birth.nHero3Prob) }
             .Where(enemy => enemy.Item1 != 0)];
-        if (birth.cBirthType != BirthType.Player && !isArena)
+        if (birth.cBirthType != BirthType.Player && !_isArena)
         {
             if (named is [])
                 yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other. For a hero's place, press Player.";
@@ -96,9 +100,10 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, boo
         _ => null,
     };
 
-    /// <summary>From the start, later, or out of a chest. Places for heroes name nobody.</summary>
+    /// <summary>From the start, later, out of a chest, or lent to the player. Places for heroes name nobody.</summary>
     public bool Comes(StageLayout stage, uint id) => id != 0
-        && (stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
+        && (Array.Exists(rows, row => row.helping_hero.Contains(id))
+            || stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
             || stage.Events.Exists(place => place.GetParamHeroID() == id
                 || settings.SpecialValues.Find(place.GetParamContentsID())?.ValueGroups.Any(found => found?.TargetType == ObjType.Enemy && found.TargetId == id) == true));
 
