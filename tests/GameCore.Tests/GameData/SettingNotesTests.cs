@@ -77,7 +77,8 @@ public sealed class SettingNotesTests : IDisposable
         "quest_type1='ClearOrderStage' finish_target1='100101' finish_num1='1' get_item='0'/>")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101#40' drop_count_prob1='1#100'/>")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' alert_monster='30001010' drop_prob1='101#40/111' drop_count_prob1='1#100' " +
-        "drop_prob2='0' drop_count_prob2='0'/>")]
+        "drop_prob2='0' drop_count_prob2='0' default_pos='0'/>")]
+    [InlineData("monster_fusion.xml", "<monster_fusion id='1' material1='30001' material2='30002' result1='30010 300' result2='0'/>")]
     public void ASoundRowIsNotComplainedOf(string table, string row) => ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(table, row);
 
     /// <summary>One slip of each kind, in the sample's own rows.</summary>

@@ -47,9 +47,9 @@ public static partial class SettingNotes
         [
             ("daily_reward1", tier.DailyReward1), ("daily_reward2", tier.DailyReward2), ("settlement_reward1", tier.SettlementReward1),
             ("settlement_reward2", tier.SettlementReward2), ("achieve_reward1", tier.AchieveReward1), ("achieve_reward2", tier.AchieveReward2),
-        ], mayBeNone: true),
+        ]),
         .. Misfits(tables.MonsterPvpAccumulationRewards, "201 5", chest =>
-            [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)], mayBeNone: true),
+            [("honor_reward1", chest.HonorReward1), ("honor_reward2", chest.HonorReward2), ("basic_reward", chest.BasicReward)]),
         .. Unread(tables.Stages, "a number", IsId, stage => [("linked_quests", stage.pLinked_Quests), ("lock_hero", stage.Lock_Hero)]),
         .. Unread(tables.MainFlag, "a number", IsId, flag => [("pre_mainflag", flag.PreMainFlagID), ("condition_value", flag.ConditionValue)]),
         .. Unread(tables.Enemys, "a number", IsId, enemy => [("drop", enemy.pDropItem), ("dropnum", enemy.pDropNum)]),
@@ -61,7 +61,7 @@ public static partial class SettingNotes
         [
             ("random_skill1", monster.RandomSkill1), ("random_skill2", monster.RandomSkill2), ("random_skill3", monster.RandomSkill3),
             ("random_skill4", monster.RandomSkill4),
-        ], mayBeNone: true),
+        ]),
         .. Misfits(tables.MonsterFusions, "30010 300", pair =>
         [
             ("result1", pair.Result1), ("result2", pair.Result2), ("result3", pair.Result3), ("result4", pair.Result4), ("result5", pair.Result5),
@@ -69,9 +69,9 @@ public static partial class SettingNotes
         ]),
         .. Misfits(tables.HeroEquips, "201 2", piece => [("material", piece.Material)]),
         .. Misfits(tables.Exps, "171 2", exp => [("strengthen_badge_cost_material", exp.StrengthenBadgeCostMaterial)]),
-        .. Misfits(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)], mayBeNone: true),
+        .. Misfits(tables.Exps, "181 1", exp => [("gene_lv_up_item_cost", exp.GeneLvUpItemCost)]),
         .. Misfits(tables.Skills, "211 2", skill => [("strengthen_cost_item", skill.StrengthenCostItem)]),
-        .. Misfits(tables.Stages, "201 5", stage => [("guild_war_reward", stage.GuildWarReward), ("guild_war_all_kill_reward", stage.GuildWarAllKillReward)], mayBeNone: true),
+        .. Misfits(tables.Stages, "201 5", stage => [("guild_war_reward", stage.GuildWarReward), ("guild_war_all_kill_reward", stage.GuildWarAllKillReward)]),
         .. Misfits(tables.Villages, "-480 -40", village =>
         [
             .. village.NpcObjs.SelectMany(npc => new (string, Array)[] { ("pos", npc.Pos), ("dialog_offset", npc.DialogOffset), ("shadow_size", npc.ShadowSize) }
@@ -108,7 +108,8 @@ public static partial class SettingNotes
     /// <summary>A 0 says that there is none.</summary>
     private static bool IsCount(string entry) => entry == "0" || DropText.Parse(entry, static (_, chance) => chance) is [> 0];
 
-    private static bool IsCell(string entry) => entry.Split(',') is [var x, var y] && int.TryParse(x, out _) && int.TryParse(y, out _);
+    /// <summary>A 0 says that there is none.</summary>
+    private static bool IsCell(string entry) => entry == "0" || (entry.Split(',') is [var x, var y] && int.TryParse(x, out _) && int.TryParse(y, out _));
 
     private static bool IsColor(string entry) => entry.TrimStart('#') is { Length: 6 or 8 } digits && digits.All(char.IsAsciiHexDigit);
 
@@ -131,14 +132,16 @@ public static partial class SettingNotes
         where !canRead(entry)
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: '{entry}' can't be read. Write it as {example}.";
 
-    /// <summary>Finds lists with fewer numbers than the example, or more: with one that is there twice, the next has the wrong meaning.</summary>
-    /// <param name="mayBeNone">Whether the game takes a mere 0 for none.</param>
+    /// <summary>
+    /// Finds lists with fewer numbers than the example, or more: with one that is there twice, the next has the wrong meaning.
+    /// A mere 0 says that there is none.
+    /// </summary>
     private static IEnumerable<string> Misfits<TRow>(
-        IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists, bool mayBeNone = false)
+        IEnumerable<TRow> rows, string example, Func<TRow, (string Field, Array List)[]> lists)
         where TRow : ISettingEntry =>
         from row in rows
         from list in lists(row)
         let missing = example.Split(' ').Length - list.List.Length
-        where list.List.Length > 0 && missing != 0 && !(mayBeNone && list.List.GetValue(0) is 0u or 0f)
+        where list.List.Length > 0 && missing != 0 && !(list.List.Length == 1 && list.List.GetValue(0) is 0 or 0u or 0f)
         select $"{SettingDataException.PlaceOf(row)}, {list.Field}: {(missing > 0 ? "a number is missing" : "there is a number too many")}. Write it as {example}.";
 }

@@ -17,9 +17,10 @@ public static partial class SettingNotes
             .. tables.Exps.Where(exp => exp.Id <= growth).SelectMany(exp => Falls(exp, "ap_limit", tables.Exps.Find(exp.Id - 1)?.ApLimit ?? 0, exp.ApLimit)),
             .. tables.BadgeMainAbles.SelectMany(able => Enumerable.Range(1, Math.Min((int)strength, able.ValueList.Count - 1))
                 .SelectMany(level => Falls(able, $"value{level}", able.ValueList[level - 1], able.ValueList[level]))),
+            // A little less may be the price of a wider reach.
             .. from skill in tables.Skills
                let before = tables.Skills.Find(skill.Id - 1)
-               where skill.GroupID != 0 && before?.GroupID == skill.GroupID
+               where skill.GroupID != 0 && before?.GroupID == skill.GroupID && skill.ATKScale < before.ATKScale / 2
                from fall in Falls(skill, "atk_scale", before.ATKScale, skill.ATKScale)
                select fall,
         ];

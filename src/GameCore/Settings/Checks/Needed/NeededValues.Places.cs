@@ -35,6 +35,10 @@ internal sealed partial class NeededValues
     {
         var areasOfEvents = tables.Stages.Where(stage => stage.StageType == StageType.Event).Select(stage => stage.StageAreaId).ToHashSet();
         var areasOfStages = tables.Stages.Select(stage => stage.StageAreaId).ToHashSet();
+        // Nobody gets there, or finds nothing to do.
+        var lost = tables.StageAreas.Where(area => area.AllLinkIds.Count == 0
+            ? !area.Show && !areasOfEvents.Contains(area.Id)
+            : area.VillageID == 0 && !areasOfStages.Contains(area.Id)).ToLookup(area => areasOfStages.Contains(area.Id));
         return
         [
             .. Lacking(tables.StageAreas, "name"),
@@ -46,10 +50,8 @@ internal sealed partial class NeededValues
                 "point_pic", "position_x", "position_y"),
             .. Lacking(tables.StageAreas.Where(area => area.AreaType == AreaType.History), "point_pic"),
             .. Lacking(tables.StageAreas.Where(area => area.AreaType == AreaType.ChapterStage), "village_id"),
-            // Else nobody gets there, or finds nothing to do.
-            .. Lacking(tables.StageAreas.Where(area => area.AllLinkIds.Count == 0
-                ? !area.Show && !areasOfEvents.Contains(area.Id)
-                : area.VillageID == 0 && !areasOfStages.Contains(area.Id)), "area_type"),
+            .. Lacking(lost[true], "area_type"),
+            .. Lacking(lost[false], "area_type").Select(lack => $"{lack} If stages belong here, name it in their stage_area_id instead."),
             .. Lacking(tables.EventPoints, "groupid", "icon", "name", "from", "to", "type", "param1"),
             .. Lacking(tables.Dungeons, "name", "pic", "background", "clearanim", "open", "difficuly_text", "first_bonus", "comment"),
             .. LackingParts(tables.Dungeons, dungeon => dungeon.DungeonFloorDatas.Select(floor => ($"floornum {floor.FloorNum}", (object)floor)),
