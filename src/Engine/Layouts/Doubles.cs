@@ -14,18 +14,8 @@ internal static class Doubles
         var isRow = made.Find(typeof(Arranger)) != null;
         return Find(made.Children.Where(child => child.Place is { } place && (!isRow || place.StandsFree)).Select(child => child.Source))
             .Concat(Find(made.Components.Where(component => component.Source != made.Source).Select(component => component.Source)))
-            .Select(copy => copy.Problem($"This <{copy.Name}> stands here twice.", isError: false))
-            .Concat(isRow ? [] : FindCovered(made.Children));
+            .Select(copy => copy.Problem($"This <{copy.Name}> stands here twice.", isError: false));
     }
-
-    /// <summary>A button that has got the place of another. Code may let two take turns, but then they are equally large.</summary>
-    private static IEnumerable<LayoutProblem> FindCovered(List<CompiledObject> parts) =>
-        from part in parts
-        where part is { IsActive: true, Label: not null } && part.Source["at"] != null && part.Find(typeof(Control)) != null
-        group part by part.Source["at"] into same
-        from over in same.Skip(1)
-        where over.Source["size"] != same.First().Source["size"]
-        select over.Source.Problem($"'{over.Name}' lies over '{same.First().Name}': both have at=\"{same.Key}\".", isError: false);
 
     /// <summary>Two styles of one button may both bring a caption.</summary>
     private static IEnumerable<LayoutElement> Find(IEnumerable<LayoutElement> elements)

@@ -70,5 +70,5 @@ internal sealed class RoomCheck
     }
 
     /// <summary>A style brings parts along, such as the caption of a button.</summary>
-    private static CompiledObject OwnerOf(CompiledObject made) => made.Parent != null && StyleSheet.Holds(made.Source) ? OwnerOf(made.Parent) : made;
+    internal static CompiledObject OwnerOf(CompiledObject made) => made.Parent != null && StyleSheet.Holds(made.Source) ? OwnerOf(made.Parent) : made;
 }

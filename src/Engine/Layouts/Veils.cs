@@ -11,12 +11,16 @@ internal static class Veils
     public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots) =>
         from holder in roots.SelectMany(root => root.Below().Prepend(root))
         from veil in holder.Children.Where(IsVeil)
-        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => part.Label != null && part.Find(typeof(Control)) != null && !IsVeil(part))
+        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => IsPressed(part) && !IsVeil(part))
         where covered != null
-        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{covered.Name}', which nobody can see or press then. Write it before that.", isError: false);
+        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{RoomCheck.OwnerOf(covered).Name}', which nobody can see or press then. Write it before that.", isError: false);
 
     /// <summary>What is shown from the beginning; the rest may come later, when it is meant to cover.</summary>
     private static IEnumerable<CompiledObject> PartsOf(CompiledObject made) => made.IsActive ? made.Children.SelectMany(PartsOf).Prepend(made) : [];
+
+    /// <summary>What only shows a value may have a frame or a shine over it.</summary>
+    private static bool IsPressed(CompiledObject part) => part.Label != null && part.Find(typeof(Control)) is { } control
+        && !control.Values.Exists(value => value is { Member.Name: nameof(Slider.IsReadOnly), Value: true });
 
     private static bool IsVeil(CompiledObject made) =>
         made is { IsActive: true, Place: { } place } && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One

@@ -25,8 +25,7 @@ public sealed class LayoutSlipTests : EngineTest
     [InlineData("""<image Sprite="plain" scale="0.8 0.8 1"/>""", """<image Sprite="plain" scale="08 0.8 1"/>""", "scale=\"08 0.8 1\": 08 has lost a point, or a blank before or behind its 0.")]
     [InlineData("""<row><image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/></row>""", """<image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/>""", "This <image> stands here twice.")]
     [InlineData("""<image fill="0"/><button name="Buy"/>""", """<button name="Buy"/><image fill="0"/>""", "This <image> lies over 'Buy', which nobody can see or press then. Write it before that.")]
-    [InlineData("""<button name="Buy" at="left" size="80 40"/><button name="Sell" at="left" size="80 40"/>""",
-        """<button name="Buy" at="left" size="80 40"/><button name="Sell" at="left" size="90 40"/>""", "'Sell' lies over 'Buy': both have at=\"left\".")]
+    [InlineData("""<slider name="Exp" IsReadOnly="true"/><image fill="0"/>""", """<slider name="Exp"/><image fill="0"/>""", "This <image> lies over 'Exp', which nobody can see or press then. Write it before that.")]
     [InlineData("""<button fill="-400"/><button name="Buy"/>""", """<button name="Buy"/><button fill="-400"/>""", "This <button> lies over 'Buy', which nobody can see or press then. Write it before that.")]
     public void SlipsThatSpoilAWindowAreNamed(string sound, string slip, string problem)
     {
