@@ -57,6 +57,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/setting/TW/string.xml", text => text.Replace("\"Lv.{0}\"", "\"Lv.{0} of {1}\"").Replace("string id=\"110\"", "string id=\"77110\"")
             .Replace("id=\"126\" text=\"\"", "id=\"126\"").Replace("id=\"11\" text=\"OK\"", "id=\"11\" text=\"O\\nK\""));
         Take("../Resources/setting/TW/item.xml", text => text.Replace("pic_name=\"coin\"", "pic_name=\"cion\""));
+        _files.Write("Resources/setting/TW/draft.xml", "<drafts><draft text=\"one\\ntwo\"");
 
         AddSource(SampleData.Content);
         Assert.Equal(

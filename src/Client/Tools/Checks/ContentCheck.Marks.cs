@@ -17,11 +17,24 @@ public sealed partial class ContentCheck
         let text = table.ReadText()
         // Hardly any table has marks, and reading all of them again would take its time.
         where text.Contains("&lt;") || text.Contains("\\n")
-        from row in XDocument.Parse(text, LoadOptions.SetLineInfo).Root!.Elements()
+        from row in ReadRows(text)
         from value in row.Attributes()
         let mistake = FindOddMark(value.Value)
         where mistake != ""
         select $"{table.PlaceOf(((IXmlLineInfo)row).LineNumber)}, {value.Name}: {mistake}";
+
+    /// <summary>None of a file that can't be read: those of the game have been read already, and another may be a draft.</summary>
+    private static IEnumerable<XElement> ReadRows(string table)
+    {
+        try
+        {
+            return XDocument.Parse(table, LoadOptions.SetLineInfo).Root!.Elements();
+        }
+        catch (XmlException)
+        {
+            return [];
+        }
+    }
 
     private static string FindOddMark(string words) =>
         words.Contains("\\n") ? "players would read the \\n. A new line is &#10;."
