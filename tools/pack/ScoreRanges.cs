@@ -59,8 +59,8 @@ internal static partial class ScoreRanges
     private static IEnumerable<string> FindOddNotes(string[] words) =>
         from word in words
         let beats = Read(Beats.Match(word).Value)
-        // A drone may last for many bars. What has lost its point was a quarter, or an eighth: 25, 75, 125.
-        where beats > LongestNote && beats % 2 != 0
+        // A drone may last for many bars. What has lost its point was a half or a quarter: 25, 75, 125.
+        where beats > LongestNote && beats % 10 == 5
         select FormattableString.Invariant($"{word} lasts {beats} beats. Is a point missing?");
 
     private static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;

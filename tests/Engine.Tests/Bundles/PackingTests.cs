@@ -69,7 +69,7 @@ public sealed class PackingTests : EngineTest
             </series>
             """);
         _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="hat"><circle cx="{x}" r="1" fill="red"/><rect x="{x}" width="{wide}" height="{wide}"/></g><rect id="dark" width="9" height="9"/><g id="bare"/></svg>""");
-        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:32");
+        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:27");
         _content.Write("Bundles/BGM/Tune.score", "loop\npart turn c5:2 e:2\ntrack bell\n$turn $turn\ntrack flute\n$turn\ntrack harp\n.:4 $turn");
         using var kept = new TempFolder();
         var told = new List<string>();
