@@ -21,8 +21,8 @@ public sealed partial class ContentCheck
     [GeneratedRegex(@"\sActionName=[""'](?<name>[^""']+)")]
     private static partial Regex Pose { get; }
 
-    /// <summary>Patterns count times from others, which may be too short for that.</summary>
-    [GeneratedRegex(@"\s(?<name>Start|Duration)=""(?<time>-[^""]+)")]
+    /// <summary>Patterns count times from others, which may be too short for that. Nobody sees it if less than a tenth of a second is lost.</summary>
+    [GeneratedRegex(@"\s(?<name>Start|Duration)=""(?<time>-(?!0?\.0)[^""]+)")]
     private static partial Regex Before { get; }
 
     private IEnumerable<string> FindLostEffects()
