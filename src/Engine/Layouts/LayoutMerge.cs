@@ -9,7 +9,8 @@ internal static class LayoutMerge
 {
     public const string SetName = "set";
 
-    public static LayoutElement Over(LayoutElement below, LayoutElement over, List<LayoutProblem> problems)
+    /// <param name="isStyle">What a style sets may come with the element that it is for.</param>
+    public static LayoutElement Over(LayoutElement below, LayoutElement over, List<LayoutProblem> problems, bool isStyle = false)
     {
         var merged = new LayoutElement(over.Name, over.File, over.Line)
         {
@@ -23,7 +24,13 @@ internal static class LayoutMerge
                 if (child["name"] is not { } target)
                     problems.Add(child.Problem("<set> needs the name of the element that it changes."));
                 else if (!Replace(merged.Children, child, target, problems))
-                    problems.Add(child.Problem($"There is no element named '{target}' to set."));
+                {
+                    if (isStyle)
+                        merged.Children.Add(child);
+                    else
+                        problems.Add(child.Problem($"There is no element named '{target}' to set."));
+                }
+
                 continue;
             }
 

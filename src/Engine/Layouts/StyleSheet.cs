@@ -74,7 +74,7 @@ public sealed class StyleSheet
             Attributes = [.. style.Attributes.Where(attribute => attribute.Name is not ("name" or "base"))],
             Children = style.Children,
         };
-        return below == null ? own : LayoutMerge.Over(below, own, problems);
+        return below == null ? own : LayoutMerge.Over(below, own, problems, isStyle: true);
     }
 
     private void Take(LayoutElement element)

@@ -18,6 +18,8 @@ public sealed class LayoutFileTests : EngineTest
               <style name="loud" FontSize="30"/>
               <style name="title" base="loud" IsItalic="true"/>
               <style name="frame"><text name="Caption" at="top">frame</text></style>
+              <style name="red" tag="warm"/>
+              <style name="alarm" base="red"><set name="Caption" FontSize="40"/></style>
             </styles>
             """);
     }
@@ -29,7 +31,7 @@ public sealed class LayoutFileTests : EngineTest
             <view>
               <text name="A">plain</text>
               <text name="B" style="title" IsItalic="false">title</text>
-              <view style="frame"><set name="Caption">changed</set></view>
+              <view style="frame alarm"><set name="Caption">changed</set></view>
               <template name="Inner"><view style="frame"/></template>
             </view>
             """);
@@ -40,7 +42,8 @@ public sealed class LayoutFileTests : EngineTest
         var (a, b) = (wnd.Find("A")!.Get<Text>()!, wnd.Find("B")!.Get<Text>()!);
         Assert.Equal((20f, Color.Parse("#102030")), (a.FontSize, a.Color));
         Assert.Equal((30f, false), (b.FontSize, b.IsItalic));
-        Assert.Equal("changed", wnd.Find("Caption")!.Get<Text>()!.Content);
+        var caption = wnd.Find("Caption")!.Get<Text>()!;
+        Assert.Equal(("changed", 40f), (caption.Content, caption.FontSize));
     }
 
     /// <summary>Blaming the style would hide all else, and keep the game from starting for one window.</summary>
