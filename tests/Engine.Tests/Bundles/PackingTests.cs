@@ -70,7 +70,7 @@ public sealed class PackingTests : EngineTest
             """);
         _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="hat"><circle cx="{x}" r="1" fill="red"/><rect x="{x}" width="{wide}" height="{wide}"/></g><rect id="dark" width="9" height="9"/><g id="bare"/></svg>""");
         _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:27");
-        _content.Write("Bundles/BGM/Tune.score", "loop\npart turn c5:2 e:2\ntrack bell\n$turn $turn\ntrack flute\n$turn\ntrack harp\n.:4 $turn");
+        _content.Write("Bundles/BGM/Tune.score", "loop\npart turn c5:2 e:2\ntrack bell\n($turn)*8\ntrack flute\n($turn)*7\ntrack harp\n.:4 ($turn)*7\ntrack drum\n(x..o)*4");
         using var kept = new TempFolder();
         var told = new List<string>();
         EngineLog.Written += Take;
@@ -80,7 +80,7 @@ public sealed class PackingTests : EngineTest
             ContentPacker.Pack(_content.Root, _target.Root, "linux", new PackCache(kept.Root));
             Assert.Equal(
             [
-                "Bundles/BGM/Tune.score, line 5: the track lasts 4 beats, and the others 8. In music that loops, all last equally long; a rest at the end is written, too.",
+                "Bundles/BGM/Tune.score, line 5: the track lasts 28 beats, and others 32. Has it lost something? If it only rests at the end, write that: .:4",
                 "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
                 "Bundles/Sound/Click.score, line 3: c5:025 lasts 25 beats. Is a point missing?",
                 "Drawings/Hats/all.series.xml, line 4, row 2: nothing is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",

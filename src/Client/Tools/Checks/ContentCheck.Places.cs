@@ -42,7 +42,7 @@ public sealed partial class ContentCheck
         return islands.Length == 0 ? [] :
         [
             .. from island in islands
-               from covered in islands.Where(other => other.Middle != island.Middle && Holds(island, other.Middle)).Take(1)
+               from covered in islands.Where(other => other.Middle != island.Middle && Vector2.Distance(island.Middle, other.Middle) + other.Size < island.Size).Take(1)
                select FormattableString.Invariant($"{WorldMap}.xml: the island at ({island.Middle.X}, {island.Middle.Y}) has the Size {island.Size}, and covers that at ({covered.Middle.X}, {covered.Middle.Y})."),
             .. from area in settings.StageAreas
                where area.Show && IsOn(World, area.PositionX, area.PositionY)
