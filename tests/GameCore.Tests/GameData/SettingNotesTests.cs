@@ -190,7 +190,6 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("shop.xml", "value1=\"121\" value2=\"1\"", "value1=\"1\" value2=\"121\"",
         "shop.xml #101: it gives 121 of item 1, and has the picture of item 121. value1 is the item, value2 the amount.")]
     [InlineData("shop.xml", "value2=\"1\"", "value2=\"11\"", "shop.xml #61, value2: nobody can draw 11 heroes at once. Write 1 or 10.")]
-    [InlineData("item.xml", "effect_value2=\"3\"", "", "item.xml #142: there is no effect_value2.")]
     [InlineData("dialog_2.xml", "id=\"100010009\"", "id=\"100010090\"", "hero.xml #10001: Rowan is silent at times: there is no row 100010009 in dialog_2.xml.")]
     [InlineData("war_rank_reward.xml", "start_rank=\"11\"", "start_rank=\"4\"", "war_rank_reward.xml #4: #3 has a prize for some of its ranks, 4 to 50, already.")]
     [InlineData("stage_area.xml", "link_id2=\"1015\"", "link_id2=\"1014\"", "stage_area.xml #1014: no way leads from here to #1015, which leads here. Name it in a link_id.")]

@@ -17,7 +17,6 @@ internal sealed partial class NeededValues
         .. Lacking(Written<ItemSetting>(), "pic_folder", "pic_name", "item_type", "rarity", "effect_type"),
         .. Lacking(tables.Items.Where(item => item.ItemFunction != ItemFunction.Equip), "item_desc"),
         .. Lacking(tables.Items.Where(HasEffect), "effect_value1"),
-        .. Lacking(tables.Items.Where(item => item.ItemFunction == ItemFunction.TreasureBox), "effect_value2"),
         .. Lacking(tables.Shops, "price", "effect_type"),
         .. Lacking(tables.Shops.Where(IsListed), "name"),
         .. Lacking(tables.Shops.Where(goods => IsListed(goods) && goods.CloseTime == ""), "normal_sale"),
