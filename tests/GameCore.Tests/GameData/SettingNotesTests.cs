@@ -50,11 +50,11 @@ public sealed class SettingNotesTests : IDisposable
         "enemy.xml #9: there is no group 999 in battle_ai.xml.", "enemy.xml #9: there is no item 998.",
         "enemy.xml #9: there is no name, no element, no forcetype, no dmg_type, no picid, no level, no hp, no atk, no output_power, no grow_output_power, no physical_def, " +
         "no magic_def, no move, no jump, no atkskill, no rap, no max_rap.", "enemy.xml #9: there is no enemy_description.", "enemy.xml #9: there is no dropprob.")]
-    [InlineData("item.xml", "<item id='9' item_name='Keepsake' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997.")]
+    [InlineData("item.xml", "<item id='9' item_name='Keepsake' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997 in hero.xml.")]
     [InlineData("item.xml", "<item id='9' item_name='Ember Badge' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("stage_area.xml", "<stage_area id='9' name='Hill' area_type='GuildWar'/>",
         "stage_area.xml #9: there is no stage with the stage_area_id 9.", "stage_area.xml #9: there is no point_pic, no position_x, no position_y.")]
-    [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996.")]
+    [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996 in hero.xml.")]
     [InlineData("shop.xml", "<shop id='9' effect_type='SystemUse' price='-25' open_time='soon'/>",
         "shop.xml #9, open_time: 'soon' is no date. Write it as 2026-01-31.", "shop.xml #9: nobody can pay a price of -25.")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
@@ -100,7 +100,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("exp.xml", "<exp id=\"7\"", "<exp id=\"700\"", "exp.xml #700: nobody gets to level 700 without a row 699.", "exp.xml #8: nobody gets to level 8 without a row 7.")]
     [InlineData("exp.xml", "<exp id=\"60\"", "<exp id=\"0\"", "sysval.xml #32: there is no level 60 in exp.xml.")]
     [InlineData("shop.xml", "<shop id=\"51\"", "<shop id=\"510\"", "shop.xml #51 (EditGuildName): there is no such row, and the game asks for it.")]
-    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091 in dialog_2.xml.")]
+    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091 in dialog_3.xml.")]
     [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id 999 in village.xml.")]
     [InlineData("event_point.xml", "param1=\"100290\"", "param1=\"10029\"", "event_point.xml #1: there is no stage 10029.")]
     [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
@@ -156,7 +156,7 @@ public sealed class SettingNotesTests : IDisposable
         "stage.xml #100001, drop_count_prob1: '2' can't be read. Write it as amount#chance, such as 2#40.",
         "stage.xml #100001: nobody finds item 201 without a chance, such as 201#60.",
         "stage.xml #100001, default_pos: '3.4' can't be read. Write it as 3,4.", "stage.xml #100001, cost_ap: nobody can pay -6.")]
-    [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001.")]
+    [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001 in hero.xml.")]
     [InlineData("tutorial.xml", "frame_position_y=\"280\"", "frame_position_y=\"2800\"",
         "tutorial.xml #115: its frame lies off the screen, which reaches from -640 -360 to 640 360.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
