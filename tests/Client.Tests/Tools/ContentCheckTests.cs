@@ -250,7 +250,7 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Drawings/balls.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><circle id="ball" r="{wide}"/></svg>""");
         _files.Write("Drawings/balls.series.xml", """
             <series>
-              <rows name="ball" wide="1"><row id="7" wide=".9"/><row id="8" wide="1.2"/><row id="9" wide="11"/></rows>
+              <rows name="ball" wide="1"><row id="7" wide=".9"/><row id="8" wide="1.2"/><row id="9" wide="11.5"/></rows>
               <drawing path="Bundles/Balls/{id}" each="ball" part="ball" size="80" view="-1 -1 2 2"/>
               <drawing path="Bundles/Cards/{id}" each="ball" part="ball" size="80 800" view="-1 -1 2 2"/>
               <drawing path="Bundles/Signs/{id}" each="ball" part="ball" size="80 80" view="-1 -1 22"/>
@@ -263,7 +263,7 @@ public sealed class ContentCheckTests : EngineTest
             "Bundles/Skill/10001/1000199/1000199.xml, line 3: for more than 5 seconds nothing begins or ends before this, and the battle waits. Is a point missing?",
             "Drawings/balls.series.xml, line 4: size=\"80 800\" and view=\"-1 -1 2 2\" have other proportions, so the drawing doesn't fill its picture.",
             "Drawings/balls.series.xml, line 5: view=\"-1 -1 22\" should be four numbers.",
-            "Drawings/balls.series.xml, line 2: wide=\"11\" is far more than in all other rows, which reach 1.2. Is a point missing?",
+            "Drawings/balls.series.xml, line 2: wide=\"11.5\" is far more than in all other rows, which reach 1.2. Is a point missing?",
         ], Open().FindLacks().Where(lack => lack.Contains("balls.series.xml, line") && !lack.Contains("viewBox") || lack.Contains("1000199")));
     }
 

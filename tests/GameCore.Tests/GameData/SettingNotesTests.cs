@@ -122,7 +122,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("war_rank_reward.xml", "start_rank=\"11\"", "start_rank=\"41\"", "war_rank_reward.xml #4: no row has a prize for ranks 11 to 40.")]
     [InlineData("war_honor_reward.xml", "honor=\"1500\"", "honor=\"500\"", "war_honor_reward.xml #3: #2 has the honor 500 already.")]
     [InlineData("draw_card.xml", "hero_xid=\"10012\"", "hero_xid=\"10006\"", "draw_card.xml #1, line 6: hero 10006 is in this pool already.")]
-    [InlineData("skill.xml", "atk_scale=\"2.108\"", "atk_scale=\"2108\"", "skill.xml #1000124, atk_scale: 2.312 is less than 2108, the value of the level before.")]
+    [InlineData("skill.xml", "atk_scale=\"2.108\"", "atk_scale=\"2108\"", "skill.xml #1000123, atk_scale: 2108 is far off the rows like it, where the next is 2.516.")]
     [InlineData("activity_login_gift.xml", "\"Day_7\"", "\"Day_14\"", "special_value.xml #2: it has 7 rewards for 14 days of login.")]
     [InlineData("village.xml", "stalls#-560#-40", "stalls#-560-40", "village.xml #1, medium_shot: 'stalls#-560-40' can't be read. Write it as stalls#-560#-40.")]
     [InlineData("tutorial.xml", "frame_width=\"172\"", "frame_width=\"0\"", "tutorial.xml #118: nobody can click a frame of 0 x 72, and nothing else leads on.")]
@@ -200,6 +200,12 @@ public sealed class SettingNotesTests : IDisposable
         "multi_quest_group.xml #2, date_multi_quest_id 1: it is never open: its date_end_time, 2009-12-31, is not after its date_start_time, 2020-01-01.")]
     [InlineData("stage.xml", "default_pos=\"3,4\"", "default_pos=\"3,4\" open_time=\"18:00\" close_time=\"8:00\"",
         "stage.xml #100001: it is never open: its close_time, 8:00, is not after its open_time, 18:00.")]
+    [InlineData("hero_status.xml", "grow_hp=\"57.3\"", "grow_hp=\"573\"",
+        "hero_status.xml #100014, grow_hp: 573 is far off the rows like it, where the next is 61.")]
+    [InlineData("hero_status.xml", "grow_atk=\"8.2\"", "grow_atk=\"0.82\"",
+        "hero_status.xml #100014, grow_atk: 0.82 is far off the rows like it, where the next is 6.62.")]
+    [InlineData("exp.xml", "char_exp=\"22\"", "char_exp=\"222\"", "exp.xml #4, char_exp: 28 is less than 222, the value of the level before.")]
+    [InlineData("enemy.xml", "picid=\"30001\" level=\"1\"", "picid=\"30001\" level=\"10\"", "enemy.xml #30001010: its level is 10, and its id says 1.")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);

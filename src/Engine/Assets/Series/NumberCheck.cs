@@ -1,17 +1,13 @@
 using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
+using Norv.Utilities;
 
 namespace Vyr.Engine;
 
 /// <summary>Names numbers of series that can be read and are hardly meant so: lost points, and frames that don't fit their picture.</summary>
 public static class NumberCheck
 {
-    private const int FewestToCompare = 3;
-
-    /// <summary>How many times as large as all others in its column a number is that has lost its point.</summary>
-    private const float Excess = 5;
-
     public static IEnumerable<string> Run(ContentFolder content) =>
         content.Files.OfType<SeriesDrawing>().Select(drawing => drawing.FrameMistake).OfType<string>().Distinct()
             .Concat(content.ListPaths().Where(file => file.Name.EndsWith(AssetSeries.Extension, StringComparison.OrdinalIgnoreCase)).SelectMany(file => FindLostPoints(file.Name, file.Path)));
@@ -32,10 +28,12 @@ public static class NumberCheck
         return
             from rows in root.Elements("rows")
             from column in rows.Elements("row").Prepend(rows).Attributes().SelectMany(Numbers).GroupBy(number => (number.Attribute.Name, number.Place, number.Count))
-            let sorted = column.OrderByDescending(number => number.Size).ToArray()
-            where sorted.Length > FewestToCompare && sorted[1].Size > 0 && sorted[0].Size > Excess * sorted[1].Size
-                && !sorted[0].Text.Contains('.') && Array.Exists(sorted, number => number.Text.Contains('.'))
-            select $"{name}, line {((IXmlLineInfo)sorted[0].Attribute).LineNumber}: {sorted[0].Attribute} is far more than in all other rows, which reach {sorted[1].Text}. Is a point missing?";
+            // Whole numbers may be places and angles, which leap.
+            where column.Any(number => number.Text.Contains('.'))
+            let odd = OddNumber.Find(column, number => number.Size)
+            where odd != null
+            let written = odd.Value.Odd.Attribute
+            select $"{name}, line {((IXmlLineInfo)written).LineNumber}: {written} is far more than in all other rows, which reach {odd.Value.Next.Text}. Is a point missing?";
     }
 
     /// <summary>The numbers of a value, if it has nothing else.</summary>

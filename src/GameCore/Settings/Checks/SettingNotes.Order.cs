@@ -14,15 +14,17 @@ public static partial class SettingNotes
         var (growth, strength) = (Highest(ID.CharacterMaxLv), Highest(ID.BadgeMaxLv_N, ID.BadgeMaxLv_R, ID.BadgeMaxLv_SR, ID.BadgeMaxLv_SSR));
         return
         [
-            .. tables.Exps.Where(exp => exp.Id <= growth).SelectMany(exp => Falls(exp, "ap_limit", tables.Exps.Find(exp.Id - 1)?.ApLimit ?? 0, exp.ApLimit)),
+            .. from exp in tables.Exps
+               let before = tables.Exps.Find(exp.Id - 1)
+               where before != null && exp.Id <= growth
+               from fall in (string[])
+               [
+                   .. Falls(exp, "ap_limit", before.ApLimit, exp.ApLimit), .. Falls(exp, "char_exp", before.CharExp, exp.CharExp),
+                   .. Falls(exp, "hero_exp", before.HeroExp, exp.HeroExp), .. Falls(exp, "monster_exp", before.MonsterExp, exp.MonsterExp),
+               ]
+               select fall,
             .. tables.BadgeMainAbles.SelectMany(able => Enumerable.Range(1, Math.Min((int)strength, able.ValueList.Count - 1))
                 .SelectMany(level => Falls(able, $"value{level}", able.ValueList[level - 1], able.ValueList[level]))),
-            // A little less may be the price of a wider reach.
-            .. from skill in tables.Skills
-               let before = tables.Skills.Find(skill.Id - 1)
-               where skill.GroupID != 0 && before?.GroupID == skill.GroupID && skill.ATKScale < before.ATKScale / 2
-               from fall in Falls(skill, "atk_scale", before.ATKScale, skill.ATKScale)
-               select fall,
         ];
 
         uint Highest(params ID[] ids) => tables.SysValS.SelectMany(value => NumberOf(value, ids)).DefaultIfEmpty().Max();
