@@ -38,7 +38,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("hero.xml", "<hero id='10001' name='Ada' full_name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
         "hero.xml #10001: there is no base_jump, no status_id_3, no status_id_4, no status_id_5.",
         "hero.xml #10001: there is no sort_num, no element, no dmg_type, no job, no rare, no description, no first_draw_talk, no equip_combine_group_id, " +
-        "no skill_group_id1, no skill_group_id2, no aoyi_group_id.")]
+        "no skill_group_id1, no skill_group_id2, no aoyi_group_id.", "hero.xml #10001: the status_id 100011 is there twice.")]
     [InlineData("skill.xml", "<skill id='91' skill_group_id='9' name='Hop' icon='x' skill_type='PASSIVE' atk_type='Cure'/>" +
         "<skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE' atk_type='Cure' cast_distance='0' cost='4' element='None'/>",
         "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
@@ -206,6 +206,20 @@ public sealed class SettingNotesTests : IDisposable
         "hero_status.xml #100014, grow_atk: 0.82 is far off the rows like it, where the next is 6.62.")]
     [InlineData("exp.xml", "char_exp=\"22\"", "char_exp=\"222\"", "exp.xml #4, char_exp: 28 is less than 222, the value of the level before.")]
     [InlineData("enemy.xml", "picid=\"30001\" level=\"1\"", "picid=\"30001\" level=\"10\"", "enemy.xml #30001010: its level is 10, and its id says 1.")]
+    [InlineData("hero.xml", "status_id_4=\"100014\"", "status_id_4=\"100013\"", "hero.xml #10001: the status_id 100013 is there twice.")]
+    [InlineData("hero.xml", "name=\"Marin\"", "name=\"Rowan\"", "hero.xml #10002: #10001 has the name Rowan already.")]
+    [InlineData("village.xml", "</village>", "</village><village id='2' name='Saltbell' folder='x' sky='x' road='x'><npc_var npc_id='101' show='true' " +
+        "name='Brine' hero_group_id='20004' pos='0 0' normal_dialog='1'/></village>",
+        "village.xml #2: there is no area with the village_id 2.", "village.xml #2: Brine has the npc_id 101 of Marigold.")]
+    [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" end_time=\"10.01.2027\"",
+        "weekly_activity_table.xml #1, end_time: '10.01.2027' is read as 1 October 2027. Write it as 2026-01-31.")]
+    [InlineData("stage.xml", "win_text=\"Defeat&#160;all&#160;enemies\"", "win_text=\"Defeat all enemies\"",
+        "stage.xml #100001, win_text: 'all' would be a condition of its own. Write the blanks within one as &#160;.")]
+    [InlineData("stage.xml", "roundlimit=\"20\"", "roundlimit=\"2\"", "stage.xml #100001: its roundlimit is 2, and players read '20\u00A0rounds\u00A0have\u00A0passed'.")]
+    [InlineData("stage.xml", "cost_ap=\"6\"", "cost_ap=\"60\"", "stage.xml #100101, cost_ap: 60 is more than the ap_limit of players at its recommend_lv, 41.")]
+    [InlineData("quest.xml", "finish_num1=\"1000\"", "finish_num1=\"10000\"", "quest.xml #3024: its finish_num1 is 10000, and players read 'Defeat 1000 enemies'.")]
+    [InlineData("tutorial.xml", "delay_time=\"1.2\"", "delay_time=\"12\"",
+        "tutorial.xml #118: players would wait for 12 seconds. Is a point missing in its delay_time?")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);

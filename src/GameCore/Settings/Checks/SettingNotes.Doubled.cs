@@ -35,6 +35,7 @@ public static partial class SettingNotes
         .. FindDoubled(tables.Items.Where(item => item.ItemFunction is ItemFunction.CharacterFrag or ItemFunction.SkillFrag or ItemFunction.Badge or ItemFunction.Equip),
             "effect_type and effect_value1", item => $"{item.ItemFunction} {item.FuncValue1}"),
         .. FindDoubled(tables.Heros.Where(hero => hero.SortNum != 0), "sort_num", hero => hero.SortNum),
+        .. FindDoubled(HeroesOfPlayers(tables), "name", hero => hero.Name),
         .. FindDoubled(tables.Monsters.Where(monster => monster.SortNum != 0), "sort_num", monster => monster.SortNum),
         .. FindDoubled(tables.HeroEquipCombines, "group and equip_class", slot => $"{slot.Group} {slot.EquipClass}"),
         .. FindDoubled(tables.BadgeTitleCombines, "prefix_id and suffix_id", title => $"{title.PrefixId} {title.SuffixId}"),
@@ -52,6 +53,8 @@ public static partial class SettingNotes
     [
         .. Twice(tables.Heros, "expression_type", hero => hero.ExpressionGroups.Select(face => face.ExpressType)),
         .. Twice(tables.Heros, "skill group", hero => hero.SkillGroups.Append(hero.AoyiGroupId).Where(group => group != 0)),
+        // Who pays for the next star would get nothing for it.
+        .. Twice(HeroesOfPlayers(tables), "status_id", hero => hero.AllStatusId),
         .. Twice(tables.HeroRelationship, "hero", pair => pair.RelationshipHeroIds ?? []),
         .. Twice(tables.Monsters, "skill", monster => monster.AllRandomSkills.Select(skill => $"{skill.SkillId}, level {skill.Level},")),
         .. Twice(tables.Items, "stage", item => item.GetStages),
@@ -62,6 +65,12 @@ public static partial class SettingNotes
         .. Twice(tables.Quests, "pre_quest", quest => quest.PreQuests ?? []),
         .. Twice(tables.StageAreas, "link_id", area => area.AllLinkIds),
         .. Twice(tables.Villages, "npc_id", village => village.NpcObjs.Select(npc => npc.Id)),
+        // A quest finds its people in the first village where they live.
+        .. from person in tables.Villages.SelectMany(village => village.NpcObjs.Select(npc => (Village: village, Npc: npc)))
+           group person by person.Npc.Id into same
+           from other in same.Skip(1)
+           where other.Npc.Name != same.First().Npc.Name
+           select $"{SettingDataException.PlaceOf(other.Village)}: {other.Npc.Name} has the npc_id {same.Key} of {same.First().Npc.Name}.",
         .. Twice(tables.ReviewS, "review_id", chapter => chapter.GroupObjs.Select(story => story.Id)),
         .. Twice(tables.ReviewS, "play_review_id", chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
         .. Twice(tables.MultiQuestGroups, "date_multi_quest_id", side => (side.DateMultiQuests ?? []).Select(day => day.DateMultiQuestId)),

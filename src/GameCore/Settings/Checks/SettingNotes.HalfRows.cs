@@ -19,6 +19,9 @@ public static partial class SettingNotes
     // Where the frames of lessons are placed, from the middle on. Wider windows show more.
     private const int ScreenWidth = 1280, ScreenHeight = 720;
 
+    // What a hand can press, and the seconds after which a lesson seems to hang.
+    private const int LeastFrame = 10, LongestDelay = 10;
+
     /// <param name="tables">Their indexes need not be built.</param>
     /// <param name="misread">Rows of which something was left out because it can't be read.</param>
     private static IEnumerable<string> FindHalfRows(GameSettingContext tables, HashSet<object> misread) =>
@@ -52,8 +55,10 @@ public static partial class SettingNotes
         .. tables.TutorialS.Where(step => Math.Abs(step.FramePositionX) > ScreenWidth / 2 || Math.Abs(step.FramePositionY) > ScreenHeight / 2)
             .Select(step => $"{SettingDataException.PlaceOf(step)}: its frame lies off the screen, which reaches from " +
                 $"{-ScreenWidth / 2} {-ScreenHeight / 2} to {ScreenWidth / 2} {ScreenHeight / 2}."),
-        .. tables.TutorialS.Where(step => step is { TutorialType: TutorialType.SD, IsClickPage: false } && (step.FrameWidth <= 0 || step.FrameHeight <= 0))
+        .. tables.TutorialS.Where(step => step is { TutorialType: TutorialType.SD, IsClickPage: false } && (step.FrameWidth < LeastFrame || step.FrameHeight < LeastFrame))
             .Select(step => $"{SettingDataException.PlaceOf(step)}: nobody can click a frame of {step.FrameWidth} x {step.FrameHeight}, and nothing else leads on."),
+        .. tables.TutorialS.Where(step => step.DelayTime > LongestDelay)
+            .Select(step => FormattableString.Invariant($"{SettingDataException.PlaceOf(step)}: players would wait for {step.DelayTime} seconds. Is a point missing in its delay_time?")),
         .. from slot in tables.HeroEquipCombines
            group slot.EquipClass by slot.Group into slots
            from lost in Enum.GetValues<EquipClass>().Except(slots)

@@ -99,6 +99,7 @@ public static partial class SettingNotes
         .. Lost(tables.Stages, "hero in hero.xml", stage => stage.uLockHeros, Has(tables.Heros)),
         .. Lost(tables.Stages, "chapter", stage => stage.StageType == StageType._Difficult ? [Named(stage.Chapter)] : [],
             AnyOf(tables.StageAreas.Where(area => area.AreaType == AreaType.ChapterStage), area => area.VillageID)),
+        .. Lost(tables.Stages, "level in exp.xml", stage => [Named(stage.LimitLv), Named(stage.RecommendLv)], level => tables.Exps.Any(exp => exp.Id >= level)),
         .. Lost(tables.Stages, "day", stage => stage.openCycles, day => day <= 7),
         .. Lost(tables.Stages, "item", stage => [.. stage.RewardItems, stage.ActivityItemId, .. stage.GuildWarReward.Take(1), .. stage.GuildWarAllKillReward.Take(1)],
             Has(tables.Items)),

@@ -15,6 +15,8 @@ public static partial class SettingNotes
             // The rows of a hero's stars begin with its id.
             .. FindKept(tables.Heros, "row of hero_status.xml", hero => hero.Id * 10,
                 hero => [hero.statusId1, hero.statusId2, hero.statusId3, hero.statusId4, hero.statusId5], Has(tables.HeroStatus)),
+            // Whoever catches the new monster would get the old one.
+            .. FindKept(tables.Enemys, "monster_id", enemy => enemy.Id / 1000, enemy => [enemy.MonsterId], Has(tables.Monsters)),
             .. FindKept(tables.Quests, "line in village_dialog.xml", _ => 0, quest => [.. LinesOf(quest)], line => tables.VillageDialogs.Find(line) != null && !said.Contains(line)),
             .. from village in tables.Villages
                from person in village.NpcObjs

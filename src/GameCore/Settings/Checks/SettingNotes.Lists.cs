@@ -101,6 +101,10 @@ public static partial class SettingNotes
            from cost in ((string Field, int Value)[])[("cost_ap", stage.CostAp), ("cost_bp", stage.CostBp)]
            where cost.Value < 0
            select $"{SettingDataException.PlaceOf(stage)}, {cost.Field}: nobody can pay {cost.Value}.",
+        .. from stage in tables.Stages
+           let limits = tables.Exps.Where(exp => exp.Id <= stage.RecommendLv).Select(exp => exp.ApLimit).ToArray()
+           where limits.Length > 0 && stage.CostAp > limits.Max()
+           select $"{SettingDataException.PlaceOf(stage)}, cost_ap: {stage.CostAp} is more than the ap_limit of players at its recommend_lv, {limits.Max()}.",
     ];
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;

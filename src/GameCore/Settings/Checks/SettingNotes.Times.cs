@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using GameCore.MultiQuestGroupGameCore;
 
 namespace GameCore;
@@ -5,6 +6,10 @@ namespace GameCore;
 /// <remarks>Dates and hours that can't be read, and what ends before it begins.</remarks>
 public static partial class SettingNotes
 {
+    /// <summary>The month comes first here, and elsewhere the day.</summary>
+    [GeneratedRegex(@"^\s*\d{1,2}\D\d{1,2}\D\d")]
+    private static partial Regex DayAndMonth { get; }
+
     private static IEnumerable<string> FindWrongTimes(GameSettingContext tables) =>
     [
         .. tables.Shops.SelectMany(goods => WrongDates(SettingDataException.PlaceOf(goods), ("open_time", goods.OpenTime), ("close_time", goods.CloseTime))),
@@ -28,7 +33,11 @@ public static partial class SettingNotes
     ];
 
     private static IEnumerable<string> WrongDates(string place, params (string Field, string? Text)[] dates) =>
-        WrongTimes<DateTime>(place, "date. Write it as 2026-01-31", GameSettingContext.TryGetParseDateTime, dates);
+        WrongTimes<DateTime>(place, "date. Write it as 2026-01-31", GameSettingContext.TryGetParseDateTime, dates).Concat(dates
+            .Where(date => DayAndMonth.IsMatch(date.Text ?? ""))
+            .SelectMany(date => GameSettingContext.TryGetParseDateTime(date.Text, out var read) && read.Day <= 12 && read.Day != read.Month
+                ? [FormattableString.Invariant($"{place}, {date.Field}: '{date.Text}' is read as {read:d MMMM yyyy}. Write it as 2026-01-31.")]
+                : Array.Empty<string>()));
 
     /// <param name="times">When it begins, and then whatever ends it. Nothing is no bound.</param>
     private static IEnumerable<string> WrongTimes<T>(string place, string what, TryRead<T> tryRead, params (string Field, string? Text)[] times)

@@ -75,7 +75,7 @@ public static partial class SettingNotes
                 .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
                 .. FindDoubled(settings, lines), .. FindKeptIds(settings), .. copies,
                 .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings),
-                .. FindOddNumbers(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
+                .. FindOddNumbers(settings), .. FindWronglyTold(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
                 .. StoryWalk.FindDeadEnds(settings),
             ];
         }
