@@ -14,6 +14,9 @@ internal static class BoxRoom
     /// <summary>How far a thing may lie beside what holds it, or beside a mere point.</summary>
     private const float Beside = 300, BesidePoint = 1000, SmallestHolder = 100;
 
+    /// <summary>A pointer hardly hits what is thinner.</summary>
+    private const float Thin = 10;
+
     /// <summary>How far it may reach out of its row.</summary>
     private const float BesideRow = 100;
 
@@ -21,6 +24,9 @@ internal static class BoxRoom
     {
         if (IsTooLarge(made))
             return $"{size} is larger than any screen.";
+        // A mere dot is there for the code.
+        if (Veils.IsPressed(made) && size.X != size.Y && (size.X is >= 0 and < Thin || size.Y is >= 0 and < Thin))
+            return $"nobody can press {size}.";
         // Code may let a named picture grow out of nothing, and "0 0" is a mere point.
         var isFlat = (size.X == 0) != (size.Y == 0) && (IsRead(made) || (made.Label == null && made.Find(typeof(Image)) != null));
         // A style may bring a part that not every control has room for.
@@ -36,21 +42,22 @@ internal static class BoxRoom
             return size.X - holder.X > BesideRow || size.Y - holder.Y > BesideRow ? $"{size} is too large for its row, which is {holder}." : null;
         var corner = place.Position - place.Pivot * place.SizeDelta;
         var gap = MathF.Max(
-            FindGap(place.AnchorMin.X, place.AnchorMax.X, corner.X, size.X, holder.X, IsRead(made)),
-            FindGap(place.AnchorMin.Y, place.AnchorMax.Y, corner.Y, size.Y, holder.Y, IsRead(made)));
+            FindGap(place.AnchorMin.X, place.AnchorMax.X, corner.X, size.X, holder.X, made),
+            FindGap(place.AnchorMin.Y, place.AnchorMax.Y, corner.Y, size.Y, holder.Y, made));
         // Tweens may move it in from outside. Code may too, which knows it by its name, and what it moves waits beside the screen.
         var isMoved = made.Components.Exists(component => component.Source != made.Source)
             || (made.Label != null && holder.X >= Screen.Reference.X && holder.Y >= Screen.Reference.Y);
         return gap > (isMoved ? BesidePoint : 0) ? FormattableString.Invariant($"its {size} reach {gap:0} beyond what holds it, which is {holder}.") : null;
     }
 
-    private static float FindGap(float from, float to, float move, float? size, float? holder, bool isRead)
+    private static float FindGap(float from, float to, float move, float? size, float? holder, CompiledObject made)
     {
-        if (size is not { } own || holder is not { } room || from != to)
+        // What spans its holder may reach far beyond it on purpose, but for texts.
+        if (size is not { } own || holder is not { } room || (from != to && made.Find(typeof(Text)) == null))
             return 0;
         var start = room * from + move;
         // Pictures may shine beyond what holds them.
-        var gap = isRead ? MathF.Max(start + own - room, -start) : MathF.Max(start - room, -start - own);
+        var gap = IsRead(made) ? MathF.Max(start + own - room, -start) : MathF.Max(start - room, -start - own);
         return gap > (room < SmallestHolder ? BesidePoint : Beside) ? gap : 0;
     }
 

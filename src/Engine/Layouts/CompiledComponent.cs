@@ -18,5 +18,8 @@ internal sealed class CompiledComponent(Type type, LayoutElement source, int ind
 
     public List<CompiledReference> References { get; } = [];
 
+    /// <summary>What the layout gives a member; nothing if it leaves it alone.</summary>
+    public object? ValueOf(string member) => Values.Find(value => value.Member.Name == member).Value;
+
     public Component Make() => (Component)_make.Invoke();
 }

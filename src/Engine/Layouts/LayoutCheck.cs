@@ -29,7 +29,7 @@ public static class LayoutCheck
             problems.AddRange(layout.Problems);
         problems.AddRange(layouts.SelectMany(layout => layout.FindHiddenNames()));
         problems.AddRange(layouts.SelectMany(layout => AwaitedCheck.Run(source, layout.Source)));
-        problems.AddRange(layouts.SelectMany(layout => Doubles.Find(layout.Roots).Concat(Veils.Find(layout.Roots))));
+        problems.AddRange(layouts.SelectMany(RootsOf).SelectMany(roots => Doubles.Find(roots).Concat(Veils.Find(roots, source)).Concat(OutOfReach.Find(roots))));
         problems.AddRange(RoomCheck.Run(layouts));
         problems.AddRange(CopyCheck.Run(layouts, asks ?? []));
         // Whoever copies a layout that is named after a component asks the copy for it. A namesake may be anything, and so may
@@ -49,6 +49,11 @@ public static class LayoutCheck
 
         return [.. problems.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)];
     }
+
+    /// <summary>Of the layout, and of each template that it holds.</summary>
+    private static IEnumerable<IReadOnlyList<CompiledObject>> RootsOf(LayoutTemplate layout) =>
+        layout.Roots.SelectMany(root => root.Below().Prepend(root)).SelectMany(made => made.Templates)
+            .Select(inner => inner.Template).OfType<LayoutTemplate>().SelectMany(RootsOf).Prepend(layout.Roots);
 
     /// <summary>Whether a component of the layout's own reads its names. Else they are for whoever uses it, or moves it.</summary>
     private static bool HasCode(LayoutElement root) =>

@@ -20,6 +20,9 @@ internal static partial class OddNumbers
                 yield return (place, Tell(torn));
         }
 
+        if (isOnScreen && made.Scale is { } scale && IsHuge(scale) && made.Source.Find("scale") is { } growth)
+            yield return (growth, "usual is 8 at the most.");
+
         foreach (var component in made.Components)
         {
             foreach (var (member, value) in component.Values)
@@ -33,6 +36,9 @@ internal static partial class OddNumbers
             }
         }
     }
+
+    /// <summary>A hundred times and more changes units of the world for those of the screen.</summary>
+    public static bool IsHuge(Vector3 scale) => MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)) is > 8 and < 100;
 
     private static string Tell(Match torn) => $"{torn.Value} has lost a point, or a blank before or behind its 0.";
 }

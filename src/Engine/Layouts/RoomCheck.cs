@@ -53,6 +53,8 @@ internal sealed class RoomCheck
             _numbers.TryAdd(place, lack);
         if (isOnScreen && odd.Length == 0)
             Judge(made, size, holder);
+        foreach (var (place, owner, lack) in CellRoom.Find(made, size))
+            _boxes.Add((place, owner.Source, lack));
         foreach (var child in made.Children)
             Take(child, size, isOnScreen);
         foreach (var inner in made.Templates.Select(template => template.Template).OfType<LayoutTemplate>())
@@ -66,7 +68,7 @@ internal sealed class RoomCheck
         if ((BoxRoom.FindLack(made, size, holder) ?? TextRoom.FindLack(made, size)) is { } lack)
             _boxes.Add((place, OwnerOf(made).Source, lack));
         else if (BoxRoom.FindGap(made, size, holder) is { } gap)
-            _boxes.Add((made.Source.Find("at") ?? place, OwnerOf(made).Source, gap));
+            _boxes.Add((place.Value.Contains('%') ? place : made.Source.Find("at") ?? place, OwnerOf(made).Source, gap));
     }
 
     /// <summary>A style brings parts along, such as the caption of a button.</summary>

@@ -8,6 +8,9 @@ internal static class TextRoom
     /// <summary>Design units that nobody notices.</summary>
     private const float Slack = 3;
 
+    /// <summary>Letters may reach out of their box, but not so many times. One that is lower than this is a mere line to stand on.</summary>
+    private const float FarMore = 2.5f, Lowest = 10;
+
     /// <summary>More than any text takes.</summary>
     private const float Endless = 100_000;
 
@@ -23,7 +26,7 @@ internal static class TextRoom
             member.Set(text, value);
         if (text.Content == "")
             text.Content = FindCaption(made);
-        var lack = FindLack(text, size);
+        var lack = text.Content == "" && !StyleSheet.Holds(made.Source) ? FindNarrow(text, made.Place!, size) : FindLack(text, size);
         place.Destroy();
         return lack;
     }
@@ -34,6 +37,18 @@ internal static class TextRoom
         return text.LetterAreas().Any(line => Vector2.Max(room.Min - line.Min, line.Max - room.Max) is not { X: <= Slack, Y: <= Slack })
             ? $"'{text.Content}' does not fit into {size}."
             : null;
+    }
+
+    /// <summary>Words that code will write into several lines would be torn apart.</summary>
+    private static string? FindNarrow(Text text, LayoutPlace place, KnownSize size)
+    {
+        if (text.SmallestSize > 0)
+            return null;
+        if (size.Y >= Lowest && text.FontSize > size.Y * FarMore)
+            return FormattableString.Invariant($"{size} is too low for letters of {text.FontSize}.");
+        // What may grow in height is for more than a number.
+        text.Content = "Words";
+        return text.Wrap && place.Natural.Height != null && text.PreferredWidth > size.X ? $"{size} has no room for the words that the game writes there." : null;
     }
 
     /// <summary>A control hands its words to a text that it holds.</summary>

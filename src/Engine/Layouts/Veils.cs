@@ -2,29 +2,81 @@ using System.Numerics;
 
 namespace Vyr.Engine;
 
-/// <summary>Finds what covers a whole window, and so keeps clicks from what was written before it. Code may hide what has a name.</summary>
+/// <summary>Finds what hides things that were written before it, and keeps clicks from them. Code may hide what has a name.</summary>
 internal static class Veils
 {
-    /// <summary>How much larger it is than what holds it. Frames are a little larger, too.</summary>
+    /// <summary>How much larger than what holds it is more than a frame.</summary>
     private const float More = 100;
 
-    public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots) =>
+    /// <summary>The share of a thing that must be covered. Boxes are mostly larger than what they show.</summary>
+    private const float Most = 0.9f;
+
+    public static IEnumerable<LayoutProblem> Find(IEnumerable<CompiledObject> roots, AssetSource pictures) =>
         from holder in roots.SelectMany(root => root.Below().Prepend(root))
-        from veil in holder.Children.Where(IsVeil)
-        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => IsPressed(part) && !IsVeil(part))
+        from veil in holder.Children.Where(child => child is { IsActive: true, Place: not null } && child.Find(typeof(Image)) != null)
+        let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => KeepsClicksFrom(veil, part) || Hides(veil, part, pictures))
         where covered != null
-        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{RoomCheck.OwnerOf(covered).Name}', which nobody can see or press then. Write it before that.", isError: false);
+        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{NameOf(covered)}', which nobody can {(IsPressed(covered) ? "see or press" : "read")} then. Write it before that, or elsewhere.", isError: false);
 
     /// <summary>What is shown from the beginning; the rest may come later, when it is meant to cover.</summary>
     private static IEnumerable<CompiledObject> PartsOf(CompiledObject made) => made.IsActive ? made.Children.SelectMany(PartsOf).Prepend(made) : [];
 
-    /// <summary>What only shows a value may have a frame or a shine over it.</summary>
-    private static bool IsPressed(CompiledObject part) => part.Label != null && part.Find(typeof(Control)) is { } control
-        && !control.Values.Exists(value => value is { Member.Name: nameof(Slider.IsReadOnly), Value: true });
+    private static string NameOf(CompiledObject part) =>
+        part.Label == null && part.Find(typeof(Text))?.ValueOf(nameof(Text.Content)) is string words ? words : RoomCheck.OwnerOf(part).Name;
 
-    private static bool IsVeil(CompiledObject made) =>
-        made is { IsActive: true, Place: { } place } && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One
-        && MathF.Min(place.SizeDelta.X, place.SizeDelta.Y) is var more && (more > More || (more >= 0 && made.Label == null && made.Find(typeof(Control)) == null))
-        && made.Find(typeof(Image)) is { } image
-        && !image.Values.Exists(value => value is { Member.Name: nameof(Graphic.IsPointerTarget), Value: false });
+    /// <summary>What only shows a value may have a frame or a shine over it.</summary>
+    internal static bool IsPressed(CompiledObject part) => part.Label != null && part.Find(typeof(Control)) is { } control && control.ValueOf(nameof(Slider.IsReadOnly)) is not true;
+
+    private static bool KeepsClicksFrom(CompiledObject veil, CompiledObject part) =>
+        IsPressed(part) && !IsVeil(part) && veil.Find(typeof(Image))!.ValueOf(nameof(Graphic.IsPointerTarget)) is not false
+        && (IsVeil(veil) || (veil.Find(typeof(Control)) == null && Covers(veil, part) && (veil.Label == null || IsGivenByCode(veil))));
+
+    /// <summary>Frames are hollow, shines let things through, and what moves may go away. A style may bring a caption that stays empty.</summary>
+    private static bool Hides(CompiledObject veil, CompiledObject text, AssetSource pictures) =>
+        text.Find(typeof(Text)) != null && !StyleSheet.Holds(text.Source)
+        && veil.Label == null && !veil.Components.Exists(component => component.Source != veil.Source) && Covers(veil, text)
+        && veil.Find(typeof(Image))!.ValueOf(nameof(Graphic.Color)) is null or Color { A: 1 } && IsFull(veil.Source["Sprite"], pictures);
+
+    private static bool IsVeil(CompiledObject made) => FillsBy(made) > More;
+
+    private static bool Covers(CompiledObject veil, CompiledObject part)
+    {
+        if (KnownArea.Of(veil) is not { } area || KnownArea.Of(part) is not { Width: > 0, Height: > 0 } own)
+            return FillsBy(veil) >= 0 && IsPressed(part);
+        var shared = area.Overlap(own).Size / own.Size;
+        return shared.X * shared.Y >= Most;
+    }
+
+    /// <summary>How much larger it is than what holds it, if it fills that.</summary>
+    private static float FillsBy(CompiledObject made) =>
+        made.Place is { } place && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One ? MathF.Min(place.SizeDelta.X, place.SizeDelta.Y) : float.NegativeInfinity;
+
+    /// <summary>Code that only asks for the picture gives it one. What it shows and hides, it asks for as an object.</summary>
+    private static bool IsGivenByCode(CompiledObject made)
+    {
+        if (made.Find(typeof(Image))!.ValueOf(nameof(Image.Sprite)) != null)
+            return false;
+        var root = made;
+        while (root.Parent != null)
+            root = root.Parent;
+        Type[] asked =
+        [
+            .. from owner in root.Below().Prepend(root)
+               from component in owner.Components
+               from reference in component.References
+               where reference.Targets.Any(target => target.Object == made)
+               select reference.Member.ItemType,
+        ];
+        return asked.Length > 0 && Array.TrueForAll(asked, type => type == typeof(Image));
+    }
+
+    /// <summary>Whether nothing can be seen through the middle of a picture.</summary>
+    private static bool IsFull(string? name, AssetSource pictures)
+    {
+        if (name == Sprite.Plain.Name)
+            return true;
+        if (!AssetPath.TryNormalize(name, out var key) || Asset.Find([pictures], key, typeof(Sprite))?.Load(typeof(Sprite)) is not Sprite { Picture: var picture, Source.Center: var middle })
+            return false;
+        return picture.Pixels[((((int)middle.Y * picture.Width) + (int)middle.X) * 4) + 3] > byte.MaxValue * Most;
+    }
 }

@@ -63,6 +63,7 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>Lets a text that is too long for its box shrink, to this size at the most. 0: it never shrinks.</summary>
+    [Usual(0, 60)]
     public float SmallestSize
     {
         get => _smallestSize;

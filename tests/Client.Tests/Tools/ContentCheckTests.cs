@@ -409,7 +409,7 @@ public sealed class ContentCheckTests : EngineTest
     [Fact]
     public void TemplatesWithoutWhatTheGameLooksForInTheirCopiesAreNamed()
     {
-        Take("GUI/Shop/ShopWnd.xml", text => text.Replace("Cell=\"GUI/Shop/ShopObj\"", "Cell=\"GUI/Shop/CoinObj\"")
+        Take("GUI/Shop/ShopWnd.xml", text => text.Replace("Cell=\"GUI/Shop/ShopObj\"", "Cell=\"GUI/Common/ItemObj\"")
             .Replace("ShopTabBtnPrefab=\"GUI/Common/CommonPicTabBtn\"", "ShopTabBtnPrefab=\"GUI/Common/CommonTabBtn\""));
         Take("GUI/Shop/DiamondShopWnd.xml", text => text.Replace("Cell=\"GUI/Shop/ShopObj\"", ""));
 
@@ -419,7 +419,7 @@ public sealed class ContentCheckTests : EngineTest
         [
             "Bundles/GUI/Shop/DiamondShopWnd.xml, line 10: There is no Cell here. DiamondShopWnd needs one with a ShopObj.",
             "Bundles/GUI/Shop/ShopWnd.xml, line 2: ShopTabBtnPrefab: there is no CommonPicTabBtn in GUI/Common/CommonTabBtn. ShopWnd looks for that in every copy.",
-            "Bundles/GUI/Shop/ShopWnd.xml, line 23: Cell: there is no ShopObj in GUI/Shop/CoinObj. ShopWnd looks for that in every copy.",
+            "Bundles/GUI/Shop/ShopWnd.xml, line 23: Cell: there is no ShopObj in GUI/Common/ItemObj. ShopWnd looks for that in every copy.",
         ], Open().FindLacks().Where(lack => lack.Contains("/Shop/")));
     }
 
