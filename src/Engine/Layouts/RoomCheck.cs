@@ -48,7 +48,7 @@ internal sealed class RoomCheck
         // In the world, a unit may be a cell.
         isOnScreen &= made.Place != null && !made.Components.Exists(component => component.Values.Exists(value => value.Value is CanvasKind.World));
         var size = KnownSize.Of(made.Place, holder);
-        var odd = OddNumbers.Find(made, isOnScreen).ToArray();
+        var odd = OddNumbers.Find(made, isOnScreen).Concat(isOnScreen ? Vanishing.Find(made) : []).ToArray();
         foreach (var (place, lack) in odd)
             _numbers.TryAdd(place, lack);
         if (isOnScreen && odd.Length == 0)

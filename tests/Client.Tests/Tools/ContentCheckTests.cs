@@ -393,6 +393,20 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/GUI/Mail/MailWnd.xml, line 4: The name 'CloseBtn' is there twice. ReturnBtn is this one now, and not that of Resources/GUI/Common/Window.xml, line 5.", Open().FindLacks());
     }
 
+    [Theory]
+    [InlineData("""<TweenAlpha from="0" to="1" duration="0.2"/>""", """<TweenAlpha from="1" to="0" duration="0.2"/>""", "to=\"0\"")]
+    [InlineData("""<TweenAlpha from="1" to="0" Enabled="false"/>""", """<TweenAlpha from="1" to="0"/>""", "to=\"0\"")]
+    [InlineData("""<TweenAlpha from="1" to="0" delay="3"/>""", """<TweenAlpha from="1" to="0" delay="0.3" duration="0.3"/>""", "to=\"0\"")]
+    [InlineData("""<TweenScale from="0.9" to="1"/>""", """<TweenScale from="0.9" to="10"/>""", "to=\"10\"")]
+    [InlineData("""<TweenPosition from="-1000 0 0" to="0 0 0"/>""", """<TweenPosition from="0 0 0" to="-1000 0 0"/>""", "to=\"-1000 0 0\"")]
+    public void MovementsThatTakeButtonsAwayAtOnceAreNamed(string sound, string slip, string place)
+    {
+        _files.Write("Bundles/GUI/Fade.xml", $"<group size=\"400 300\">\n{sound}\n<button name=\"Buy\" size=\"80 60\"/></group>");
+        _files.Write("Bundles/GUI/FadeAway.xml", $"<group size=\"400 300\">\n{slip}\n<button name=\"Buy\" size=\"80 60\"/></group>");
+
+        Assert.Equal($"Bundles/GUI/FadeAway.xml, line 2: {place}: nobody can press 'Buy' after that. from and to may be swapped.", Assert.Single(Open().FindLacks(), lack => lack.Contains("nobody can press")));
+    }
+
     [Fact]
     public void WindowsAndScenesWithoutTheComponentThatRunsThemAreNamed()
     {

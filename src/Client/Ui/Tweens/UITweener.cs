@@ -6,7 +6,7 @@ namespace Vyr.Ui.Tweens;
 /// Moves one value of its object from a start to an end over time. It runs while it is enabled and switches itself off
 /// when it is done.
 /// </summary>
-public abstract partial class UITweener : Component
+public abstract partial class UITweener : Component, ISettles
 {
     /// <summary>The speed when there is no duration: any step reaches the end.</summary>
     private const float InstantSpeed = 1000;
@@ -97,6 +97,16 @@ public abstract partial class UITweener : Component
     {
         ResetToBeginning(forward);
         Play(forward);
+    }
+
+    bool ISettles.Settle(float seconds)
+    {
+        if (!Enabled)
+            return true;
+        if (style != Style.Count || delay + (duration * playCount) > seconds)
+            return false;
+        Sample(1, true);
+        return true;
     }
 
     public virtual void SetStartToCurrentValue()
