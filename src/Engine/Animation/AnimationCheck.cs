@@ -38,6 +38,8 @@ public static class AnimationCheck
         var next = states.SelectMany(state => state.Changes).Select(change => change.Next).ToHashSet();
         return
         [
+            .. KeyCheck.Run(file),
+            .. states is [{ Clip: { Tracks.Count: 0, Events.Count: 0 } }] ? (string[])[$"{file.PlaceOf(1)}: nothing ever happens in its only state."] : [],
             .. from state in states
             from call in state.Clip.Events
             where !ComponentTypes.All.Any(type => Animator.FindMethod(type, call.Method) != null)
