@@ -1,15 +1,21 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
 using Assets.Modules.Battle;
 using Vyr.Engine;
+using Vyr.Story;
 
 namespace Vyr.Tools;
 
-/// <remarks>Effects that a timeline would move, fade or end, and never makes, poses that no figure has, and times at which nothing happens.</remarks>
+/// <remarks>Effects that a timeline would move, fade or end, and never makes, poses that no figure has, times at which nothing happens, and subtitles that hide each other.</remarks>
 public sealed partial class ContentCheck
 {
     /// <summary>Seconds without a clip that begins or ends, after which the battle seems to have stopped.</summary>
     private const float LongestPause = 5;
+
+    /// <summary>Seconds over which a subtitle is typed at most: its next letter would seem to be the last.</summary>
+    private const float LongestSubtitle = 20;
 
     /// <summary>The particles of an effect that the timeline holds have a time of their own.</summary>
     [GeneratedRegex(@"<template\b[^<>]*(?<!/)>(?s:.*?)</template>|<\w+(?=[^<>]*\sStart=""(?<start>[\d.]+)""|)(?=[^<>]*\sDuration=""(?<length>[\d.]+)""|)")]
@@ -59,8 +65,29 @@ public sealed partial class ContentCheck
             last = time;
         }
 
-        static float Seconds(Match clip, string name) => float.TryParse(clip.Groups[name].Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        static float Seconds(Match clip, string name) => ReadSeconds(clip.Groups[name].Value);
     }
+
+    private IEnumerable<string> FindHiddenSubtitles() =>
+        from file in content.Files
+        where file.Extension == AssetExtension.Scene && (file.Path.StartsWith("Scene/", StringComparison.Ordinal) || file.Path.StartsWith("Bundles/Scenes/", StringComparison.Ordinal))
+        from track in ReadRows(file.ReadText()).Descendants("track")
+        let lines = track.Elements(nameof(SubtitleData)).Select(line => (Line: line, Start: ReadSeconds(line.Attribute("Start")?.Value), Length: ReadSeconds(line.Attribute("Duration")?.Value)))
+            .OrderBy(line => line.Start).ToArray()
+        from pair in lines.Zip(lines.Skip(1).Append((Line: new XElement("end"), Start: float.MaxValue, Length: 0)))
+        let line = pair.First
+        let next = pair.Second
+        let end = MathF.Round(line.Start + line.Length, 2)
+        // Those that fade into each other share a moment.
+        let mistake = end > next.Start && !Fades(line.Line) && !Fades(next.Line) ? $"this subtitle stays until {end:0.##}, and the next one of its track begins at {next.Start:0.##}."
+            : line.Length > LongestSubtitle && line.Line.Attribute("isName") == null ? $"a subtitle is typed over its whole Duration, and {line.Length:0.##} seconds are too long for that. Is a point missing?"
+            : ""
+        where mistake != ""
+        select $"{file.PlaceOf(((IXmlLineInfo)line.Line).LineNumber)}: {mistake}";
+
+    private static bool Fades(XElement clip) => clip.Attribute("Blend") != null;
+
+    private static float ReadSeconds(string? text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 
     private static string PlaceOf(AssetFile file, string text, int place) => file.PlaceOf(1 + text.AsSpan(0, place).Count('\n'));
 }

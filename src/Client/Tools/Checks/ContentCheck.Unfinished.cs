@@ -1,3 +1,5 @@
+using Vyr.Engine;
+
 namespace Vyr.Tools;
 
 /// <remarks>Files that can be read, and have lost what they are for.</remarks>
@@ -11,6 +13,12 @@ public sealed partial class ContentCheck
             : ""
         where lack != ""
         select $"{file}: {lack}";
+
+    /// <summary>Of two pictures with one name, the game shows the same one everywhere.</summary>
+    private IEnumerable<string> FindDoublePictures() =>
+        from same in content.Files.GroupBy(file => file.Path, StringComparer.OrdinalIgnoreCase)
+        where same.Skip(1).Any()
+        select $"{same.Last().PlaceOf(1)}: there are two {same.Last().Name} in {AssetPath.FolderOf(same.Key)}, and only one of them is shown.";
 
     /// <summary>Letters of another encoding than the game's, for which players would see a question mark.</summary>
     private IEnumerable<string> FindOddLetters() =>

@@ -97,9 +97,9 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
         return Gather(
         [
             .. _notes, .. RowAssets.FindLost(content), .. FixedFiles.FindLost(), .. FindTextMistakes(), .. FindOddMarks(), .. FindLostSteps(),
-            .. FindLostShows(), .. FindLostEffects(), .. FindLostPools(), .. FindLostRoots(),
+            .. FindLostShows(), .. FindLostEffects(), .. FindHiddenSubtitles(), .. FindLostPools(), .. FindLostRoots(),
             .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostPeople(), .. FindLostVoices(),
-            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
+            .. FindBroken(isOption: false), .. FindUnfinished(), .. FindDoublePictures(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
             .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
             .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
