@@ -116,6 +116,16 @@ public sealed class AssetSeriesTests : EngineTest
     }
 
     [Fact]
+    public void AWrongColourIsToldAsItsRowHasIt()
+    {
+        _content.Write("Notes/all.series.xml", "<series><rows name=\"note\"><row id=\"7\" ink=\"#FF000\"/></rows><text path=\"Bundles/{id}.txt\" each=\"note\">{ink}80</text></series>");
+
+        var error = Assert.ThrowsAny<FormatException>(() => _source.Files.Single(file => file.Name == "7").ReadText());
+
+        Assert.Equal("Notes/all.series.xml, line 1, row 7: '#FF000' is no colour; write #RRGGBB or #RRGGBBAA.", error.Message);
+    }
+
+    [Fact]
     public void ATextIncludesOthersWithValuesOfTheirOwn()
     {
         _content.Write("Texts/beat.part", "{id} at {at+0.2};");

@@ -29,8 +29,12 @@ internal static class SeriesValues
             var end = text.IndexOf('}', start);
             if (end < 0)
                 throw new FormatException($"'{text}' lacks a closing brace.");
-            filled.Append(text, done, start - done).Append(Value(text[(start + 1)..end], values));
+            var value = Value(text[(start + 1)..end], values);
+            filled.Append(text, done, start - done).Append(value);
             done = end + 1;
+            // With the digits of its transparency, a wrong colour would be complained of as one that nobody has written.
+            if (value.StartsWith('#') && done < text.Length && char.IsAsciiHexDigit(text[done]))
+                _ = Color.Parse(value);
         }
 
         return filled.Append(text, done, text.Length - done).ToString();
