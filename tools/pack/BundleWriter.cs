@@ -54,7 +54,7 @@ internal static class BundleWriter
         {
             if (AssetReaders.Read(file, typeof(Sprite)) is not Sprite sprite)
                 return null;
-            EmptyPictures.Check(file, sprite.Picture);
+            PictureCheck.Run(file, sprite);
             return Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite));
         }
 

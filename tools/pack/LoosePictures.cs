@@ -14,7 +14,7 @@ internal static class LoosePictures
         {
             if (AssetReaders.Read(file, typeof(Sprite)) is not Sprite sprite)
                 continue;
-            EmptyPictures.Check(file, sprite.Picture);
+            PictureCheck.Run(file, sprite);
             WholeFile.Write(Path.Combine(target, AssetPath.WithoutExtension(file.Path) + ".png"), sprite.Picture.ToPng());
         }
     }

@@ -38,7 +38,8 @@ internal static partial class ScoreRanges
             string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal))
                 continue;
-            foreach (var doubt in FindOddSettings(words).Concat(FindOddNotes(words)))
+            string[] doubts = [.. FindOddSettings(words), .. FindOddNotes(words)];
+            foreach (var doubt in doubts.Length > 0 ? doubts : FindLostPoints(words))
                 EngineLog.Warning($"{file.PlaceOf(place + 1)}: {doubt}");
         }
     }
@@ -62,6 +63,11 @@ internal static partial class ScoreRanges
         // A drone may last for many bars. What has lost its point was a half or a quarter: 25, 75, 125.
         where beats > LongestNote && beats % 10 == 5
         select FormattableString.Invariant($"{word} lasts {beats} beats. Is a point missing?");
+
+    private static IEnumerable<string> FindLostPoints(string[] words) =>
+        from word in words
+        where LostPoint.IsIn(word.Split(':')[^1])
+        select $"{word} has lost a point or a digit.";
 
     private static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -204,12 +204,14 @@ public sealed class ContentCheckTests : EngineTest
         _files.Write("Bundles/Notes/spot.svg", """<svg width="8" height="8"><circle r="2" class="ink" transform="scale(1o)"/></svg>""");
         _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline>\n  <track><ParticleFade ParticleKey=\"spark\"/></track>\n</timeline>");
 
-        _files.Write("Drawings/balls.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><circle id="ball" r="{wide}"/></svg>""");
-        _files.Write("Drawings/balls.series.xml", """
-            <series>
-              <rows name="ball"><row id="8" wide=".9"/><row id="9" wide="9"/></rows>
-              <drawing path="Bundles/HeroSD/{id}/wf-1" each="ball" part="ball" size="80" view="-1 -1 2 2"/>
-            </series>
+        _files.Write("Bundles/Notes/all.sheet.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"><svg id=\"dot\"/><svg id=\"dot\"/></svg>");
+        _files.Write("Scene/Story.xml", """
+            <scene><timeline><track>
+              <SubtitleData Start="1" Duration="5.2" talk="One"/>
+              <SubtitleData Start="6.2" Duration="35" talk="Two"/>
+              <SubtitleData Start="12" Duration="4" talk="Three"/>
+              <SubtitleData Start="15" Duration="35" Blend="1 0" talk="Four"/>
+            </track></timeline></scene>
             """);
 
         // None of this is in vain.
@@ -232,16 +234,18 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Equal(
         [
             "Bundles/Skill/10001/1000199/1000199.xml, line 2: there is no ParticleCreate with the ParticleKey spark.",
+            "Scene/Story.xml, line 3: this subtitle stays until 41.2, and the next one of its track begins at 12.",
+            "Scene/Story.xml, line 5: a subtitle is typed over its whole Duration, and 35 seconds are too long for that. Is a point missing?",
+            "Bundles/Notes/all.sheet.svg, dot: there are two dot in Bundles/Notes, and only one of them is shown.",
             "Bundles/Notes/spot.svg, line 1: there is no style for the class ink here.",
             "Resources/GUI/Title/Logo.svg, line 9: there is no element with the id feahters here.",
             "Bundles/Notes/spot.svg, line 1: transform: 'scale(1o)' can't be read.",
             "Timelines/show.part, line 2: nothing is made from the value hti.",
             "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
-            "Drawings/balls.series.xml, line 2, row 9: the figure is cut off, since it is larger than its picture.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 18: nothing plays the state MissionComplete_Ned.",
         ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")
-            || lack.StartsWith("Drawings/")));
+            || lack.StartsWith("Bundles/Notes/all") || lack.Contains("subtitle")));
     }
 
     [Fact]
@@ -270,10 +274,12 @@ public sealed class ContentCheckTests : EngineTest
     [Theory]
     [InlineData("  at 0.3 OnAnimFinish", "", "line 18: the state MissionComplete_End never calls OnAnimFinish, for which the game waits. It needs a line such as \"at 0.3 OnAnimFinish\".")]
     [InlineData("state MissionComplete_End 0.3", "", "line 1: there is no state MissionComplete_End, in which the game waits for OnAnimFinish.")]
-    [InlineData("at 0.3 OnAnimFinish", "at 03 OnAnimFinish", "line 20: OnAnimFinish comes at 3, and the state MissionComplete_End ends at 0.3.")]
+    [InlineData("at 0.3 OnAnimFinish", "at 3 OnAnimFinish", "line 20: OnAnimFinish comes at 3, and the state MissionComplete_End ends at 0.3.")]
     [InlineData("0.8:0 1:1", "0.8:0 11:1", "line 10: the last key comes at 11, and the state MissionComplete_Begin ends at 1.")]
     [InlineData("  Rays alpha 0:0 0.25:1", "  Rays alpha 0:0 0.25:1\n  Rays alpha 0:0 0.25:1", "line 4: the state MissionComplete_Begin has two lines for Rays alpha, and only the last counts.")]
     [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 30", "line 18: the state MissionComplete_End lasts 30 seconds, and nothing happens after 0.3.")]
+    [InlineData("0.8:0 1:1", "0.8:0 1:0,5", "line 10: alpha takes a number from 0 to 1, and not 0,5. Is there a comma for a point, or none?")]
+    [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 03", "line 18: 03 has lost a point or a digit.")]
     public void WhatAnAnimationDoesTooLateTwiceOrNeverIsNamed(string line, string slip, string mistake)
     {
         Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace(line, slip));

@@ -69,32 +69,63 @@ public sealed class PackingTests : EngineTest
             </series>
             """);
         _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="hat"><circle cx="{x}" r="1" fill="red"/><rect x="{x}" width="{wide}" height="{wide}"/></g><rect id="dark" width="9" height="9"/><g id="bare"/></svg>""");
-        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:27");
+        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:27\nc4:08 x.x. c5:1");
         _content.Write("Bundles/BGM/Tune.score", "loop\npart turn c5:2 e:2\ntrack bell\n($turn)*8\ntrack flute\n($turn)*7\ntrack harp\n.:4 ($turn)*7\ntrack drum\n(x..o)*4");
         using var kept = new TempFolder();
-        var told = new List<string>();
-        EngineLog.Written += Take;
         for (var time = 0; time < 2; time++)
         {
-            told.Clear();
-            ContentPacker.Pack(_content.Root, _target.Root, "linux", new PackCache(kept.Root));
             Assert.Equal(
             [
                 "Bundles/BGM/Tune.score, line 5: the track lasts 28 beats, and others 32. Has it lost something? If it only rests at the end, write that: .:4",
                 "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
                 "Bundles/Sound/Click.score, line 3: c5:025 lasts 25 beats. Is a point missing?",
-                "Drawings/Hats/all.series.xml, line 4, row 2: nothing is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
-                "Drawings/Hats/all.series.xml, line 5, row 3: nothing but one colour is to be seen in a picture of Bundles/Hats. What is drawn lies beside it, or is far too large or small.",
-            ], told.Order(StringComparer.Ordinal));
+                "Bundles/Sound/Click.score, line 4: c4:08 has lost a point or a digit.",
+                "Drawings/Hats/all.series.xml, line 4, row 2, a picture of Bundles/Hats: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
+                "Drawings/Hats/all.series.xml, line 5, row 3, a picture of Bundles/Hats: nothing but one colour is to be seen. What is drawn lies beside it, or is far too large or small.",
+            ], PackAndListen(new PackCache(kept.Root)));
         }
+    }
 
-        EngineLog.Written -= Take;
+    [Fact]
+    public void PicturesThatShowLessThanWasMeantAreNamed()
+    {
+        _content.WriteSquare("Bundles/Frames/Thin.svg", "#FF0000", 8, "data-border=\"9 0 0 0\"");
+        _content.WriteSquare("Bundles/Frames/Flat.svg", "#FF0000", 8, "viewBox=\"0 0 8 80\"");
+        _content.Write("Drawings/Beasts/all.series.xml", """
+            <series>
+              <rows name="beast" aim="20" size="8" view="0 0 40 40" words="Hi">
+                <row id="1"/>
+                <row id="2" aim="200"/>
+                <row id="3" size="24"/>
+                <row id="4" view="0 30 40 40"/>
+                <row id="5" words="Hello, all of you"/>
+              </rows>
+              <rows name="pose" x="20"><row pose="waits"/><row pose="falls" x="38"/></rows>
+              <drawing path="Bundles/HeroHeadMonster/{id}" each="beast" part="head" size="40" view="0 0 40 40"/>
+              <drawing path="Bundles/HeroSD/{id}/{pose}" each="beast pose" part="beast" size="40" view="0 0 40 40"/>
+              <drawing path="Bundles/Places/{id}" each="beast" part="place" size="40" view="{view}"/>
+              <drawing path="Bundles/News/{id}" each="beast" part="news" size="40" view="0 0 40 40"/>
+            </series>
+            """);
+        _content.Write("Drawings/Beasts/all.parts.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g id="head"><rect width="40" height="40" fill="#8080FF"/><rect width="9" height="9"/><circle cx="{aim}" cy="20" r="9"/></g>
+              <circle id="beast" cx="{x}" cy="20" r="{size}"/>
+              <g id="place"><rect width="40" height="40" fill="green"/><circle cx="20" cy="35" r="3"/></g>
+              <g id="news"><rect width="40" height="40" fill="green"/><text x="5" y="20" font-size="10">{words}</text></g>
+            </svg>
+            """);
 
-        void Take(LogLevel level, string text)
-        {
-            lock (told)
-                told.Add(text);
-        }
+        Assert.Equal(
+        [
+            "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
+            "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
+            "Drawings/Beasts/all.series.xml, all pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
+            "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
+            "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
+            "Drawings/Beasts/all.series.xml, line 6, row 4, a picture of Bundles/Places: a part is empty, since the view reaches beyond the drawing.",
+            "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Bundles/News: the words run off the edge.",
+        ], PackAndListen().Distinct());
     }
 
     [Fact]
@@ -321,6 +352,21 @@ public sealed class PackingTests : EngineTest
         var request = bundle.LoadAsync(name, type);
         StepUntilDone(request);
         return request.Result;
+    }
+
+    private IEnumerable<string> PackAndListen(PackCache? cache = null)
+    {
+        var told = new List<string>();
+        EngineLog.Written += Take;
+        ContentPacker.Pack(_content.Root, _target.Root, "linux", cache);
+        EngineLog.Written -= Take;
+        return told.Order(StringComparer.Ordinal);
+
+        void Take(LogLevel level, string text)
+        {
+            lock (told)
+                told.Add(text);
+        }
     }
 
     private int Pack() => ContentPacker.Pack(_content.Root, _target.Root, "Linux");

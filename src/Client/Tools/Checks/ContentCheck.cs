@@ -101,7 +101,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostPeople(), .. FindLostVoices(),
             .. FindBroken(isOption: false), .. FindUnfinished(), .. FindDoublePictures(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
             .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
-            .. CutDrawings.Find(content, "Bundles/HeroSD/"), .. AnimationCheck.Run(content, IsAsked),
+            .. AnimationCheck.Run(content, IsAsked),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }

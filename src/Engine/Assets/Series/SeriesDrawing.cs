@@ -26,6 +26,9 @@ internal sealed class SeriesDrawing(
         }
     }
 
+    /// <summary>The id of what it shows.</summary>
+    public string Part => Take("part");
+
     protected override byte[] Make()
     {
         var size = Take("size").Split(' ');
@@ -37,7 +40,7 @@ internal sealed class SeriesDrawing(
             new XAttribute("viewBox", Take("view")));
         foreach (var note in drawing.Attributes().Where(attribute => attribute.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)))
             root.SetAttributeValue(note.Name, note.Value);
-        var shown = new XElement(svg + "use", new XAttribute("href", "#" + Take("part")));
+        var shown = new XElement(svg + "use", new XAttribute("href", "#" + Part));
         root.Add(new XElement(svg + "defs", parts.Value.Gather(shown, values)), shown);
         return Encoding.UTF8.GetBytes(root.ToString(SaveOptions.DisableFormatting));
     }

@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Xml.Linq;
+using Vyr.Engine;
+
+namespace Vyr.Packer;
+
+/// <summary>Finds pictures whose edge cuts off a figure or words, or that reach beyond what is drawn.</summary>
+internal static class CutPictures
+{
+    private const string Figures = "Bundles/HeroSD/";
+
+    /// <summary>The share of its width that a figure may touch of the edges. None does; a thin tip would hardly be missed.</summary>
+    private const float WidestTouch = 1 / 30f;
+
+    /// <summary>The share by which the proportions of picture and view may differ.</summary>
+    private const float WidestGap = 0.1f;
+
+    private static readonly string[] Shapes = ["path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "image"];
+
+    public static IEnumerable<string> Find(AssetFile file, Sprite sprite)
+    {
+        var (size, border, picture) = (sprite.Size, sprite.Border, sprite.Picture);
+        if (border.X + border.Z > size.X || border.Y + border.W > size.Y)
+            yield return FormattableString.Invariant($"data-border=\"{border.X} {border.Y} {border.Z} {border.W}\" has no room in {size.X} x {size.Y}.");
+        if (file.Extension != SvgFile.Extension)
+            yield break;
+        var shapes = XElement.Parse(file.ReadText());
+        if (file is not SeriesDrawing drawing)
+        {
+            if (HasOddView(shapes, size.X / size.Y))
+                yield return FormattableString.Invariant($"viewBox=\"{shapes.Attribute("viewBox")!.Value}\" has other proportions than {size.X} x {size.Y}, so the drawing doesn't fill its picture.");
+            yield break;
+        }
+
+        if (HasCutWords(shapes, size))
+            yield return "the words run off the edge.";
+        if (file.Path.StartsWith(Figures, StringComparison.Ordinal) && CountTouched(picture) > picture.Width * WidestTouch)
+            yield return "the edge cuts off a part of the figure. It is too large, or too far from the middle.";
+        if (EndsInside(picture) && FillsAnother(drawing))
+            yield return "a part is empty, since the view reaches beyond the drawing.";
+    }
+
+    private static bool HasOddView(XElement drawing, float proportions) =>
+        drawing.Attribute("preserveAspectRatio") == null
+        && drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) is [_, _, var width, var height]
+        && MathF.Abs(1 - (Read(width) / Read(height) / proportions)) > WidestGap;
+
+    /// <summary>Draws the words alone, with as much room on both sides again, and looks whether they come there.</summary>
+    private static bool HasCutWords(XElement drawing, Vector2 size)
+    {
+        if (!drawing.Descendants().Any(shape => shape.Name.LocalName == "text") || drawing.Attribute("viewBox")!.Value.Split(' ').Select(Read).ToArray() is not [var x, var y, var width, var height])
+            return false;
+        drawing.Descendants().Where(shape => Shapes.Contains(shape.Name.LocalName) && !shape.Ancestors().Any(above => above.Name.LocalName is "clipPath" or "mask")).Remove();
+        drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y} {3 * width} {height}"));
+        drawing.SetAttributeValue("width", 3 * size.X);
+        var words = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), 1).Picture;
+        return Enumerable.Range(0, words.Width * words.Height).Any(pixel => words.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2 && pixel % words.Width * 3 / words.Width != 1);
+    }
+
+    private static int CountTouched(Picture picture) => Sides(picture).Sum(side => side.First().Count(alpha => alpha > byte.MaxValue / 2));
+
+    /// <summary>Whether something that fills the picture from side to side ends in a straight line, and nothing follows.</summary>
+    private static bool EndsInside(Picture picture) => Sides(picture).Any(side => IsEmpty(side.First()) && side.SkipWhile(IsEmpty).Take(2).Any(IsFull));
+
+    /// <summary>Whether the same drawing has no such end in another picture. Else it may be a horizon, or the top of a wall.</summary>
+    private static bool FillsAnother(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
+        other.Part == drawing.Part && other.Series == drawing.Series && other.Load(typeof(Sprite)) is Sprite shown && Sides(shown.Picture).All(side => IsFull(side.First())));
+
+    /// <summary>From each side to the other, the lines of pixels, as what they hide of what lies behind.</summary>
+    private static IEnumerable<byte>[][] Sides(Picture picture)
+    {
+        var (width, height, pixels) = (picture.Width, picture.Height, picture.Pixels);
+        IEnumerable<byte>[] rows = [.. Enumerable.Range(0, height).Select(y => Enumerable.Range(0, width).Select(x => pixels[(((y * width) + x) * 4) + 3]))];
+        IEnumerable<byte>[] columns = [.. Enumerable.Range(0, width).Select(x => Enumerable.Range(0, height).Select(y => pixels[(((y * width) + x) * 4) + 3]))];
+        return [rows, [.. rows.Reverse()], columns, [.. columns.Reverse()]];
+    }
+
+    private static bool IsEmpty(IEnumerable<byte> line) => line.All(alpha => alpha == 0);
+
+    private static bool IsFull(IEnumerable<byte> line) => line.All(alpha => alpha == byte.MaxValue);
+
+    private static float Read(string number) => float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : float.NaN;
+}
