@@ -17,7 +17,7 @@ internal static partial class ScoreRanges
     private static readonly Dictionary<string, (float From, float To)> Tracks = new()
     {
         ["volume"] = (0, 2), ["pan"] = (-1, 1), ["room"] = (0, 1), ["echo"] = (0, 1), ["step"] = (0, 16), ["broken"] = (0, 16),
-        ["octave"] = (0, 8), ["transpose"] = (-24, 24),
+        ["octave"] = (0, 8), ["transpose"] = (-48, 48),
     };
 
     private static readonly Dictionary<string, (float From, float To)> Instruments = new()

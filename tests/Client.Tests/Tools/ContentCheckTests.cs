@@ -267,7 +267,7 @@ public sealed class ContentCheckTests : EngineTest
             "Bundles/Skill/10001/1000199/1000199.xml, line 3: for more than 5 seconds nothing begins or ends before this, and the battle waits. Is a point missing?",
             "Drawings/balls.series.xml, line 4: size=\"80 800\" and view=\"-1 -1 2 2\" have other proportions, so the drawing doesn't fill its picture.",
             "Drawings/balls.series.xml, line 5: view=\"-1 -1 22\" should be four numbers.",
-            "Drawings/balls.series.xml, line 2: wide=\"11.5\" is far more than in all other rows, which reach 1.2. Is a point missing?",
+            "Drawings/balls.series.xml, line 2: wide=\"11.5\" is far more than in all other rows, which reach 1.2. Is a point lost or misplaced?",
         ], Open().FindLacks().Where(lack => lack.Contains("balls.series.xml, line") && !lack.Contains("viewBox") || lack.Contains("1000199")));
     }
 

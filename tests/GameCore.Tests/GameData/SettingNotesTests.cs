@@ -209,14 +209,14 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("hero.xml", "status_id_4=\"100014\"", "status_id_4=\"100013\"", "hero.xml #10001: the status_id 100013 is there twice.")]
     [InlineData("hero.xml", "name=\"Marin\"", "name=\"Rowan\"", "hero.xml #10002: #10001 has the name Rowan already.")]
     [InlineData("village.xml", "</village>", "</village><village id='2' name='Saltbell' folder='x' sky='x' road='x'><npc_var npc_id='101' show='true' " +
-        "name='Brine' hero_group_id='20004' pos='0 0' normal_dialog='1'/></village>",
+        "name='Brine' hero_group_id='102' pos='0 0' normal_dialog='1'/></village>",
         "village.xml #2: there is no area with the village_id 2.", "village.xml #2: Brine has the npc_id 101 of Marigold.")]
     [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" end_time=\"10.01.2027\"",
         "weekly_activity_table.xml #1, end_time: '10.01.2027' is read as 1 October 2027. Write it as 2026-01-31.")]
     [InlineData("stage.xml", "win_text=\"Defeat&#160;all&#160;enemies\"", "win_text=\"Defeat all enemies\"",
         "stage.xml #100001, win_text: 'all' would be a condition of its own. Write the blanks within one as &#160;.")]
     [InlineData("stage.xml", "roundlimit=\"20\"", "roundlimit=\"2\"", "stage.xml #100001: its roundlimit is 2, and players read '20\u00A0rounds\u00A0have\u00A0passed'.")]
-    [InlineData("stage.xml", "cost_ap=\"6\"", "cost_ap=\"60\"", "stage.xml #100101, cost_ap: 60 is more than the ap_limit of players at its recommend_lv, 41.")]
+    [InlineData("stage.xml", "cost_ap=\"6\"", "cost_ap=\"60\"", "stage.xml #100101, cost_ap: 60 is more than the ap_limit of players at its level, 41.")]
     [InlineData("quest.xml", "finish_num1=\"1000\"", "finish_num1=\"10000\"", "quest.xml #3024: its finish_num1 is 10000, and players read 'Defeat 1000 enemies'.")]
     [InlineData("tutorial.xml", "delay_time=\"1.2\"", "delay_time=\"12\"",
         "tutorial.xml #118: players would wait for 12 seconds. Is a point missing in its delay_time?")]
@@ -227,10 +227,16 @@ public sealed class SettingNotesTests : IDisposable
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
 
-    /// <summary>A hero may share a skill while the next one is being made, and the first days have no dates.</summary>
+    /// <summary>What is unusual, and may well be meant.</summary>
     [Theory]
     [InlineData("hero.xml", "skill_group_id1=\"100121\"", "skill_group_id1=\"100111\"")]
     [InlineData("multi_quest_group.xml", "date_end_time=\"2099-12-31\"", "date_end_time=\"2020-01-01\"")]
+    [InlineData("hero.xml", "name=\"Marin\" full_name=\"Marin Tidewell\"", "name=\"Rowan\" full_name=\"Rowan, Keeper of the Feast\"")]
+    [InlineData("monster.xml", "base_hp=\"749\" grow_hp=\"71\"", "base_hp=\"4000\" grow_hp=\"380\"")]
+    [InlineData("exp.xml", "char_exp=\"80\"", "char_exp=\"120\"")]
+    [InlineData("quest.xml", "Defeat 1000 enemies", "打倒1千個敵人")]
+    [InlineData("stage.xml", "20&#160;rounds&#160;have", "２０&#160;rounds&#160;have")]
+    [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" end_time=\"10/1/2027\"")]
     public void ASoundChangeIsNotComplainedOf(string table, string from, string to) => ASlipInARowIsNamed(table, from, to);
 
     [Theory]

@@ -31,9 +31,10 @@ public static class NumberCheck
             // Whole numbers may be places and angles, which leap.
             where column.Any(number => number.Text.Contains('.'))
             let odd = OddNumber.Find(column, number => number.Size)
-            where odd != null
+            // A share may be anything up to 1.
+            where odd?.Odd.Size > 1
             let written = odd.Value.Odd.Attribute
-            select $"{name}, line {((IXmlLineInfo)written).LineNumber}: {written} is far more than in all other rows, which reach {odd.Value.Next.Text}. Is a point missing?";
+            select $"{name}, line {((IXmlLineInfo)written).LineNumber}: {written} is far more than in all other rows, which reach {odd.Value.Next.Text}. Is a point lost or misplaced?";
     }
 
     /// <summary>The numbers of a value, if it has nothing else.</summary>

@@ -35,7 +35,12 @@ public static partial class SettingNotes
         .. FindDoubled(tables.Items.Where(item => item.ItemFunction is ItemFunction.CharacterFrag or ItemFunction.SkillFrag or ItemFunction.Badge or ItemFunction.Equip),
             "effect_type and effect_value1", item => $"{item.ItemFunction} {item.FuncValue1}"),
         .. FindDoubled(tables.Heros.Where(hero => hero.SortNum != 0), "sort_num", hero => hero.SortNum),
-        .. FindDoubled(HeroesOfPlayers(tables), "name", hero => hero.Name),
+        // Another guise of a hero has a full name of its own, with the same name in it.
+        .. from hero in HeroesOfPlayers(tables)
+           group hero by hero.Name into same
+           from other in same.Skip(1)
+           where other.FullName == same.First().FullName || !other.FullName.Contains(other.Name, StringComparison.Ordinal)
+           select $"{SettingDataException.PlaceOf(other)}: #{same.First().Id} has the name {same.Key} already.",
         .. FindDoubled(tables.Monsters.Where(monster => monster.SortNum != 0), "sort_num", monster => monster.SortNum),
         .. FindDoubled(tables.HeroEquipCombines, "group and equip_class", slot => $"{slot.Group} {slot.EquipClass}"),
         .. FindDoubled(tables.BadgeTitleCombines, "prefix_id and suffix_id", title => $"{title.PrefixId} {title.SuffixId}"),
@@ -65,11 +70,11 @@ public static partial class SettingNotes
         .. Twice(tables.Quests, "pre_quest", quest => quest.PreQuests ?? []),
         .. Twice(tables.StageAreas, "link_id", area => area.AllLinkIds),
         .. Twice(tables.Villages, "npc_id", village => village.NpcObjs.Select(npc => npc.Id)),
-        // A quest finds its people in the first village where they live.
+        // A quest finds its people in the first village where they live. With the same looks it is the same person, by whatever name.
         .. from person in tables.Villages.SelectMany(village => village.NpcObjs.Select(npc => (Village: village, Npc: npc)))
            group person by person.Npc.Id into same
            from other in same.Skip(1)
-           where other.Npc.Name != same.First().Npc.Name
+           where other.Npc.Name != same.First().Npc.Name && other.Npc.HeroGroupId != same.First().Npc.HeroGroupId
            select $"{SettingDataException.PlaceOf(other.Village)}: {other.Npc.Name} has the npc_id {same.Key} of {same.First().Npc.Name}.",
         .. Twice(tables.ReviewS, "review_id", chapter => chapter.GroupObjs.Select(story => story.Id)),
         .. Twice(tables.ReviewS, "play_review_id", chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),

@@ -15,8 +15,8 @@ public static partial class SettingNotes
             // The rows of a hero's stars begin with its id.
             .. FindKept(tables.Heros, "row of hero_status.xml", hero => hero.Id * 10,
                 hero => [hero.statusId1, hero.statusId2, hero.statusId3, hero.statusId4, hero.statusId5], Has(tables.HeroStatus)),
-            // Whoever catches the new monster would get the old one.
-            .. FindKept(tables.Enemys, "monster_id", enemy => enemy.Id / 1000, enemy => [enemy.MonsterId], Has(tables.Monsters)),
+            // Whoever catches the new monster would get the old one. One that can't be caught itself may well stand for another.
+            .. FindKept(tables.Enemys, "monster_id", enemy => enemy.Id / 1000, enemy => [enemy.MonsterId], id => tables.Monsters.Find(id)?.BattleCapture == Solution.YES),
             .. FindKept(tables.Quests, "line in village_dialog.xml", _ => 0, quest => [.. LinesOf(quest)], line => tables.VillageDialogs.Find(line) != null && !said.Contains(line)),
             .. from village in tables.Villages
                from person in village.NpcObjs

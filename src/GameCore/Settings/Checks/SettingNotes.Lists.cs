@@ -102,9 +102,9 @@ public static partial class SettingNotes
            where cost.Value < 0
            select $"{SettingDataException.PlaceOf(stage)}, {cost.Field}: nobody can pay {cost.Value}.",
         .. from stage in tables.Stages
-           let limits = tables.Exps.Where(exp => exp.Id <= stage.RecommendLv).Select(exp => exp.ApLimit).ToArray()
+           let limits = tables.Exps.Where(exp => exp.Id <= Math.Max(stage.RecommendLv, stage.LimitLv)).Select(exp => exp.ApLimit).ToArray()
            where limits.Length > 0 && stage.CostAp > limits.Max()
-           select $"{SettingDataException.PlaceOf(stage)}, cost_ap: {stage.CostAp} is more than the ap_limit of players at its recommend_lv, {limits.Max()}.",
+           select $"{SettingDataException.PlaceOf(stage)}, cost_ap: {stage.CostAp} is more than the ap_limit of players at its level, {limits.Max()}.",
     ];
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;

@@ -14,36 +14,50 @@ public static partial class SettingNotes
     [
         // The stars of a hero and the levels of a skill differ little, in both directions.
         .. Odd(tables.HeroStatus, star => star.Id / 10, isEven: true),
-        .. Odd(tables.Skills, skill => skill.GroupID, isEven: true, "cost", "cd_time", "cast_distance", "spread_range"),
-        // A boss is like no other, and somebody may well be weak.
-        .. Odd(tables.Enemys, enemy => (enemy.Group, enemy.IsBoss), isEven: false, "hp", "rap", "max_rap"),
-        .. Odd(tables.Monsters, _ => 0, isEven: false, "rap", "max_rap", "base_move", "base_jump"),
-        .. Odd(tables.Heros, _ => 0, isEven: false, "base_move", "base_jump"),
+        .. Odd(tables.Skills, skill => skill.GroupID, isEven: true, "atk_scale", "atk_add"),
+        .. Odd(tables.Skills, skill => skill.GroupID, isEven: false, "cost", "cd_time"),
+        // A boss is like no other, and a giant has a name of its own.
+        .. Odd(tables.Enemys.Where(enemy => !enemy.IsBoss), enemy => (enemy.Group, enemy.Name), isEven: false,
+            "hp", "grow_hp", "atk", "grow_atk", "physical_def", "magic_def", "rap", "max_rap", "move"),
+        .. Odd(tables.Monsters, _ => 0, isEven: false),
+        .. Odd(tables.Monsters, _ => 0, isEven: false, "rap", "max_rap", "base_move"),
+        .. Odd(tables.Heros, _ => 0, isEven: false, "base_move"),
         .. Odd(tables.HeroEquips, piece => (piece.EquipClass, piece.Rarity), isEven: false),
-        .. FindOddLevels(tables.Enemys),
+        .. FindOddLevels(tables),
     ];
 
-    /// <summary>Where ids begin with the monster and its level, hardly any says another.</summary>
-    private static IEnumerable<string> FindOddLevels(IEnumerable<EnemySetting> enemies)
+    /// <summary>Ids mostly begin with the monster and its level. Where most of a monster's rows say another, they are numbered otherwise.</summary>
+    private static IEnumerable<string> FindOddLevels(GameSettingContext tables)
     {
-        var told = enemies.Where(enemy => enemy.Id / 1000 == enemy.Group).ToLookup(enemy => enemy.Id / 10 % 100 == enemy.level);
-        return told[false].Count() > told[true].Count() / 10 ? []
-            : told[false].Select(enemy => $"{SettingDataException.PlaceOf(enemy)}: its level is {enemy.level}, and its id says {enemy.Id / 10 % 100}.");
+        return
+            from rows in tables.Enemys.Where(enemy => enemy.Id / 1000 == enemy.Group && tables.Exps.Find(LevelIn(enemy)) != null).GroupBy(enemy => enemy.Group)
+            let odd = rows.Where(enemy => enemy.level != LevelIn(enemy)).ToArray()
+            where odd.Length <= rows.Count() / 2
+            from enemy in odd
+            select $"{SettingDataException.PlaceOf(enemy)}: its level is {enemy.level}, and its id says {LevelIn(enemy)}.";
+
+        static uint LevelIn(EnemySetting enemy) => enemy.Id / 10 % 100;
     }
 
     /// <param name="kindOf">What rows have in common that can be compared.</param>
-    /// <param name="isEven">Whether far less is odd, too.</param>
-    /// <param name="counts">Which whole numbers are compared. Others are mostly ids; all with a point are measures.</param>
-    private static IEnumerable<string> Odd<TRow, TKind>(IEnumerable<TRow> rows, Func<TRow, TKind> kindOf, bool isEven, params string[] counts)
+    /// <param name="isEven">Whether they are steps of one thing, which differ little. Others may be far less, and far more in several numbers at once: that is meant.</param>
+    /// <param name="fields">What is compared, or else all numbers with a point, which are measures.</param>
+    private static IEnumerable<string> Odd<TRow, TKind>(IEnumerable<TRow> rows, Func<TRow, TKind> kindOf, bool isEven, params string[] fields)
         where TRow : ISettingEntry =>
         from kind in rows.GroupBy(kindOf)
-        from field in typeof(TRow).GetFields()
-        let name = field.GetCustomAttribute<XmlAttributeAttribute>()?.AttributeName
-        where name != null && (field.FieldType == typeof(float) || counts.Contains(name))
-        let values = kind.Select(row => (Row: row, Size: Math.Abs(Convert.ToSingle(field.GetValue(row), CultureInfo.InvariantCulture))))
-            .Where(value => value.Size > 0).ToArray()
-        let odd = OddNumber.Find(values, value => value.Size) ?? (isEven ? OddNumber.Find(values, value => 1 / value.Size) : null)
-        where odd != null
-        select FormattableString.Invariant(
-            $"{SettingDataException.PlaceOf(odd.Value.Odd.Row)}, {name}: {odd.Value.Odd.Size} is far off the rows like it, where the next is {odd.Value.Next.Size}.");
+        from notes in (
+            from field in typeof(TRow).GetFields()
+            let name = field.GetCustomAttribute<XmlAttributeAttribute>()?.AttributeName
+            where name != null && (fields.Length > 0 ? fields.Contains(name) : field.FieldType == typeof(float))
+            let values = kind.Select(row => (Row: row, Size: Math.Abs(Convert.ToSingle(field.GetValue(row), CultureInfo.InvariantCulture))))
+                .Where(value => value.Size > 0).ToArray()
+            let odd = OddNumber.Find(values, value => value.Size) ?? (isEven ? OddNumber.Find(values, value => 1 / value.Size) : null)
+            // A chance may be anything up to 1.
+            where odd != null && (odd.Value.Odd.Size > 1 || odd.Value.Odd.Size < odd.Value.Next.Size)
+            select (odd.Value.Odd.Row, Text: FormattableString.Invariant(
+                $"{SettingDataException.PlaceOf(odd.Value.Odd.Row)}, {name}: {odd.Value.Odd.Size} is far off the rows like it, where the next is {odd.Value.Next.Size}.")))
+            .GroupBy(note => note.Row)
+        where isEven || notes.Count() == 1
+        from note in notes
+        select note.Text;
 }

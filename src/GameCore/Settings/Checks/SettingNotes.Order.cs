@@ -17,11 +17,14 @@ public static partial class SettingNotes
             .. from exp in tables.Exps
                let before = tables.Exps.Find(exp.Id - 1)
                where before != null && exp.Id <= growth
-               from fall in (string[])
+               from step in ((string Field, float Before, float Value)[])
                [
-                   .. Falls(exp, "ap_limit", before.ApLimit, exp.ApLimit), .. Falls(exp, "char_exp", before.CharExp, exp.CharExp),
-                   .. Falls(exp, "hero_exp", before.HeroExp, exp.HeroExp), .. Falls(exp, "monster_exp", before.MonsterExp, exp.MonsterExp),
+                   ("ap_limit", before.ApLimit, exp.ApLimit), ("char_exp", before.CharExp, exp.CharExp),
+                   ("hero_exp", before.HeroExp, exp.HeroExp), ("monster_exp", before.MonsterExp, exp.MonsterExp),
                ]
+               // Some level may be a threshold, and dearer than the next.
+               where step.Field == "ap_limit" || step.Value < step.Before / 3
+               from fall in Falls(exp, step.Field, step.Before, step.Value)
                select fall,
             .. tables.BadgeMainAbles.SelectMany(able => Enumerable.Range(1, Math.Min((int)strength, able.ValueList.Count - 1))
                 .SelectMany(level => Falls(able, $"value{level}", able.ValueList[level - 1], able.ValueList[level]))),

@@ -6,8 +6,8 @@ namespace GameCore;
 /// <remarks>Dates and hours that can't be read, and what ends before it begins.</remarks>
 public static partial class SettingNotes
 {
-    /// <summary>The month comes first here, and elsewhere the day.</summary>
-    [GeneratedRegex(@"^\s*\d{1,2}\D\d{1,2}\D\d")]
+    /// <summary>Whoever writes dots begins with the day, and the game reads the month first. Slashes stand in both orders.</summary>
+    [GeneratedRegex(@"^\s*\d{1,2}\.\d{1,2}\.\d")]
     private static partial Regex DayAndMonth { get; }
 
     private static IEnumerable<string> FindWrongTimes(GameSettingContext tables) =>

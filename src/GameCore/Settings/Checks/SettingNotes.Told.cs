@@ -7,10 +7,10 @@ namespace GameCore;
 /// <remarks>Conditions that players read otherwise than they hold.</remarks>
 public static partial class SettingNotes
 {
-    [GeneratedRegex(@"\d+(?=.rounds?\b)")]
+    [GeneratedRegex(@"[0-9]{1,9}(?=.rounds?\b)")]
     private static partial Regex Rounds { get; }
 
-    [GeneratedRegex(@"\d+(?:[., \u00A0]\d{3})*")]
+    [GeneratedRegex(@"[0-9]{1,3}(?:[., \u00A0][0-9]{3})+|[0-9]+")]
     private static partial Regex Numbers { get; }
 
     private static IEnumerable<string> FindWronglyTold(GameSettingContext tables) =>
@@ -30,13 +30,12 @@ public static partial class SettingNotes
            select $"{SettingDataException.PlaceOf(stage)}, {list.Field}: '{torn}' would be a condition of its own. Write the blanks within one as &#160;.",
     ];
 
-    /// <summary>Finds rows that ask for a number with a digit more or less than the one they tell. Texts may well count something else.</summary>
+    /// <summary>Finds rows that ask for ten times the number that they tell, or a tenth. Small ones are often told in words, and what stands in digits counts something else.</summary>
     private static IEnumerable<string> Misread<TRow>(IEnumerable<TRow> rows, string field, Func<TRow, (string Text, int Asked)> read)
         where TRow : ISettingEntry =>
         from row in rows
         let goal = read(row)
-        let asked = $"{goal.Asked}"
         let told = Numbers.Matches(goal.Text).Select(number => string.Concat(number.Value.Where(char.IsAsciiDigit))).ToArray()
-        where goal.Asked > 1 && !told.Contains(asked) && Array.Exists(told, number => number.Contains(asked) || asked.Contains(number))
+        where goal.Asked > 10 && !told.Contains($"{goal.Asked}") && Array.Exists(told, number => number == $"{goal.Asked}0" || (number.Length > 1 && $"{number}0" == $"{goal.Asked}"))
         select $"{SettingDataException.PlaceOf(row)}: its {field} is {goal.Asked}, and players read '{goal.Text}'.";
 }
