@@ -70,11 +70,11 @@ public static partial class SettingNotes
         .. Twice(tables.Quests, "pre_quest", quest => quest.PreQuests ?? []),
         .. Twice(tables.StageAreas, "link_id", area => area.AllLinkIds),
         .. Twice(tables.Villages, "npc_id", village => village.NpcObjs.Select(npc => npc.Id)),
-        // A quest finds its people in the first village where they live. With the same looks it is the same person, by whatever name.
+        // A quest finds its people in the first village where they live. "Young Marigold" may be Marigold elsewhere.
         .. from person in tables.Villages.SelectMany(village => village.NpcObjs.Select(npc => (Village: village, Npc: npc)))
            group person by person.Npc.Id into same
            from other in same.Skip(1)
-           where other.Npc.Name != same.First().Npc.Name && other.Npc.HeroGroupId != same.First().Npc.HeroGroupId
+           where !other.Npc.Name.Contains(same.First().Npc.Name) && !same.First().Npc.Name.Contains(other.Npc.Name)
            select $"{SettingDataException.PlaceOf(other.Village)}: {other.Npc.Name} has the npc_id {same.Key} of {same.First().Npc.Name}.",
         .. Twice(tables.ReviewS, "review_id", chapter => chapter.GroupObjs.Select(story => story.Id)),
         .. Twice(tables.ReviewS, "play_review_id", chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
