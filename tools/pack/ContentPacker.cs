@@ -20,7 +20,7 @@ public static class ContentPacker
         using var turn = PackTurn.WaitFor(target);
         var record = PackRecord.Load(Path.Combine(target, $".{platform}.json"));
         var stamp = FolderStamp.Of(content);
-        if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))))
+        if (record.Stamp == stamp && record.Bundles.Keys.All(name => File.Exists(FileOf(name))) && record.Loose?.All(name => File.Exists(Path.Combine(target, name))) == true)
             return 0;
 
         // Interrupted, this packing leaves files of a content that may be gone the next time.
@@ -31,7 +31,7 @@ public static class ContentPacker
             WholeFile.ClearDrafts(Path.Combine(folder, "*"));
         var files = new ContentFolder(content);
         var hasAll = HasAll(files);
-        LoosePictures.Write(files, target);
+        record.Loose = LooseFiles.Write(files, target, record.Loose ?? []);
         if (!GameData.Write(files, target, hasAll))
             stamp = "";
         var plans = BundlePlan.Make(files);

@@ -14,6 +14,9 @@ internal sealed class PackRecord
 
     public SortedDictionary<string, Bundle> Bundles { get; set; } = new(StringComparer.Ordinal);
 
+    /// <summary>The plain files beside the bundles; nothing if they were never written.</summary>
+    public string[]? Loose { get; set; }
+
     public static PackRecord Load(string file)
     {
         var record = new PackRecord();

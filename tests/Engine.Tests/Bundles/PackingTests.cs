@@ -35,7 +35,7 @@ public sealed class PackingTests : EngineTest
         using var other = new TempFolder();
         ContentPacker.Pack(_content.Root, other.Root, "linux");
         var files = Directory.GetFiles(other.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".json")).ToArray();
-        Assert.Equal(["linux", Mail, Icons, Scenes, "resources"], files.Select(Path.GetFileName).Order(StringComparer.Ordinal).OrderBy(name => name != "linux"));
+        Assert.Equal(["linux", "Agreement.txt", Mail, Icons, Scenes, "resources"], files.Select(Path.GetFileName).Order(StringComparer.Ordinal).OrderBy(name => name != "linux"));
         Assert.All(files, file => Assert.Equal(File.ReadAllBytes(file), File.ReadAllBytes(file.Replace(other.Root, _target.Root))));
         Assert.False(File.Exists(Path.Combine(_target.Root, "linux/assets-bundles-sound")));
     }
@@ -247,11 +247,24 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
-    public void PicturesOfTheNewsArePlainFiles()
+    public void WhatServersReadIsPlainFilesWhichGoWithThoseOfTheContent()
     {
         _content.WriteSquare("Texture/Banner/Spring.svg", "#00FF00", 8);
+        _content.Write("Bundles/StageInfoVyr/1001.txt", "1");
+        _target.Write("Word/Notes.txt", "Not the packer's");
         Pack();
         Assert.Equal("PNG"u8, File.ReadAllBytes(Path.Combine(_target.Root, "Texture/Banner/Spring.png")).AsSpan(1, 3));
+
+        File.Move(Path.Combine(_content.Root, "Resources/Word/Agreement.txt"), Path.Combine(_content.Root, "Resources/Word/Terms.txt"));
+        File.Delete(Path.Combine(_content.Root, "Texture/Banner/Spring.svg"));
+        Pack();
+        Assert.Equal(["StageInfoVyr/1001.txt", "Word/Notes.txt", "Word/Terms.txt"], ((string[])["StageInfoVyr", "Texture", "Word"])
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(_target.Root, folder), "*", SearchOption.AllDirectories))
+            .Select(file => Path.GetRelativePath(_target.Root, file).Replace('\\', '/')).Order(StringComparer.Ordinal));
+
+        File.Delete(Path.Combine(_target.Root, "Word/Terms.txt"));
+        Pack();
+        Assert.Equal("Yes", File.ReadAllText(Path.Combine(_target.Root, "Word/Terms.txt")));
     }
 
     [Fact]

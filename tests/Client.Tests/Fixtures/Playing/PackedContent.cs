@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using GameCore.Tests.Sample;
 using Norv.AssetBundles;
 using Norv.Loggers;
-using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Packer;
 
@@ -45,8 +44,6 @@ internal static class PackedContent
         EngineLog.Written += Keep;
         ContentPacker.Pack(SampleData.Content, folder, Platform, PackCache.OfUser);
         EngineLog.Written -= Keep;
-        Copy(Path.Combine(SampleData.Content, "Resources", "Word"), Path.Combine(folder, "Word"));
-        Copy(Path.Combine(SampleData.Content, "Bundles", "StageInfoVyr"), Path.Combine(folder, "StageInfoVyr"));
         Assert.True(mistakes.IsEmpty, $"The content can't be packed:\n{string.Join('\n', mistakes)}");
         return folder;
 
@@ -54,17 +51,6 @@ internal static class PackedContent
         {
             if (level == LogLevel.Error)
                 mistakes.Enqueue(text);
-        }
-    }
-
-    /// <summary>What the practice server reads as plain files.</summary>
-    private static void Copy(string from, string to)
-    {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var (copy, bytes) = (Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
-            if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
-                WholeFile.Write(copy, bytes);
         }
     }
 }
