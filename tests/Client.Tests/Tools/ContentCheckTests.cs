@@ -119,6 +119,8 @@ public sealed class ContentCheckTests : EngineTest
         Take("../Resources/Word/News.json", text => text.Replace("2099", "2009"));
         Take("DialogVyr/1008.txt", text => text.Replace("\"uTalkSettingId\":100803", "\"uTalkSettingId\":100802"));
         Take("DialogVyr/1009.txt", text => text.Replace("\"uNextDialogId\":100903", "\"uNextDialogId\":100904"));
+        Take("DialogVyr/1010.txt", text => text.Replace("\"uNextDialogId\":101004", "\"uNextDialogId\":0"));
+        _files.Write("Bundles/DialogVyr/2001.txt", File.ReadAllText(Path.Combine(SampleData.Content, "Bundles/DialogVyr/1002.txt")));
         Take("DialogVyr/30011.txt", text => text.Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":10003").Replace("\"uDialogHeroId\":10002", "\"uDialogHeroId\":10008"));
         Take("BattleVyr/10104.txt");
         Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
@@ -131,7 +133,9 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Matches(@"^hero\.xml #10001: there is no expression_type Cry, and step \d+ of Bundles/DialogVyr/1004\.txt asks for it\. \(And \d+ more\.\)$",
             Assert.Single(lacks, lack => lack.Contains(" Cry")));
         Assert.Contains("Bundles/DialogVyr/1008.txt: the line 100802 is said twice, and 100803 never.", lacks);
-        Assert.Contains("Bundles/DialogVyr/1009.txt: Step 3 is never shown: no way leads there.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1009.txt: Players never see step 3: no way leads there.", lacks);
+        Assert.Contains("Bundles/DialogVyr/1010.txt: Players never see step 4, 5: no way leads there.", lacks);
+        Assert.Contains("Bundles/DialogVyr/2001.txt: Step 1 is never shown: its uDialogInfoID is 100201, and this talk's begin with 200101.", lacks);
         Assert.Contains("hero_relationship.xml #1: the talk 30011 is of others: none of these heroes is in it.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Win: no enemy 0 comes into this stage.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (8, 8) is a hero's place, so 30004050 doesn't come. For an enemy's, press Enemy.", lacks);

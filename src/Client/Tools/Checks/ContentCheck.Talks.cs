@@ -16,7 +16,7 @@ public sealed partial class ContentCheck
             }
 
             var talk = new TalkCheck(settings);
-            talk.Find(ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
+            talk.Find(name, ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
             _faces.AddRange(talk.Faces.Select(face => (face.Hero, face.Face, $"step {face.Step} of {_file}")));
             shown.Add(name, [.. talk.Faces.Select(face => face.Hero).Where(hero => hero != 0)]);
             if (talk.Lines != null)

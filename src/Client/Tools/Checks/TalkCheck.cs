@@ -21,7 +21,8 @@ internal sealed class TalkCheck(GameSettingContext settings)
     /// <summary>What the last talk says. Nothing if a part of it is lost, for then many lines would be missed.</summary>
     public uint[]? Lines { get; private set; }
 
-    public IEnumerable<string> Find(string text)
+    /// <param name="name">The talk's number, as its file is called.</param>
+    public IEnumerable<string> Find(string name, string text)
     {
         (Faces, Lines) = ([], null);
         var pieces = DialogScript.Split(text);
@@ -34,8 +35,13 @@ internal sealed class TalkCheck(GameSettingContext settings)
             return unread;
         if (unread.Length == 0)
             Lines = [.. steps.SelectMany(ScriptDraft.LinesOf)];
-        return [.. unread, .. Find(steps)];
+        return [.. unread, .. FindForeign(name, steps), .. Find(steps)];
     }
+
+    /// <summary>The talk begins with its own first number, so steps that were copied from an earlier one are left out.</summary>
+    private static IEnumerable<string> FindForeign(string name, List<DialogInfo> steps) =>
+        uint.TryParse(name, out var talk) && talk <= ScriptDraft.LastTalkId && steps.FindIndex(step => step.uDialogInfoID < talk * ScriptDraft.StepsOfTalk) is >= 0 and var foreign
+            ? [$"Step {foreign + 1} is never shown: its uDialogInfoID is {steps[foreign].uDialogInfoID}, and this talk's begin with {talk * ScriptDraft.StepsOfTalk + 1}."] : [];
 
     private IEnumerable<string> Find(List<DialogInfo> steps)
     {

@@ -46,14 +46,14 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
             step.uNextDialogId = Find(step.uDialogInfoID + 1)?.uDialogInfoID ?? 0;
     }
 
-    /// <summary>Steps between others to which no player comes, in words for the designer. The last ones may wait for their links.</summary>
+    /// <summary>Steps to which no player comes, in words for the designer.</summary>
     public IEnumerable<string> FindSkipped()
     {
         List<DialogInfo> reached = [.. Steps.Take(1)];
         for (var i = 0; i < reached.Count; i++)
             reached.AddRange(WaysFrom(reached[i]).Distinct().Select(Find).OfType<DialogInfo>().Except(reached).ToArray());
-        return Steps.Index().Take(Steps.FindLastIndex(reached.Contains) + 1).Where(step => !reached.Contains(step.Item))
-            .Select(step => $"Step {step.Index + 1} is never shown: no way leads there.");
+        int[] skipped = [.. Steps.Index().Where(step => !reached.Contains(step.Item)).Select(step => step.Index + 1)];
+        return skipped is [] ? [] : [$"Players never see step {string.Join(", ", skipped)}: no way leads there."];
     }
 
     /// <summary>Lines that nobody has written, for which the game leaves something out.</summary>
