@@ -6,7 +6,7 @@ namespace Vyr.SignIn;
 /// <summary>What players agree to: from the asset server or, while the content lies on this machine, from there.</summary>
 internal static class TermsOfUse
 {
-    private const string Resource = "Word/Agreement";
+    private const string Resource = "Word/Agreement.txt";
 
     /// <summary>Seconds after which nobody waits for the text any longer.</summary>
     private const float Patience = 5;
@@ -22,7 +22,7 @@ internal static class TermsOfUse
             yield break;
         }
 
-        using var request = WebRequest.Get($"{server.AssetBundleUrl}/{Resource}.txt{query}", Patience);
+        using var request = WebRequest.Get($"{server.AssetBundleUrl}/{Resource}{query}", Patience);
         yield return request;
         loaded(request.Error == null ? request.Text : "");
     }

@@ -178,6 +178,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"nHero1Prob\":100", "\"nHeroProb\":100"));
         Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in"));
         Take("../Resources/Word/Help.html", text => text.Replace("Where is what?</h2>", "Where is what?"));
+        _files.Write("Resources/Word/agreement.txt", "Be kind.");
         _files.Write("Resources/Word/Notice.html", "<h2>News</h2\n<p>None.</p>");
         _files.Write("Bundles/GUI/Shop/OldShopWnd.txt", "");
 
@@ -187,7 +188,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
         Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/Notice.html, line 1: here or above, a tag is not closed"));
-        Assert.Contains("Resources/Word/Agreement: there is no such file, and the game asks for it.", lacks);
+        Assert.Contains("Resources/Word/Agreement.txt: there is no such file, and the game asks for it. Resources/Word/agreement.txt is another one, for capitals count.", lacks);
         Assert.Contains("Bundles/GUI/Shop/ShopWnd: there is no such file, and the game asks for it.", lacks);
         Errors.Clear();
     }
@@ -482,15 +483,16 @@ public sealed class ContentCheckTests : EngineTest
     public void WithoutItsOwnTextsAndAWayInTheGameDoesNotStart()
     {
         Take("../Resources/setting/TW/string.xml");
-        Assert.Equal(
+        string[] needed =
         [
-            "Resources/LocalSetting/TW/string.xml: there is no such file, and the game asks for it.",
-            "Resources/LoginPlatformOption.json: there is no such file, and the game asks for it.",
-        ], Open().FindMistakes());
+            "Resources/LocalSetting/TW/string.xml", "Resources/GUI/Styles.xml", "Resources/ServerOption.json", "Resources/LoginPlatformOption.json",
+            "Scene/VyrTitle.xml", "Bundles/Scenes/VyrMain.xml", "Bundles/Scenes/VyrBattle.xml",
+        ];
+        Assert.Equal(needed.Select(file => $"{file}: there is no such file, and the game asks for it."), Open().FindMistakes());
 
-        Take("../Resources/LoginPlatformOption.json");
+        needed.ToList().ForEach(file => Take($"../{file}"));
         _files.Write("Resources/LocalSetting/TW/string.xml", "<root><string id=\"99999999999\" text=\"Yes\"/></root>");
-        Assert.StartsWith("Resources/LocalSetting/TW/string.xml: ", Assert.Single(Open().FindMistakes()));
+        Assert.Contains(Open().FindMistakes(), mistake => mistake.StartsWith("Resources/LocalSetting/TW/string.xml: "));
     }
 
     [Theory]

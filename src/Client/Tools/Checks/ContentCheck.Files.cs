@@ -18,22 +18,29 @@ public sealed partial class ContentCheck
 
     private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(Plain);
 
-    private static readonly Dictionary<string, Func<string, JsonSerializerOptions, object?>> Options = new()
+    private static readonly Dictionary<string, Func<string, JsonSerializerOptions, object?>> Options = new(StringComparer.OrdinalIgnoreCase)
     {
-        [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict),
+        [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict)
+            is { AssetLoaderSource: Net.AssetSource.AssetDatabase } ? throw new FormatException("the game can't start without its bundles. Set AssetLoaderSource to 2.") : null,
         [nameof(ShopOption)] = JsonSerializer.Deserialize<ShopOption>,
         [nameof(LoginPlatformOption)] = (text, options) => JsonSerializer.Deserialize<LoginPlatformOption>(text, options)
             is { GoogleOpen: false, AppleOpen: false, FacebookOpen: false, GuestOpen: false, DirectOpen: false } ? throw new FormatException("nobody can sign in. Set GuestOpen to true.") : null,
         [nameof(News)] = (text, _) => News.Parse(text, isStrict: true),
     };
 
-    /// <summary>Without the first the game can't start, and without the second it offers no way in.</summary>
+    /// <summary>Without them the game can't start, offers no way in, or doesn't get any further.</summary>
     private IEnumerable<string> FindLostFiles() =>
-        from path in (string[])[LocalTexts, $"Resources/{nameof(LoginPlatformOption)}.json"]
+        from path in (string[])
+        [
+            LocalTexts, Styles, $"Resources/{nameof(ServerOption)}.json", $"Resources/{nameof(LoginPlatformOption)}.json",
+            .. Screens.Select(screen => screen.Scene + AssetExtension.Template),
+        ]
         where HasFile(Texts) && !HasFile(path)
-        select $"{path}: there is no such file, and the game asks for it.";
+        select FixedFiles.TellLost(path);
 
-    private bool HasFile(string path) => content.Files.Any(file => file.Path == path);
+    private bool HasFile(string path) => FileOf(path) != null;
+
+    private AssetFile? FileOf(string path) => content.Files.FirstOrDefault(file => file.Path.Equals(path, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>With what the log says of animations and others, which complain only the first time.</summary>
     private static (List<LayoutProblem> Problems, List<string> Broken) ReadLayouts(ContentFolder content)
@@ -69,7 +76,7 @@ public sealed partial class ContentCheck
     /// <summary>The looks of all windows.</summary>
     private IEnumerable<string> FindBrokenLooks()
     {
-        if (content.Files.FirstOrDefault(file => file.Path == Styles) is not { } file)
+        if (FileOf(Styles) is not { } file)
             return [];
         IReadOnlyList<LayoutProblem> problems;
         try

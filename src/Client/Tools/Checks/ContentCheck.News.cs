@@ -34,7 +34,7 @@ public sealed partial class ContentCheck
                 .Select(name => LoadTextureManager.BANNER_WND_PATH + name)
                 .Concat(news.Adverts.Select(advert => LoadTextureManager.ACTIVITY_AD_WND_PATH + advert.AdPic))
             let path = LoadTextureManager.Folder + picture
-            where !path.EndsWith(".png", StringComparison.Ordinal) || !Asset.Exists<Sprite>(path)
+            where !path.EndsWith(".png", StringComparison.Ordinal) || !IsServed(path)
             select $"{file}: there is no picture {path}.",
             .. from banner in news.Banners
                let lost = banner.BannerType switch
@@ -53,11 +53,15 @@ public sealed partial class ContentCheck
         ];
     }
 
+    /// <summary>It is packed under its own name, whatever it was drawn with, and found only by that.</summary>
+    private static bool IsServed(string picture) => Asset.Exists<Sprite>(picture)
+        && Asset.Sources.Any(source => source.Files.Any(file => AssetPath.WithoutExtension(file.Path) == AssetPath.WithoutExtension(picture)));
+
     private IEnumerable<string> FindLostPools() =>
     [
         .. from pool in DrawCardModule.FindPools(settings)
            let path = LoadTextureManager.Folder + LoadTextureManager.BANNER_WND_PATH + DrawCardModule.GetBanner(pool)
-           where !Asset.Exists<Sprite>(path)
+           where !IsServed(path)
            select $"draw_card.xml #{pool}: there is no picture {path}.",
         // Players are shown the chances in percent.
         .. from pool in settings.DrawCard.GetGroups()

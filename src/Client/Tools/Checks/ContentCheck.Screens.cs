@@ -15,7 +15,7 @@ public sealed partial class ContentCheck
 
     private IEnumerable<string> FindEmptyScreens() =>
         from screen in Screens
-        let file = content.Files.FirstOrDefault(file => file.Path == screen.Scene + AssetExtension.Template)
+        let file = FileOf(screen.Scene + AssetExtension.Template)
         where file != null && Asset.Load<Template>(file.Path) is LayoutTemplate scene && scene.Lacks(screen.Component)
         select $"{file.PlaceOf(1)}: there is no <{screen.Component.Name}/> in it, without which the game can't be played.";
 }

@@ -38,13 +38,13 @@ public sealed partial class ContentCheck
 
         foreach (var name in new[] { Texts, LocalTexts })
         {
-            var rows = XDocument.Parse(content.Files.First(file => file.Path == name).ReadText()).Root!.Elements();
+            var rows = XDocument.Parse(FileOf(name)!.ReadText()).Root!.Elements();
             foreach (var row in rows.Where(row => row.Attribute("text") == null))
                 yield return $"{name} #{row.Attribute("id")?.Value}: there is no text. If it is empty for a reason, write text=\"\".";
         }
 
         // A page without a host lies among the server's files.
-        foreach (var (id, row) in texts.Where(row => row.Value.text.EndsWith(".html") && !row.Value.text.Contains(':') && !Asset.Exists<TextAsset>(row.Value.text)))
+        foreach (var (id, row) in texts.Where(row => row.Value.text.EndsWith(".html") && !row.Value.text.Contains(':') && !FixedFiles.Has($"Resources/{row.Value.text}")))
             yield return $"{Texts} #{id}: there is no page {row.text}.";
 
         foreach (var calendar in settings.ActivityLoginGift)
@@ -67,5 +67,5 @@ public sealed partial class ContentCheck
         .Select(step => $"{Steps} #{step}: there is no such row, and the game asks for it.");
 
     private Dictionary<uint, LocalStringSetting.StringSetting> ReadTexts(string name) =>
-        LocalStringSetting.Read(content.Files.First(file => file.Path == name).ReadBytes()).Datas;
+        LocalStringSetting.Read(FileOf(name)!.ReadBytes()).Datas;
 }

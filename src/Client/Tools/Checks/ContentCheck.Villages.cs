@@ -25,6 +25,6 @@ public sealed partial class ContentCheck
 
     /// <summary>Endless for what isn't drawn in SVG: the pictures themselves are not opened here.</summary>
     private float WidthOf(string drawing) =>
-        content.Files.FirstOrDefault(file => file.Path == drawing) is { } file
+        FileOf(drawing) is { } file
             && float.TryParse(XDocument.Parse(file.ReadText()).Root!.Attribute("width")?.Value, CultureInfo.InvariantCulture, out var width) ? width : float.PositiveInfinity;
 }
