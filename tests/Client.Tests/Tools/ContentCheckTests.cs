@@ -46,7 +46,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.Contains(": there is no music vry"));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step ") && lack.EndsWith(": a part can't be read."));
         Assert.Equal("Bundles/DialogVyr/1003.txt: Step 1 has more than 3 parts. Is the ; behind it missing?", Assert.Single(lacks, lack => lack.Contains("/1003.txt")));
-        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1004.txt: ") && lack.Contains("this is no number from 0 to 255. Path: $.cSettingEffectType"));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1004.txt: ") && lack.Contains("only a whole number from 0 to 255 can stand here. (cSettingEffectType)"));
         Errors.Clear();
     }
 
@@ -506,12 +506,17 @@ public sealed class ContentCheckTests : EngineTest
         Assert.StartsWith("Resources/ServerOption.json, line 2: ", Assert.Single(Open().FindMistakes()));
     }
 
-    [Fact]
-    public void WithoutAWayInTheGameDoesNotStart()
+    [Theory]
+    [InlineData("LoginPlatformOption", "\"GuestOpen\": false", ": nobody can sign in. Set GuestOpen to true.")]
+    [InlineData("LoginPlatformOption", "\"GuestOpen\": \"true\"", ", line 1: only true or false, without quotes, can stand here. (GuestOpen)")]
+    [InlineData("LoginPlatformOption", "\"GuestOpen\": true \"DirectOpen\": true", ", line 1: there is no comma before \". Or a quote stands too early.")]
+    [InlineData("LoginPlatformOption", "\"GuestOpen\": true,", ", line 1: there is a comma behind the last entry.")]
+    [InlineData("ServerOption", "\"SettingSource\": 4", ": the game can't start without its bundles. Set AssetLoaderSource to 2.")]
+    public void WhatKeepsTheGameFromStartingIsToldInPlainWords(string option, string text, string mistake)
     {
-        _files.Write("Resources/LoginPlatformOption.json", "{\"GuestOpen\": false}");
+        _files.Write($"Resources/{option}.json", $"{{{text}}}");
 
-        Assert.Equal("Resources/LoginPlatformOption.json: nobody can sign in. Set GuestOpen to true.", Assert.Single(Open().FindMistakes()));
+        Assert.Equal($"Resources/{option}.json{mistake}", Assert.Single(Open().FindMistakes()));
     }
 
     [Fact]
