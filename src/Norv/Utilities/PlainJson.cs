@@ -31,15 +31,24 @@ public static class PlainJson
         TypeInfoResolver = options.TypeInfoResolver!.WithAddedModifier(RefuseUnknownNumbers),
     };
 
+    /// <summary>The numbers of an enumeration, and what they mean.</summary>
+    public static string Explain(Type enumeration) => string.Join(", ", Enum.GetValues(enumeration).Cast<Enum>().Select(known => $"{known:D} ({known})"));
+
     private static void RefuseUnknownNumbers(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties.Where(member => member.PropertyType.IsEnum && !member.PropertyType.IsDefined(typeof(FlagsAttribute), false)))
+        foreach (var member in type.Properties)
         {
+            var kind = member.PropertyType.GetElementType() ?? member.PropertyType;
+            if (!kind.IsEnum || kind.IsDefined(typeof(FlagsAttribute), false))
+                continue;
             var set = member.Set;
             member.Set = (record, value) =>
             {
-                if (!Enum.IsDefined(member.PropertyType, value!))
-                    throw new JsonException($"{member.Name} can't be {value}; it is one of {string.Join(", ", Enum.GetValues(member.PropertyType).Cast<Enum>().Select(known => $"{known:D} ({known})"))}.");
+                foreach (var number in value as Array ?? new[] { value })
+                {
+                    if (!Enum.IsDefined(kind, number!))
+                        throw new JsonException($"{member.Name} can't be {number}; it is one of {Explain(kind)}.");
+                }
                 set?.Invoke(record, value);
             };
         }

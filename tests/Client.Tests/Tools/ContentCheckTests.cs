@@ -385,12 +385,23 @@ public sealed class ContentCheckTests : EngineTest
     public void TalksThatNeverEndOrAskForLostEffectsAndFacesAreNamed()
     {
         Take("DialogVyr/1001.txt", text => Regex.Replace(text.Replace("\"uNextDialogId\":100103,", "\"uNextDialogId\":100101,"), "(?<=\"cHeroExpressionType\":)\\d+", "99"));
+        Take("DialogVyr/1002.txt", text => text.Replace("\"cHeroPosType\":4", "\"cHeroPosType\":44").Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":0"));
+        Take("DialogVyr/1041.txt", text => text.Replace("\"pAttacker\":\"0", "\"pAttacker\":\""));
+        Take("BattleVyr/10001.txt");
+        Take("StageInfoVyr/100101.txt", text => text.Replace("\"WinCondition\":[1,", "\"WinCondition\":[11,"));
+        Take("BattleVyr/10102.txt");
+        Take("StageInfoVyr/100102.txt", text => text.Replace("\"nAppearProb\":0", "\"nAppearProb\":300"));
 
         var lacks = Open().FindLacks();
 
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 2 leads back to step 1, and no way leads out: the talk never ends.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no expression 99."));
-        Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step 1: cHeroPosType can't be 44; it is one of 0 (Left6), "));
+        Assert.Contains("Bundles/DialogVyr/1002.txt: Step 1: there is no hero 0.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1041.txt: Step ") && lack.EndsWith(", its pAttacker, to play the timeline."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: WinCondition can't be 11; it is one of 0 (None), "));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100102.txt: Cell (") && lack.EndsWith("300% is no chance. Write 1 to 100, or 0 for always."));
         Errors.Clear();
     }
 

@@ -1,7 +1,9 @@
+using System.Reflection;
 using Assets.Modules.Dialog;
 using Assets.Modules.Battle;
 using GameCore;
 using GameCore.HerosGameCore;
+using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Sound;
 using Vyr.Story;
@@ -14,6 +16,16 @@ internal sealed class TalkCheck(GameSettingContext settings)
 {
     /// <summary>How many parts, divided by "#", a step has: itself, its portraits and its figures.</summary>
     private const int PartsOfStep = 3;
+
+    /// <summary>The plain numbers that stand for something.</summary>
+    private static readonly (FieldInfo Field, Type Kind)[] Numbers =
+    [
+        .. from record in (Type[])[typeof(DialogInfo), typeof(DialogHeroInfo), typeof(DialogSDHeroInfo)]
+           from field in record.GetFields()
+           let kind = KindOf(field.Name)
+           where kind != null
+           select (field, kind),
+    ];
 
     /// <summary>The faces that the last talk asks its heroes for.</summary>
     public (uint Hero, ExpressionType Face, int Step)[] Faces { get; private set; } = [];
@@ -52,7 +64,7 @@ internal sealed class TalkCheck(GameSettingContext settings)
         [
             .. draft.FindLostLines(line => settings.Dialog.Find(line) != null), .. links.Length > 0 ? links : draft.FindSkipped(),
             .. from step in steps.Index()
-               from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindHidden(step.Item)).Concat(FindTwins(steps, step.Index))
+               from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindUnknown(step.Item)).Concat(FindHidden(step.Item)).Concat(FindTwins(steps, step.Index))
                select $"Step {step.Index + 1}: {lack}",
         ];
     }
@@ -73,10 +85,28 @@ internal sealed class TalkCheck(GameSettingContext settings)
         .. from figure in step.aDialogSDList
         where figure.pOrderAnim != "" && !FigurePoses.Exist(figure.pOrderAnim, figure.uSDHeroId)
         select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
-        .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Append(step.uShowHeroId).Distinct()
-            .Where(hero => hero != 0 && settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
+        .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Concat(step is { uShowHeroId: 0, uShowHeroTalkId: 0 } ? [] : [step.uShowHeroId]).Distinct()
+            .Where(hero => settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
+        .. step.uTimeLime != 0 && !step.aDialogSDList.Exists(figure => figure.pSDHeroInfoId == step.pAttacker) ? [$"figure {step.pAttacker}, its pAttacker, to play the timeline"] : (string[])[],
         .. FacesOf(step).Select(face => face.Face).Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
     ];
+
+    /// <summary>Numbers without a meaning, such as 33 for 3. The game leaves out what they were to do.</summary>
+    private static IEnumerable<string> FindUnknown(DialogInfo step) =>
+        from record in step.aDialogHeros.Concat<object>(step.aDialogSDList).Prepend(step)
+        from known in Numbers
+        where known.Field.DeclaringType == record.GetType() && !Enum.IsDefined(known.Kind, known.Field.GetValue(record)!)
+        select $"{known.Field.Name} can't be {known.Field.GetValue(record)}; it is one of {PlainJson.Explain(known.Kind)}.";
+
+    /// <summary>Mostly the field bears the name of what its number stands for.</summary>
+    private static Type? KindOf(string field) => field switch
+    {
+        nameof(DialogHeroInfo.cDebutFuncType) or nameof(DialogHeroInfo.cExitFuncType) => typeof(InOutFuncType),
+        nameof(DialogHeroInfo.cReActionHeroPosType) => typeof(HeroPosType),
+        nameof(DialogHeroInfo.cHeroReverseType) => typeof(ReverseType),
+        nameof(DialogSDHeroInfo.cMoodType) => typeof(DialogEmote),
+        _ => typeof(DialogInfo).Assembly.GetType($"{typeof(DialogInfo).Namespace}.{field[1..]}"),
+    };
 
     /// <summary>Portraits that take the place of others in the step, unless one of them walks or goes away.</summary>
     private static IEnumerable<string> FindHidden(DialogInfo step) =>

@@ -13,6 +13,8 @@ namespace Vyr.Tools;
 /// <param name="rows">The rows of the stage.</param>
 internal sealed class StageCheck(GameSettingContext settings, BattleMap map, StageSetting[] rows)
 {
+    private const string Chances = "Write 1 to 100, or 0 for always.";
+
     /// <summary>There the defender's monsters stand on cells that name nobody.</summary>
     private readonly bool _isArena = Array.Exists(rows, row => row.StageType == StageType.PVP);
 
@@ -36,7 +38,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, Sta
                 yield return $"{At(birth.vPos)}: type an enemy's id, then press Enemy or Other. For a hero's place, press Player.";
             foreach (var (id, _) in named.Where(enemy => settings.Enemys.Find(enemy.Id) == null))
                 yield return $"{At(birth.vPos)}: there is no enemy {id}.{RowNote}";
-            if (named.Length > 1 && named.Any(enemy => enemy.Weight == 0))
+            if (named.Length > 1 && named.Any(enemy => enemy.Weight <= 0))
                 yield return $"{At(birth.vPos)}: of several enemies, each needs a weight to come.";
         }
         else if (birth.cBirthType == BirthType.Player && named is [var (stranger, _), ..])
@@ -44,6 +46,8 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, Sta
             yield return $"{At(birth.vPos)} is a hero's place, so {stranger} doesn't come. For an enemy's, press Enemy.";
         }
 
+        if (birth.nAppearProb is < 0 or > 100)
+            yield return $"{At(birth.vPos)}: {birth.nAppearProb}% is no chance. {Chances}";
         var flies = named.Any(enemy => settings.Enemys.Find(enemy.Id)?.Forcetype == ForceType.Air);
         if (map.GetBattlePoint(birth.vPos) is not { } cell)
             yield return $"{At(birth.vPos)} is not on the map: nobody can stand there.";
@@ -79,6 +83,8 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, Sta
             yield return $"{At(boardEvent.vPos)}: the chest needs a row of special_value.xml, not {boardEvent.GetParamContentsID()}.{RowNote}";
         else if (thing?.CellPass == Solution.NO && stage.BirthPoints.Exists(birth => birth.vPos == boardEvent.vPos))
             yield return $"{At(boardEvent.vPos)}: {thing.Name} stands where somebody begins.";
+        if (boardEvent.GetAppearProb() > 100)
+            yield return $"{At(boardEvent.vPos)}: {boardEvent.GetAppearProb()}% is no chance for the event. {Chances}";
         if (boardEvent.uTriggerDialog != 0 && !ToolFolders.Talks.Has($"{boardEvent.uTriggerDialog}"))
             yield return $"{At(boardEvent.vPos)}: there is no talk {boardEvent.uTriggerDialog} for the event.";
     }
