@@ -387,6 +387,10 @@ public sealed class ContentCheckTests : EngineTest
         Take("DialogVyr/1001.txt", text => Regex.Replace(text.Replace("\"uNextDialogId\":100103,", "\"uNextDialogId\":100101,"), "(?<=\"cHeroExpressionType\":)\\d+", "99"));
         Take("DialogVyr/1002.txt", text => text.Replace("\"cHeroPosType\":4", "\"cHeroPosType\":44").Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":0"));
         Take("DialogVyr/1041.txt", text => text.Replace("\"pAttacker\":\"0", "\"pAttacker\":\""));
+        _files.Write("Bundles/DialogVyr/2001.txt", """
+            {"uDialogInfoID":200101,"uNextDialogId":200102}#{"uDialogHeroInfoId":1,"uDialogHeroId":10001,"cHeroPosType":4}%{"uDialogHeroInfoId":2,"uDialogHeroId":10002,"cHeroPosType":8};
+            {"uDialogInfoID":200102}#{"uDialogHeroInfoId":1,"cHeroPosType":4}%{"uDialogHeroInfoId":2,"cHeroPosType":8}
+            """);
         Take("BattleVyr/10001.txt");
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"WinCondition\":[1,", "\"WinCondition\":[11,"));
         Take("BattleVyr/10102.txt");
@@ -399,7 +403,8 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001."));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step 1: cHeroPosType can't be 44; it is one of 0 (Left6), "));
         Assert.Contains("Bundles/DialogVyr/1002.txt: Step 1: there is no hero 0.", lacks);
-        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1041.txt: Step ") && lack.EndsWith(", its pAttacker, to play the timeline."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1041.txt: Step ") && lack.EndsWith(", its pAttacker. If no timeline is to play, take out uTimeLime."));
+        Assert.DoesNotContain(lacks, lack => lack.StartsWith("Bundles/DialogVyr/2001.txt"));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: WinCondition can't be 11; it is one of 0 (None), "));
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100102.txt: Cell (") && lack.EndsWith("300% is no chance. Write 1 to 100, or 0 for always."));
         Errors.Clear();

@@ -47,7 +47,20 @@ internal sealed class TalkCheck(GameSettingContext settings)
             return unread;
         if (unread.Length == 0)
             Lines = [.. steps.SelectMany(ScriptDraft.LinesOf)];
+        NameKept(steps);
         return [.. unread, .. FindForeign(name, steps), .. Find(steps)];
+    }
+
+    /// <summary>A portrait whose hero a later step leaves out stays who it was.</summary>
+    private static void NameKept(List<DialogInfo> steps)
+    {
+        Dictionary<uint, uint> heroes = [];
+        foreach (var portrait in steps.SelectMany(step => step.aDialogHeros))
+        {
+            if (portrait.uDialogHeroId == 0)
+                portrait.uDialogHeroId = heroes.GetValueOrDefault(portrait.uDialogHeroInfoId);
+            heroes[portrait.uDialogHeroInfoId] = portrait.uDialogHeroId;
+        }
     }
 
     /// <summary>The talk begins with its own first number, so steps that were copied from an earlier one are left out.</summary>
@@ -87,7 +100,7 @@ internal sealed class TalkCheck(GameSettingContext settings)
         select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
         .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Concat(step is { uShowHeroId: 0, uShowHeroTalkId: 0 } ? [] : [step.uShowHeroId]).Distinct()
             .Where(hero => settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
-        .. step.uTimeLime != 0 && !step.aDialogSDList.Exists(figure => figure.pSDHeroInfoId == step.pAttacker) ? [$"figure {step.pAttacker}, its pAttacker, to play the timeline"] : (string[])[],
+        .. step.uTimeLime != 0 && !step.aDialogSDList.Exists(figure => figure.pSDHeroInfoId == step.pAttacker) ? [$"figure \"{step.pAttacker}\", its pAttacker. If no timeline is to play, take out uTimeLime"] : (string[])[],
         .. FacesOf(step).Select(face => face.Face).Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
     ];
 
