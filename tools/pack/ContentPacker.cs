@@ -32,6 +32,8 @@ public static class ContentPacker
         var files = new ContentFolder(content);
         var hasAll = HasAll(files);
         record.Loose = LooseFiles.Write(files, target, record.Loose ?? []);
+        // A mistake in the bundles ends the packing, and the next one must know which of these files are its own.
+        record.Save();
         if (!GameData.Write(files, target, hasAll))
             stamp = "";
         var plans = BundlePlan.Make(files);

@@ -20,8 +20,8 @@ internal static class LooseFiles
         (string Name, Func<byte[]> Read)[] files = [.. content.Files.Where(file => file is not AtlasFile).SelectMany(Find)];
         string[] names = [.. files.Select(file => file.Name)];
         // First, for where letter case doesn't count, the new file may have the old one's place.
-        foreach (var gone in last.Except(names))
-            File.Delete(Path.Combine(target, gone));
+        foreach (var gone in last.Except(names).Select(name => Path.Combine(target, name)).Where(File.Exists))
+            File.Delete(gone);
         foreach (var (name, read) in files)
         {
             var (path, bytes) = (Path.Combine(target, name), read());

@@ -231,6 +231,7 @@ public sealed class PackingTests : EngineTest
         var (sign, packed) = (Path.Combine(_content.Root, "Bundles/GUI/Mail/Small/Sign.txt"), File.ReadAllBytes(PathOf(Mail)));
         var saved = File.GetLastWriteTimeUtc(sign);
         File.WriteAllText(sign, "Howdy");
+        _content.Write("Resources/Word/Terms.txt", "No");
         // The manifest is the last to be written.
         File.Delete(PathOf("linux"));
         Directory.CreateDirectory(PathOf("linux"));
@@ -241,7 +242,9 @@ public sealed class PackingTests : EngineTest
         Directory.Delete(PathOf("linux"));
         File.WriteAllText(sign, "Hello");
         File.SetLastWriteTimeUtc(sign, saved);
-        Assert.Equal(1, Pack());
+        File.Delete(Path.Combine(_content.Root, "Resources/Word/Terms.txt"));
+        Assert.Equal(2, Pack());
+        Assert.False(File.Exists(Path.Combine(_target.Root, "Word/Terms.txt")));
         Assert.Equal(packed, File.ReadAllBytes(PathOf(Mail)));
         Assert.Empty(Directory.GetFiles(_target.Root, "*.draft", SearchOption.AllDirectories));
     }
@@ -256,9 +259,10 @@ public sealed class PackingTests : EngineTest
         Assert.Equal("PNG"u8, File.ReadAllBytes(Path.Combine(_target.Root, "Texture/Banner/Spring.png")).AsSpan(1, 3));
 
         File.Move(Path.Combine(_content.Root, "Resources/Word/Agreement.txt"), Path.Combine(_content.Root, "Resources/Word/Terms.txt"));
-        File.Delete(Path.Combine(_content.Root, "Texture/Banner/Spring.svg"));
+        Directory.Delete(Path.Combine(_content.Root, "Texture"), recursive: true);
+        Directory.Delete(Path.Combine(_target.Root, "Texture"), recursive: true);
         Pack();
-        Assert.Equal(["StageInfoVyr/1001.txt", "Word/Notes.txt", "Word/Terms.txt"], ((string[])["StageInfoVyr", "Texture", "Word"])
+        Assert.Equal(["StageInfoVyr/1001.txt", "Word/Notes.txt", "Word/Terms.txt"], ((string[])["StageInfoVyr", "Word"])
             .SelectMany(folder => Directory.GetFiles(Path.Combine(_target.Root, folder), "*", SearchOption.AllDirectories))
             .Select(file => Path.GetRelativePath(_target.Root, file).Replace('\\', '/')).Order(StringComparer.Ordinal));
 
