@@ -527,6 +527,7 @@ public sealed class ContentCheckTests : EngineTest
     [InlineData("LoginPlatformOption", "\"GuestOpen\": \"true\"", ", line 1: only true or false, without quotes, can stand here. (GuestOpen)")]
     [InlineData("LoginPlatformOption", "\"GuestOpen\": true \"DirectOpen\": true", ", line 1: there is no comma before \". Or a quote stands too early.")]
     [InlineData("LoginPlatformOption", "\"GuestOpen\": true,", ", line 1: there is a comma behind the last entry.")]
+    [InlineData("ServerOption", "\"AssetLoaderSource\": \"FromPathSetting\"", ", line 1: this is none of 0 (AssetDatabase), 1 (AssetBundleUrl), 2 (FromPathSetting). (AssetLoaderSource)")]
     [InlineData("ServerOption", "\"SettingSource\": 4", ": the game can't start without its bundles. Set AssetLoaderSource to 2.")]
     public void WhatKeepsTheGameFromStartingIsToldInPlainWords(string option, string text, string mistake)
     {

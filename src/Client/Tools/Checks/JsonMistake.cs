@@ -42,7 +42,7 @@ internal static partial class JsonMistake
         text = Position.Replace(text, match => match.Groups["path"].Value is { Length: > 0 } path ? $" ({path})" : "");
         text = UnknownValue.Replace(text, match => TypeOf(match) switch
         {
-            { IsEnum: true } type => $"this is none of {string.Join(", ", Enum.GetNames(type))}.",
+            { IsEnum: true } type => $"this is none of {PlainJson.Explain(type)}.",
             var type when type == typeof(DateTime) => "this is no date. Write it as 2026-01-31.",
             var type => $"only {Describe(type)} can stand here.",
         });
