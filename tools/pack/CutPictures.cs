@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 using System.Xml.Linq;
 using Vyr.Engine;
@@ -11,11 +10,14 @@ internal static class CutPictures
 {
     private const string Figures = "Bundles/HeroSD/";
 
+    /// <summary>Their rows say the words. A sign in a landscape may well be cut off.</summary>
+    private const string Banners = "Texture/";
+
     /// <summary>The share of its width that a figure may touch of the edges. None does; a thin tip would hardly be missed.</summary>
     private const float WidestTouch = 1 / 30f;
 
-    /// <summary>The share by which the proportions of picture and view may differ.</summary>
-    private const float WidestGap = 0.1f;
+    /// <summary>How many times as wide a view may be as its picture, or as high. Flat signs stand in square pictures; what has lost a digit is ten times off.</summary>
+    private const float WidestGap = 4;
 
     private static readonly string[] Shapes = ["path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "image"];
 
@@ -34,7 +36,7 @@ internal static class CutPictures
             yield break;
         }
 
-        if (HasCutWords(shapes, size))
+        if (file.Path.StartsWith(Banners, StringComparison.Ordinal) && HasCutWords(shapes))
             yield return "the words run off the edge.";
         if (file.Path.StartsWith(Figures, StringComparison.Ordinal) && CountTouched(picture) > picture.Width * WidestTouch)
             yield return "the edge cuts off a part of the figure. It is too large, or too far from the middle.";
@@ -45,17 +47,16 @@ internal static class CutPictures
     private static bool HasOddView(XElement drawing, float proportions) =>
         drawing.Attribute("preserveAspectRatio") == null
         && drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) is [_, _, var width, var height]
-        && MathF.Abs(1 - (Read(width) / Read(height) / proportions)) > WidestGap;
+        && Read(width) / Read(height) / proportions is > WidestGap or < 1 / WidestGap;
 
     /// <summary>Draws the words alone, with as much room on both sides again, and looks whether they come there.</summary>
-    private static bool HasCutWords(XElement drawing, Vector2 size)
+    private static bool HasCutWords(XElement drawing)
     {
         if (!drawing.Descendants().Any(shape => shape.Name.LocalName == "text") || drawing.Attribute("viewBox")!.Value.Split(' ').Select(Read).ToArray() is not [var x, var y, var width, var height])
             return false;
         drawing.Descendants().Where(shape => Shapes.Contains(shape.Name.LocalName) && !shape.Ancestors().Any(above => above.Name.LocalName is "clipPath" or "mask")).Remove();
         drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y} {3 * width} {height}"));
-        drawing.SetAttributeValue("width", 3 * size.X);
-        var words = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), 1).Picture;
+        var words = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), SvgFile.DefaultQuality).Picture;
         return Enumerable.Range(0, words.Width * words.Height).Any(pixel => words.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2 && pixel % words.Width * 3 / words.Width != 1);
     }
 
@@ -66,7 +67,10 @@ internal static class CutPictures
 
     /// <summary>Whether the same drawing has no such end in another picture. Else it may be a horizon, or the top of a wall.</summary>
     private static bool FillsAnother(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
-        other.Part == drawing.Part && other.Series == drawing.Series && other.Load(typeof(Sprite)) is Sprite shown && Sides(shown.Picture).All(side => IsFull(side.First())));
+        other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && Sides(shown.Picture).All(side => IsFull(side.First())));
+
+    /// <summary>All but the root, which has size and view. Rows may fill the same part with other things.</summary>
+    private static string ShapesOf(SeriesDrawing drawing) => drawing.ReadText().Split('>', 2)[1];
 
     /// <summary>From each side to the other, the lines of pixels, as what they hide of what lies behind.</summary>
     private static IEnumerable<byte>[][] Sides(Picture picture)

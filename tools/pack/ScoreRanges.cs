@@ -65,9 +65,10 @@ internal static partial class ScoreRanges
         select FormattableString.Invariant($"{word} lasts {beats} beats. Is a point missing?");
 
     private static IEnumerable<string> FindLostPoints(string[] words) =>
-        from word in words
-        where LostPoint.IsIn(word.Split(':')[^1])
-        select $"{word} has lost a point or a digit.";
+        from word in words.Index()
+        // The order of a broken chord may begin with a rest: broken 0.5 0123.
+        where LostPoint.IsIn(word.Item.Split(':')[^1]) && words.ElementAtOrDefault(word.Index - 2) != "broken"
+        select $"{word.Item} begins with 0. Is a point missing?";
 
     private static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -22,7 +22,7 @@ internal static class KeyCheck
     private static IEnumerable<string> Find(string[] words)
     {
         if (words[0] is "state" or "at")
-            return words.Skip(words[0] == "at" ? 1 : 2).Where(LostPoint.IsIn).Select(word => $"{word} has lost a point or a digit.");
+            return words.Skip(words[0] == "at" ? 1 : 2).Where(LostPoint.IsIn).Select(word => $"{word} begins with 0. Is a point missing?");
         return !Known.TryGetValue(words[1], out var known) ? [] :
             from key in words.Skip(2)
             where key.Contains(':')

@@ -284,7 +284,7 @@ public sealed class ContentCheckTests : EngineTest
     [InlineData("  Rays alpha 0:0 0.25:1", "  Rays alpha 0:0 0.25:1\n  Rays alpha 0:0 0.25:1", "line 4: the state MissionComplete_Begin has two lines for Rays alpha, and only the last counts.")]
     [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 30", "line 18: the state MissionComplete_End lasts 30 seconds, and nothing happens after 0.3.")]
     [InlineData("0.8:0 1:1", "0.8:0 1:0,5", "line 10: alpha takes a number from 0 to 1, and not 0,5. Is there a comma for a point, or none?")]
-    [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 03", "line 18: 03 has lost a point or a digit.")]
+    [InlineData("state MissionComplete_End 0.3", "state MissionComplete_End 03", "line 18: 03 begins with 0. Is a point missing?")]
     public void WhatAnAnimationDoesTooLateTwiceOrNeverIsNamed(string line, string slip, string mistake)
     {
         Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace(line, slip));

@@ -79,7 +79,7 @@ public sealed class PackingTests : EngineTest
                 "Bundles/BGM/Tune.score, line 5: the track lasts 28 beats, and others 32. Has it lost something? If it only rests at the end, write that: .:4",
                 "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
                 "Bundles/Sound/Click.score, line 3: c5:025 lasts 25 beats. Is a point missing?",
-                "Bundles/Sound/Click.score, line 4: c4:08 has lost a point or a digit.",
+                "Bundles/Sound/Click.score, line 4: c4:08 begins with 0. Is a point missing?",
                 "Drawings/Hats/all.series.xml, line 4, row 2, a picture of Bundles/Hats: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
                 "Drawings/Hats/all.series.xml, line 5, row 3, a picture of Bundles/Hats: nothing but one colour is to be seen. What is drawn lies beside it, or is far too large or small.",
             ], PackAndListen(new PackCache(kept.Root)));
@@ -91,6 +91,7 @@ public sealed class PackingTests : EngineTest
     {
         _content.WriteSquare("Bundles/Frames/Thin.svg", "#FF0000", 8, "data-border=\"9 0 0 0\"");
         _content.WriteSquare("Bundles/Frames/Flat.svg", "#FF0000", 8, "viewBox=\"0 0 8 80\"");
+        _content.WriteSquare("Bundles/Frames/Wide.svg", "#FF0000", 8, "viewBox=\"0 0 16 8\"");
         _content.Write("Drawings/Beasts/all.series.xml", """
             <series>
               <rows name="beast" aim="20" size="8" view="0 0 40 40" words="Hi">
@@ -104,7 +105,9 @@ public sealed class PackingTests : EngineTest
               <drawing path="Bundles/HeroHeadMonster/{id}" each="beast" part="head" size="40" view="0 0 40 40"/>
               <drawing path="Bundles/HeroSD/{id}/{pose}" each="beast pose" part="beast" size="40" view="0 0 40 40"/>
               <drawing path="Bundles/Places/{id}" each="beast" part="place" size="40" view="{view}"/>
-              <drawing path="Bundles/News/{id}" each="beast" part="news" size="40" view="0 0 40 40"/>
+              <drawing path="Texture/News/{id}" each="beast" part="news" size="40" view="0 0 40 40"/>
+              <rows name="sign"><row sign="tile"/><row sign="band"/><row sign="dot" x="90" size="8"/></rows>
+              <drawing path="Bundles/Signs/{sign}" each="sign" part="bare" size="40" view="0 0 40 40"/>
             </series>
             """);
         _content.Write("Drawings/Beasts/all.parts.svg", """
@@ -112,6 +115,10 @@ public sealed class PackingTests : EngineTest
               <g id="head"><rect width="40" height="40" fill="#8080FF"/><rect width="9" height="9"/><circle cx="{aim}" cy="20" r="9"/></g>
               <circle id="beast" cx="{x}" cy="20" r="{size}"/>
               <g id="place"><rect width="40" height="40" fill="green"/><circle cx="20" cy="35" r="3"/></g>
+              <g id="bare"><use href="#{sign}"/></g>
+              <g id="tile"><rect width="40" height="40"/><circle cx="20" cy="20" r="3" fill="red"/></g>
+              <g id="band"><rect y="10" width="40" height="20"/><text x="-5" y="20" fill="red">A sign that is cut</text></g>
+              <g id="dot"><circle cx="{x}" r="{size}"/></g>
               <g id="news"><rect width="40" height="40" fill="green"/><text x="5" y="20" font-size="10">{words}</text></g>
             </svg>
             """);
@@ -121,10 +128,11 @@ public sealed class PackingTests : EngineTest
             "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
             "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
             "Drawings/Beasts/all.series.xml, all pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
+            "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
             "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
             "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
             "Drawings/Beasts/all.series.xml, line 6, row 4, a picture of Bundles/Places: a part is empty, since the view reaches beyond the drawing.",
-            "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Bundles/News: the words run off the edge.",
+            "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Texture/News: the words run off the edge.",
         ], PackAndListen().Distinct());
     }
 

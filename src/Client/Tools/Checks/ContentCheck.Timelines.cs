@@ -14,8 +14,11 @@ public sealed partial class ContentCheck
     /// <summary>Seconds without a clip that begins or ends, after which the battle seems to have stopped.</summary>
     private const float LongestPause = 5;
 
-    /// <summary>Seconds over which a subtitle is typed at most: its next letter would seem to be the last.</summary>
+    /// <summary>Seconds over which a short subtitle is typed at most: its next letter would seem to be the last.</summary>
     private const float LongestSubtitle = 20;
+
+    /// <summary>Seconds for each letter of a longer one, such as a tale that is read aloud.</summary>
+    private const float SlowestLetter = 0.3f;
 
     /// <summary>The particles of an effect that the timeline holds have a time of their own.</summary>
     [GeneratedRegex(@"<template\b[^<>]*(?<!/)>(?s:.*?)</template>|<\w+(?=[^<>]*\sStart=""(?<start>[\d.]+)""|)(?=[^<>]*\sDuration=""(?<length>[\d.]+)""|)")]
@@ -80,10 +83,13 @@ public sealed partial class ContentCheck
         let end = MathF.Round(line.Start + line.Length, 2)
         // Those that fade into each other share a moment.
         let mistake = end > next.Start && !Fades(line.Line) && !Fades(next.Line) ? $"this subtitle stays until {end:0.##}, and the next one of its track begins at {next.Start:0.##}."
-            : line.Length > LongestSubtitle && line.Line.Attribute("isName") == null ? $"a subtitle is typed over its whole Duration, and {line.Length:0.##} seconds are too long for that. Is a point missing?"
+            : line.Length > Math.Max(LongestSubtitle, WordsOf(line.Line).Length * SlowestLetter) && line.Line.Attribute("isName") == null ? $"a subtitle is typed over its whole Duration, and {line.Length:0.##} seconds are too long for that. Is a point missing?"
             : ""
         where mistake != ""
         select $"{file.PlaceOf(((IXmlLineInfo)line.Line).LineNumber)}: {mistake}";
+
+    private string WordsOf(XElement subtitle) =>
+        uint.TryParse(subtitle.Attribute("dialogSetting")?.Value, out var id) && settings.Dialog.Find(id) is { } line ? line.Content : subtitle.Attribute("talk")?.Value ?? "";
 
     private static bool Fades(XElement clip) => clip.Attribute("Blend") != null;
 
