@@ -5,6 +5,9 @@ namespace Vyr.Packer;
 /// <summary>Names pictures that can be drawn, and from which a wrong number or a long word has taken what they are for.</summary>
 internal static class PictureCheck
 {
+    /// <summary>The share of all figures at which their pose is wrong. A small one may have room for it all the same.</summary>
+    private const float FewestAlike = 0.25f;
+
     public static void Run(AssetFile file, Sprite sprite)
     {
         foreach (var mistake in Find(file, sprite))
@@ -20,9 +23,10 @@ internal static class PictureCheck
     private static string PlaceOf(SeriesDrawing drawing, string mistake)
     {
         var row = drawing.PlaceOf(1);
-        var next = drawing.Source.Files.OfType<SeriesDrawing>().FirstOrDefault(other => other.Series == drawing.Series && other.Name == drawing.Name && other.PlaceOf(1) != row);
-        return next?.Load(typeof(Sprite)) is Sprite sprite && Find(next, sprite).Any()
-            ? $"{drawing.Series}, all pictures {drawing.Name}"
+        SeriesDrawing[] others = [.. drawing.Source.Files.OfType<SeriesDrawing>().Where(other => other.Series == drawing.Series && other.Name == drawing.Name && other.PlaceOf(1) != row)];
+        var alike = others.Count(other => other.Load(typeof(Sprite)) is Sprite shown && Find(other, shown).Contains(mistake));
+        return alike > others.Length * FewestAlike
+            ? $"{drawing.Series}, many pictures {drawing.Name}"
             : $"{row}, {(row.Contains(", row ") ? $"a picture of {AssetPath.FolderOf(drawing.Path)}" : AssetPath.WithoutExtension(drawing.Path))}";
     }
 }

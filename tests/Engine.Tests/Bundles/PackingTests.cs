@@ -127,12 +127,12 @@ public sealed class PackingTests : EngineTest
         [
             "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
             "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
-            "Drawings/Beasts/all.series.xml, all pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
             "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
             "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
             "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
             "Drawings/Beasts/all.series.xml, line 6, row 4, a picture of Bundles/Places: a part is empty, since the view reaches beyond the drawing.",
             "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Texture/News: the words run off the edge.",
+            "Drawings/Beasts/all.series.xml, many pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
         ], PackAndListen().Distinct());
     }
 
