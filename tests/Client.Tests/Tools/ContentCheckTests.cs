@@ -122,6 +122,7 @@ public sealed class ContentCheckTests : EngineTest
         Take("DialogVyr/1010.txt", text => text.Replace("\"uNextDialogId\":101004", "\"uNextDialogId\":0"));
         _files.Write("Bundles/DialogVyr/2001.txt", File.ReadAllText(Path.Combine(SampleData.Content, "Bundles/DialogVyr/1002.txt")));
         Take("DialogVyr/30011.txt", text => text.Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":10003").Replace("\"uDialogHeroId\":10002", "\"uDialogHeroId\":10008"));
+        Take("DialogVyr/30021.txt", text => text.Replace("\"uTalkSettingId\":30021", "\"uTalkSettingId\":30011"));
         Take("BattleVyr/10104.txt");
         Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
             .Replace("\"cBirthType\":1,\"vPos\":{\"x\":8,\"y\":8}", "\"cBirthType\":0,\"vPos\":{\"x\":8,\"y\":8}"));
@@ -132,6 +133,7 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains("Bundles/DialogVyr/1003.txt: Step 3: 10004 and 10012 stand on one place, cHeroPosType 6.", lacks);
         Assert.Matches(@"^hero\.xml #10001: there is no expression_type Cry, and step \d+ of Bundles/DialogVyr/1004\.txt asks for it\. \(And \d+ more\.\)$",
             Assert.Single(lacks, lack => lack.Contains(" Cry")));
+        Assert.Contains("Bundles/DialogVyr/30021.txt: it says the line 3001101, which is of the talk 30011, and none of its own.", lacks);
         Assert.Contains("Bundles/DialogVyr/1008.txt: the line 100802 is said twice, and 100803 never.", lacks);
         Assert.Contains("Bundles/DialogVyr/1009.txt: Players never see step 3: no way leads there.", lacks);
         Assert.Contains("Bundles/DialogVyr/1010.txt: Players never see step 4, 5: no way leads there.", lacks);
@@ -176,7 +178,7 @@ public sealed class ContentCheckTests : EngineTest
     {
         Take("BattleVyr/10001.txt");
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"nHero1Prob\":100", "\"nHeroProb\":100"));
-        Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in"));
+        Take("../Resources/Word/News.json", text => text.Replace("\"SubTitle\": \"in", "\"SubTitel\": \"in").Replace("pockets.\\n\\n", "pockets./n/n"));
         Take("../Resources/Word/Help.html", text => text.Replace("Where is what?</h2>", "Where is what?"));
         _files.Write("Resources/Word/agreement.txt", "Be kind.");
         _files.Write("Resources/Word/Notice.html", "<h2>News</h2\n<p>None.</p>");
@@ -186,6 +188,7 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: ") && lack.Contains("the game knows no nHeroProb."));
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/News.json, line 32: the game knows no SubTitel."));
+        Assert.Contains("Resources/Word/News.json, line 9: players would read the /n. A new line is \\n.", lacks);
         Assert.Contains("Resources/Word/Help.html, line 14: here or above, a tag is not closed, or closed without being open.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Resources/Word/Notice.html, line 1: here or above, a tag is not closed"));
         Assert.Contains("Resources/Word/Agreement.txt: there is no such file, and the game asks for it. Resources/Word/agreement.txt is another one, for capitals count.", lacks);

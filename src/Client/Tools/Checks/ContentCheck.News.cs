@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using GameCore.BannerGameCore;
 using PracticeServer.Modules.Banners;
 using PracticeServer.Modules.DrawCards;
@@ -10,6 +11,10 @@ namespace Vyr.Tools;
 /// <remarks>The pictures of the news and of the pools of heroes, which a server hands out beside the bundles.</remarks>
 public sealed partial class ContentCheck
 {
+    /// <summary>A new line that lost its backslash, or has one too many.</summary>
+    [GeneratedRegex(@"/n(?=/n|\p{Lu})|\\\\n")]
+    private static partial Regex TornLine { get; }
+
     private IEnumerable<string> FindLostNews()
     {
         if (content.Files.FirstOrDefault(file => file is { Name: nameof(News), Extension: ".json" }) is not { } file)
@@ -28,6 +33,9 @@ public sealed partial class ContentCheck
         var ids = news.Banners.Select(banner => (Kind: "banners", banner.UniqueId)).Concat(news.Adverts.Select(advert => (Kind: "adverts", advert.UniqueId)));
         return
         [
+            .. from line in file.ReadText().Split('\n').Index()
+               where TornLine.IsMatch(line.Item)
+               select $"{file.PlaceOf(line.Index + 1)}: players would read the {TornLine.Match(line.Item).Value[^2..]}. A new line is \\n.",
             .. ids.GroupBy(id => id).Where(same => same.Skip(1).Any())
                 .Select(same => $"{file}: two {same.Key.Kind} have the UniqueId {same.Key.UniqueId}. Only the last is shown."),
             .. from picture in news.Banners.SelectMany(banner => new[] { banner.BannerPic, banner.MainPic }).Where(name => name != "")

@@ -41,9 +41,17 @@ public sealed partial class ContentCheck
     private void CheckLeftOut(Dictionary<string, uint[]> said)
     {
         var all = said.Values.SelectMany(lines => lines).ToHashSet();
+        var written = settings.Dialog.Select(line => line.Id).ToLookup(TalkOf);
+        foreach (var (talk, lines) in said.Where(talk => written.Contains(talk.Key) && !written[talk.Key].Any(all.Contains)))
+        {
+            Begin($"Bundles/DialogVyr/{talk}.txt");
+            if (lines.FirstOrDefault(line => line != 0) is > 0 and var other)
+                Note($"it says the line {other}, which is of the talk {TalkOf(other)}, and none of its own.");
+        }
+
         foreach (var line in settings.Dialog.Select(line => line.Id).Where(line => !all.Contains(line)))
         {
-            var talk = $"{line / ScriptDraft.StepsOfTalk}";
+            var talk = TalkOf(line);
             if (said.GetValueOrDefault(talk) is { } lines && lines.Any(later => later > line)
                 && new[] { line - 1, line + 1 }.FirstOrDefault(near => lines.Count(other => other == near) > 1) is > 0 and var twice)
             {
@@ -52,4 +60,6 @@ public sealed partial class ContentCheck
             }
         }
     }
+
+    private static string TalkOf(uint line) => $"{line / ScriptDraft.StepsOfTalk}";
 }

@@ -94,9 +94,10 @@ public static partial class SettingNotes
     private static IEnumerable<string> FindDearAttacks(GameSettingContext tables)
     {
         var most = tables.HeroStatus.Select(status => status.MaxRAP).Concat(tables.Monsters.Select(monster => (float)monster.MaxRAP)).DefaultIfEmpty().Max();
-        return tables.Heros.Select(hero => hero.AtkSkillID).Concat(tables.Monsters.Select(monster => monster.AtkSkill)).Distinct()
-            .Select(id => tables.Skills.Find(id)).Where(attack => attack?.Cost > most)
-            .Select(attack => $"{SettingDataException.PlaceOf(attack!)}: nobody can strike for a cost of {attack!.Cost}. The highest max_rap is {most}.");
+        var groups = tables.Heros.SelectMany(hero => hero.SkillGroups).ToHashSet();
+        return tables.Heros.Select(hero => hero.AtkSkillID).Concat(tables.Monsters.Select(monster => monster.AtkSkill)).Select(id => tables.Skills.Find(id))
+            .Concat(tables.Skills.Where(skill => groups.Contains(skill.GroupID))).Distinct().Where(skill => skill?.Cost > most)
+            .Select(skill => $"{SettingDataException.PlaceOf(skill!)}: nobody can strike for a cost of {skill!.Cost}. The highest max_rap is {most}.");
     }
 
     private static bool Speaks(GameSettingContext tables, HeroSetting hero) => LinesOf(hero).Any(line => tables.Dialog.Find(line) != null);
