@@ -14,8 +14,8 @@ internal static class BoxRoom
     /// <summary>How far a thing may lie beside what holds it, or beside a mere point.</summary>
     private const float Beside = 300, BesidePoint = 1000, SmallestHolder = 100;
 
-    /// <summary>A pointer hardly hits what is thinner.</summary>
-    private const float Thin = 10;
+    /// <summary>A pointer hardly hits what is thinner. Small crosses and dots are as wide as they are high.</summary>
+    private const float Thin = 10, Wide = 2 * Thin;
 
     /// <summary>How far it may reach out of its row.</summary>
     private const float BesideRow = 100;
@@ -24,9 +24,8 @@ internal static class BoxRoom
     {
         if (IsTooLarge(made))
             return $"{size} is larger than any screen.";
-        // A mere dot is there for the code.
-        if (Veils.IsPressed(made) && size.X != size.Y && (size.X is >= 0 and < Thin || size.Y is >= 0 and < Thin))
-            return $"nobody can press {size}.";
+        if (IsSqueezed(made, size))
+            return $"nobody can see or press {size}.";
         // Code may let a named picture grow out of nothing, and "0 0" is a mere point.
         var isFlat = (size.X == 0) != (size.Y == 0) && (IsRead(made) || (made.Label == null && made.Find(typeof(Image)) != null));
         // A style may bring a part that not every control has room for.
@@ -63,6 +62,11 @@ internal static class BoxRoom
 
     /// <summary>Whether it is a text or a control, which are of no use where nobody sees them.</summary>
     private static bool IsRead(CompiledObject made) => made.Find(typeof(Text)) != null || made.Find(typeof(Control)) != null;
+
+    /// <summary>Whether a control has become a line. One that is meant to be has a colour or a picture of its own, and not that of its style.</summary>
+    private static bool IsSqueezed(CompiledObject made, KnownSize size) =>
+        (size is { X: > 0 and < Thin, Y: > Wide } || size is { X: > Wide, Y: > 0 and < Thin })
+        && Veils.IsPressed(made) && made.Source.Find(nameof(Image.Sprite)) is { } picture && picture.File != made.Source.File && picture.Value != Sprite.Plain.Name;
 
     private static bool IsTooLarge(CompiledObject made)
     {

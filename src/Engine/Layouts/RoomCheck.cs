@@ -53,8 +53,8 @@ internal sealed class RoomCheck
             _numbers.TryAdd(place, lack);
         if (isOnScreen && odd.Length == 0)
             Judge(made, size, holder);
-        foreach (var (place, owner, lack) in CellRoom.Find(made, size))
-            _boxes.Add((place, owner.Source, lack));
+        if (CellRoom.Find(made, size) is { } cells)
+            _boxes.Add((cells.Place, made.Source, cells.Lack));
         foreach (var child in made.Children)
             Take(child, size, isOnScreen);
         foreach (var inner in made.Templates.Select(template => template.Template).OfType<LayoutTemplate>())

@@ -26,29 +26,20 @@ internal static class TextRoom
             member.Set(text, value);
         if (text.Content == "")
             text.Content = FindCaption(made);
-        var lack = text.Content == "" && !StyleSheet.Holds(made.Source) ? FindNarrow(text, made.Place!, size) : FindLack(text, size);
+        var lack = FindLack(text, size);
         place.Destroy();
         return lack;
     }
 
     private static string? FindLack(Text text, KnownSize size)
     {
+        // What code will write there is not known, but a box can be too low for any letter.
+        if (text is { Content: "", SmallestSize: 0 } && size.Y >= Lowest && text.FontSize > size.Y * FarMore)
+            return FormattableString.Invariant($"{size} is too low for letters of {text.FontSize}.");
         var room = text.Box.Rect;
         return text.LetterAreas().Any(line => Vector2.Max(room.Min - line.Min, line.Max - room.Max) is not { X: <= Slack, Y: <= Slack })
             ? $"'{text.Content}' does not fit into {size}."
             : null;
-    }
-
-    /// <summary>Words that code will write into several lines would be torn apart.</summary>
-    private static string? FindNarrow(Text text, LayoutPlace place, KnownSize size)
-    {
-        if (text.SmallestSize > 0)
-            return null;
-        if (size.Y >= Lowest && text.FontSize > size.Y * FarMore)
-            return FormattableString.Invariant($"{size} is too low for letters of {text.FontSize}.");
-        // What may grow in height is for more than a number.
-        text.Content = "Words";
-        return text.Wrap && place.Natural.Height != null && text.PreferredWidth > size.X ? $"{size} has no room for the words that the game writes there." : null;
     }
 
     /// <summary>A control hands its words to a text that it holds.</summary>

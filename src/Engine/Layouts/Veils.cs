@@ -16,7 +16,9 @@ internal static class Veils
         from veil in holder.Children.Where(child => child is { IsActive: true, Place: not null } && child.Find(typeof(Image)) != null)
         let covered = holder.Children.TakeWhile(child => child != veil).SelectMany(PartsOf).FirstOrDefault(part => KeepsClicksFrom(veil, part) || Hides(veil, part, pictures))
         where covered != null
-        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{NameOf(covered)}', which nobody can {(IsPressed(covered) ? "see or press" : "read")} then. Write it before that, or elsewhere.", isError: false);
+        let isPressed = IsPressed(covered)
+        let cure = isPressed && veil.Find(typeof(Control)) == null && !IsFull(veil.Source["Sprite"], pictures) ? ", or give it IsPointerTarget=\"false\"" : ""
+        select veil.Source.Problem($"This <{veil.Source.Name}> lies over '{NameOf(covered)}', which nobody can {(isPressed ? "press" : "read")} then. Write it before that, or elsewhere{cure}.", isError: false);
 
     /// <summary>What is shown from the beginning; the rest may come later, when it is meant to cover.</summary>
     private static IEnumerable<CompiledObject> PartsOf(CompiledObject made) => made.IsActive ? made.Children.SelectMany(PartsOf).Prepend(made) : [];
@@ -24,12 +26,13 @@ internal static class Veils
     private static string NameOf(CompiledObject part) =>
         part.Label == null && part.Find(typeof(Text))?.ValueOf(nameof(Text.Content)) is string words ? words : RoomCheck.OwnerOf(part).Name;
 
-    /// <summary>What only shows a value may have a frame or a shine over it.</summary>
-    internal static bool IsPressed(CompiledObject part) => part.Label != null && part.Find(typeof(Control)) is { } control && control.ValueOf(nameof(Slider.IsReadOnly)) is not true;
+    /// <summary>What only shows a value may have a frame or a shine over it, and a veil only keeps clicks from what lies behind.</summary>
+    internal static bool IsPressed(CompiledObject part) =>
+        part.Label != null && part.Find(typeof(Control)) is { } control && control.ValueOf(nameof(Slider.IsReadOnly)) is not true && !IsVeil(part);
 
     private static bool KeepsClicksFrom(CompiledObject veil, CompiledObject part) =>
-        IsPressed(part) && !IsVeil(part) && veil.Find(typeof(Image))!.ValueOf(nameof(Graphic.IsPointerTarget)) is not false
-        && (IsVeil(veil) || (veil.Find(typeof(Control)) == null && Covers(veil, part) && (veil.Label == null || IsGivenByCode(veil))));
+        IsPressed(part) && veil.Find(typeof(Image))!.ValueOf(nameof(Graphic.IsPointerTarget)) is not false
+        && (IsVeil(veil) || (veil.Label == null && veil.Find(typeof(Control)) == null && Covers(veil, part)));
 
     /// <summary>Frames are hollow, shines let things through, and what moves may go away. A style may bring a caption that stays empty.</summary>
     private static bool Hides(CompiledObject veil, CompiledObject text, AssetSource pictures) =>
@@ -51,32 +54,16 @@ internal static class Veils
     private static float FillsBy(CompiledObject made) =>
         made.Place is { } place && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One ? MathF.Min(place.SizeDelta.X, place.SizeDelta.Y) : float.NegativeInfinity;
 
-    /// <summary>Code that only asks for the picture gives it one. What it shows and hides, it asks for as an object.</summary>
-    private static bool IsGivenByCode(CompiledObject made)
-    {
-        if (made.Find(typeof(Image))!.ValueOf(nameof(Image.Sprite)) != null)
-            return false;
-        var root = made;
-        while (root.Parent != null)
-            root = root.Parent;
-        Type[] asked =
-        [
-            .. from owner in root.Below().Prepend(root)
-               from component in owner.Components
-               from reference in component.References
-               where reference.Targets.Any(target => target.Object == made)
-               select reference.Member.ItemType,
-        ];
-        return asked.Length > 0 && Array.TrueForAll(asked, type => type == typeof(Image));
-    }
-
-    /// <summary>Whether nothing can be seen through the middle of a picture.</summary>
+    /// <summary>Whether nothing can be seen through a picture. A sign, or a line that strikes words out, leaves gaps.</summary>
     private static bool IsFull(string? name, AssetSource pictures)
     {
         if (name == Sprite.Plain.Name)
             return true;
-        if (!AssetPath.TryNormalize(name, out var key) || Asset.Find([pictures], key, typeof(Sprite))?.Load(typeof(Sprite)) is not Sprite { Picture: var picture, Source.Center: var middle })
+        if (!AssetPath.TryNormalize(name, out var key) || Asset.Find([pictures], key, typeof(Sprite))?.Load(typeof(Sprite)) is not Sprite { Picture: var picture, Source: var area })
             return false;
-        return picture.Pixels[((((int)middle.Y * picture.Width) + (int)middle.X) * 4) + 3] > byte.MaxValue * Most;
+        float[] shares = [0.2f, 0.5f, 0.8f];
+        return Array.TrueForAll(shares, x => Array.TrueForAll(shares, y => AlphaAt(area.Min + (area.Size * new Vector2(x, y))) > byte.MaxValue * Most));
+
+        byte AlphaAt(Vector2 place) => picture.Pixels[((((int)place.Y * picture.Width) + (int)place.X) * 4) + 3];
     }
 }

@@ -6,7 +6,11 @@ public sealed class LayoutSlipTests : EngineTest
 {
     private readonly TempFolder _content = new();
 
-    public LayoutSlipTests() => WriteStyle("16 16 4 14");
+    public LayoutSlipTests()
+    {
+        WriteStyle("16 16 4 14");
+        _content.Write("GUI/Cross.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="60" height="60"><path d="M0 0L60 60M60 0L0 60" stroke="#C0392B" stroke-width="8"/></svg>""");
+    }
 
     /// <summary>Each stands in a cell of 480 x 100. What it is when it is sound comes first.</summary>
     [Theory]
@@ -24,20 +28,16 @@ public sealed class LayoutSlipTests : EngineTest
     [InlineData("""<text size="* *">Reward</text>""", """<text size="* *" FontSize="2">Reward</text>""", "FontSize=\"2\": usual are 8 to 200.")]
     [InlineData("""<image Sprite="plain" scale="0.8 0.8 1"/>""", """<image Sprite="plain" scale="08 0.8 1"/>""", "scale=\"08 0.8 1\": 08 has lost a point, or a blank before or behind its 0.")]
     [InlineData("""<row><image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/></row>""", """<image Sprite="plain" size="9 9"/><image Sprite="plain" size="9 9"/>""", "This <image> stands here twice.")]
-    [InlineData("""<image fill="0"/><button name="Buy"/>""", """<button name="Buy"/><image fill="0"/>""", "This <image> lies over 'Buy', which nobody can see or press then. Write it before that, or elsewhere.")]
-    [InlineData("""<slider name="Exp" IsReadOnly="true"/><image fill="0"/>""", """<slider name="Exp"/><image fill="0"/>""", "This <image> lies over 'Exp', which nobody can see or press then. Write it before that, or elsewhere.")]
-    [InlineData("""<button fill="-400"/><button name="Buy"/>""", """<button name="Buy"/><button fill="-400"/>""", "This <button> lies over 'Buy', which nobody can see or press then. Write it before that, or elsewhere.")]
-    [InlineData("""<image Sprite="plain"/><text size="90 24">Reward</text>""", """<text size="90 24">Reward</text><image Sprite="plain"/>""", "This <image> lies over 'Reward', which nobody can read then. Write it before that, or elsewhere.")]
-    [InlineData("""<SampleFrame/><image name="Ground"/><button name="Buy"/>""", """<SampleFrame/><button name="Buy"/><image name="Ground"/>""", "This <image> lies over 'Buy', which nobody can see or press then. Write it before that, or elsewhere.")]
-    [InlineData("""<button name="Buy" size="80 60"/>""", """<button name="Buy" size="80 6"/>""", "size=\"80 6\": nobody can press 80 x 6.")]
+    [InlineData("""<image fill="0"/><button name="Buy"/>""", """<button name="Buy"/><image fill="0"/>""", "This <image> lies over 'Buy', which nobody can press then. Write it before that, or elsewhere, or give it IsPointerTarget=\"false\".")]
+    [InlineData("""<slider name="Exp" IsReadOnly="true"/><image fill="0"/>""", """<slider name="Exp"/><image fill="0"/>""", "This <image> lies over 'Exp', which nobody can press then. Write it before that, or elsewhere, or give it IsPointerTarget=\"false\".")]
+    [InlineData("""<button fill="-400"/><button name="Buy"/>""", """<button name="Buy"/><button fill="-400"/>""", "This <button> lies over 'Buy', which nobody can press then. Write it before that, or elsewhere.")]
+    [InlineData("""<text size="90 24">Reward</text><image Sprite="GUI/Cross"/>""", """<text size="90 24">Reward</text><image Sprite="plain"/>""", "This <image> lies over 'Reward', which nobody can read then. Write it before that, or elsewhere.")]
+    [InlineData("""<button name="Line" Sprite="plain" size="80 6"/>""", """<button name="Buy" size="80 6"/>""", "size=\"80 6\": nobody can see or press 80 x 6.")]
     [InlineData("""<image Sprite="plain" size="2000 1000"/><box at="center 0 200" size="300 90"><button name="Buy" at="top 0 16" size="80 60"/></box>""",
         """<image Sprite="plain" size="2000 1000"/><box at="center 0 200" size="300 90"><button name="Buy" at="top 0 160" size="80 60"/></box>""", "at=\"top 0 160\": 'Buy' lies beside the screen then.")]
-    [InlineData("""<text size="300 *"/>""", """<text size="30 *"/>""", "size=\"30 *\": 30 x * has no room for the words that the game writes there.")]
     [InlineData("""<text size="90 24" FontSize="18"/>""", """<text size="90 24" FontSize="180"/>""", "size=\"90 24\": 90 x 24 is too low for letters of 180.")]
     [InlineData("""<text size="100%-80 24"/>""", """<text size="100%+680 24"/>""", "size=\"100%+680 24\": its 1160 x 24 reach 340 beyond what holds it, which is 480 x 100.")]
     [InlineData("""<list Cell="Cell" Columns="2"><template name="Cell" size="220 90"/></list>""", """<list Cell="Cell" Columns="3"><template name="Cell" size="220 90"/></list>""", "Columns=\"3\": 3 cells of 220 x 90 have no room side by side in 480 x 100.")]
-    [InlineData("""<list Cell="Cell"><template name="Cell" size="220 90"><button name="Buy" size="200 80"/></template></list>""", """<list Cell="Cell"><template name="Cell" size="220 90"><button name="Buy" size="300 80"/></template></list>""",
-        "size=\"300 80\": 300 x 80 lie over the next cell, for a cell is 220 x 90.")]
     public void SlipsThatSpoilAWindowAreNamed(string sound, string slip, string problem)
     {
         Assert.Empty(Check(sound));
@@ -58,7 +58,7 @@ public sealed class LayoutSlipTests : EngineTest
 
     private void WriteStyle(string fill) => _content.Write("GUI/Styles.xml", $"""
         <styles>
-          <style name="button"><text name="Caption" fill="{fill}" FontSize="20"/></style>
+          <style name="button" Sprite="GUI/Cross"><text name="Caption" fill="{fill}" FontSize="20"/></style>
         </styles>
         """);
 

@@ -38,12 +38,3 @@ internal sealed class SampleHolder : Component
     [Wired]
     public Text Title = null!;
 }
-
-internal sealed class SampleFrame : Component
-{
-    [Wired]
-    public Image Ground = null!;
-
-    [Wired]
-    public Button Buy = null!;
-}

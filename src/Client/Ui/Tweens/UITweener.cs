@@ -103,7 +103,8 @@ public abstract partial class UITweener : Component, ISettles
     {
         if (!Enabled)
             return true;
-        if (style != Style.Count || delay + (duration * playCount) > seconds)
+        // A group may play it backward.
+        if (tweenGroup != 0 || style != Style.Count || delay + (duration * playCount) > seconds)
             return false;
         Sample(1, true);
         return true;
