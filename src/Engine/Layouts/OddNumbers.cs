@@ -23,6 +23,10 @@ internal static partial class OddNumbers
         if (isOnScreen && made.Scale is { } scale && IsHuge(scale) && made.Source.Find("scale") is { } growth)
             yield return (growth, "usual is 8 at the most.");
 
+        if (made.Parent?.Find(typeof(Column)) != null && WidthOf(made) is > 0 and var width && made.Source.Find("size") is { } narrow
+            && made.Parent.Children.Exists(text => WidthOf(text) == 10 * width))
+            yield return (narrow, FormattableString.Invariant($"the text above or below it is {10 * width} wide. Is a digit missing?"));
+
         foreach (var component in made.Components)
         {
             foreach (var (member, value) in component.Values)
@@ -39,6 +43,8 @@ internal static partial class OddNumbers
 
     /// <summary>A hundred times and more changes units of the world for those of the screen.</summary>
     public static bool IsHuge(Vector3 scale) => MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)) is > 8 and < 100;
+
+    private static float WidthOf(CompiledObject made) => made.Find(typeof(Text)) != null ? made.Place?.SizeDelta.X ?? 0 : 0;
 
     private static string Tell(Match torn) => $"{torn.Value} has lost a point, or a blank before or behind its 0.";
 }

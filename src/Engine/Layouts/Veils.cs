@@ -32,7 +32,12 @@ internal static class Veils
 
     private static bool KeepsClicksFrom(CompiledObject veil, CompiledObject part) =>
         IsPressed(part) && veil.Find(typeof(Image))!.ValueOf(nameof(Graphic.IsPointerTarget)) is not false
-        && (IsVeil(veil) || (veil.Label == null && veil.Find(typeof(Control)) == null && Covers(veil, part)));
+        && (IsVeil(veil) || (veil.Find(typeof(Control)) == null && (veil.Label == null ? Covers(veil, part) : IsBackground(veil))));
+
+    /// <summary>Code gives it a picture, and may hide what covers one button, but hardly what covers a whole view.</summary>
+    private static bool IsBackground(CompiledObject made) =>
+        made.Find(typeof(Image))!.ValueOf(nameof(Image.Sprite)) == null && FillsBy(made) >= 0
+        && made.Parent!.Children[^1] == made && made.Parent.Children.SelectMany(PartsOf).Count(IsPressed) > 1;
 
     /// <summary>Frames are hollow, shines let things through, and what moves may go away. A style may bring a caption that stays empty.</summary>
     private static bool Hides(CompiledObject veil, CompiledObject text, AssetSource pictures) =>

@@ -36,6 +36,9 @@ public sealed class LayoutSlipTests : EngineTest
     [InlineData("""<image Sprite="plain" size="2000 1000"/><box at="center 0 200" size="300 90"><button name="Buy" at="top 0 16" size="80 60"/></box>""",
         """<image Sprite="plain" size="2000 1000"/><box at="center 0 200" size="300 90"><button name="Buy" at="top 0 160" size="80 60"/></box>""", "at=\"top 0 160\": 'Buy' lies beside the screen then.")]
     [InlineData("""<text size="90 24" FontSize="18"/>""", """<text size="90 24" FontSize="180"/>""", "size=\"90 24\": 90 x 24 is too low for letters of 180.")]
+    [InlineData("""<column><text size="400 *"/><text size="400 *"/></column>""", """<column><text size="400 *"/><text size="40 *"/></column>""", "size=\"40 *\": the text above or below it is 400 wide. Is a digit missing?")]
+    [InlineData("""<image name="Paper" fill="0"/><button name="Buy"/><button name="Sell" at="left"/>""", """<button name="Buy"/><button name="Sell" at="left"/><image name="Paper" fill="0"/>""",
+        "This <image> lies over 'Buy', which nobody can press then. Write it before that, or elsewhere, or give it IsPointerTarget=\"false\".")]
     [InlineData("""<text size="100%-80 24"/>""", """<text size="100%+680 24"/>""", "size=\"100%+680 24\": its 1160 x 24 reach 340 beyond what holds it, which is 480 x 100.")]
     [InlineData("""<list Cell="Cell" Columns="2"><template name="Cell" size="220 90"/></list>""", """<list Cell="Cell" Columns="3"><template name="Cell" size="220 90"/></list>""", "Columns=\"3\": 3 cells of 220 x 90 have no room side by side in 480 x 100.")]
     public void SlipsThatSpoilAWindowAreNamed(string sound, string slip, string problem)
