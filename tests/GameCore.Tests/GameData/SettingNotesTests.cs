@@ -220,6 +220,16 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("quest.xml", "finish_num1=\"1000\"", "finish_num1=\"10000\"", "quest.xml #3024: its finish_num1 is 10000, and players read 'Defeat 1000 enemies'.")]
     [InlineData("tutorial.xml", "delay_time=\"1.2\"", "delay_time=\"12\"",
         "tutorial.xml #118: players would wait for 12 seconds. Is a point missing in its delay_time?")]
+    [InlineData("quest.xml", "id=\"5002\" quest_group=\"5\" open=\"YES\"", "id=\"5002\" quest_group=\"5\" open=\"NO\"",
+        "multi_quest_group.xml #1: it asks for quest 5002, which is closed to all without open=\"YES\".",
+        "multi_quest_group.xml #1: nobody gets the award for 8 points. All its quests give 7.")]
+    [InlineData("quest.xml", "id=\"3001\" open=\"YES\"", "id=\"3001\" open=\"NO\"", "quest.xml #3002: it asks for quest 3001, which is closed to all without open=\"YES\".")]
+    [InlineData("quest.xml", "finish_target1=\"2\" finish_num1=\"7\"", "finish_target1=\"2\" finish_num1=\"9\"",
+        "quest.xml #2003: nobody can finish 9 quests of group 2. Only 8 are open.")]
+    [InlineData("village.xml", "npc_id=\"103\" show=\"true\"", "npc_id=\"103\" show=\"false\"",
+        "quest.xml #1003: nobody meets Tully, npc_id 103, without show=\"true\" in village.xml.")]
+    [InlineData("stage_area.xml", "id=\"1012\" show=\"true\"", "id=\"1012\" show=\"false\"",
+        "stage_area.xml #1012: main_flag.xml #104 leads here, and nobody finds it on the map without show=\"true\".")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);
@@ -238,6 +248,17 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("stage.xml", "20&#160;rounds&#160;have", "２０&#160;rounds&#160;have")]
     [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" end_time=\"10/1/2027\"")]
     public void ASoundChangeIsNotComplainedOf(string table, string from, string to) => ASlipInARowIsNamed(table, from, to);
+
+    [Fact]
+    public void WhatIsClosedAsAWholeIsNotNamed()
+    {
+        Change("multi_quest_group.xml", "is_open=\"true\"", "is_open=\"false\"");
+        Change("quest.xml", "id=\"5002\" quest_group=\"5\" open=\"YES\"", "id=\"5002\" quest_group=\"5\" open=\"NO\"");
+        Change("dungeon.xml", "open=\"YES\"", "open=\"NO\"");
+        Change("stage.xml", "id=\"600102\" can_retreat=\"YES\" open=\"true\"", "id=\"600102\" can_retreat=\"YES\" open=\"false\"");
+
+        Assert.Empty(SettingNotes.Find(_folder.FullName, out _));
+    }
 
     [Theory]
     [InlineData("special_value.xml", "<tar_id>131</tar_id>", "special_value.xml #1: row 1 needs as many of each: it has 7 tar_type, 6 tar_id, ")]

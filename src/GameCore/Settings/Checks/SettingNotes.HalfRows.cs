@@ -26,7 +26,6 @@ public static partial class SettingNotes
     /// <param name="misread">Rows of which something was left out because it can't be read.</param>
     private static IEnumerable<string> FindHalfRows(GameSettingContext tables, HashSet<object> misread) =>
     [
-        .. tables.Stages.Where(stage => !stage.Open).Select(stage => $"{SettingDataException.PlaceOf(stage)}: it is closed to all without open=\"true\"."),
         .. HeroesOfPlayers(tables).Where(hero => !Speaks(tables, hero)).Select(hero =>
             $"{SettingDataException.PlaceOf(hero)}: {hero.Name} never speaks. Write rows {LineOf(hero, Greeting)} (the greeting) and " +
             $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),

@@ -10,7 +10,8 @@ public static partial class SettingNotes
     private static IEnumerable<string> FindLostPoints(GameSettingContext tables) =>
         from side in tables.MultiQuestGroups
         // Each quest is one point, however often it is listed.
-        let points = tables.Quests.Count(quest => quest.QuestGroupId == side.QuestGroupId && (quest.QuestPlace != QuestPlace.Group || side.Has(quest.Id)))
+        let points = tables.Quests.Count(quest => quest.QuestGroupId == side.QuestGroupId && (quest.QuestPlace != QuestPlace.Group || side.Has(quest.Id))
+            && (quest.Open == Solution.YES || !side.IsOpen))
         from lack in (string[])
         [
             .. (side.DateMultiQuests ?? []).SelectMany(day => day.QuestInfos ?? []).CountBy(info => info.QuestId).Where(quest => quest.Value > 1)

@@ -72,7 +72,7 @@ public static partial class SettingNotes
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
             notes =
             [
-                .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindHalfRows(settings, misread),
+                .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindClosed(settings), .. FindHalfRows(settings, misread),
                 .. FindDoubled(settings, lines), .. FindKeptIds(settings), .. copies,
                 .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings),
                 .. FindOddNumbers(settings), .. FindWronglyTold(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
