@@ -230,6 +230,13 @@ public sealed class SettingNotesTests : IDisposable
         "quest.xml #1003: nobody meets Tully, npc_id 103, without show=\"true\" in village.xml.")]
     [InlineData("stage_area.xml", "id=\"1012\" show=\"true\"", "id=\"1012\" show=\"false\"",
         "stage_area.xml #1012: main_flag.xml #104 leads here, and nobody finds it on the map without show=\"true\".")]
+    [InlineData("enemy.xml", "dropprob=\"0.25\"", "dropprob=\"25\"", "enemy.xml #30001010, dropprob: 25 is too much. Here 1 is 100%.")]
+    [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"5\"",
+        "skill.xml #1000111, dmg_then_bonus_if_val1: 5 is too much. Here 1 is 100%.")]
+    [InlineData("battle_ai.xml", "cond_param2=\"350\"", "cond_param2=\"3500\"", "battle_ai.xml #103, cond_param2: 3500 is too much. Here 1000 is 100%.")]
+    [InlineData("battle_ai.xml", "<battle_ai group=\"190\" act_type=\"Stand\"/>", "<battle_ai group=\"190\" act_type=\"Stand\"/><battle_ai group=\"190\" act_type=\"Attack\"/>",
+        "battle_ai.xml #190: its row 1, Stand, always holds, and what stands after it never comes.")]
+    [InlineData("badge.xml", "rare=\"SSR\"", "rare=\"SR\"", "badge.xml #50014: it is SR, and its item, 50014, is SSR.")]
     public void ASlipInARowIsNamed(string table, string from, string to, params string[] expected)
     {
         Change(table, from, to);

@@ -15,7 +15,7 @@ public static partial class SettingNotes
         // The stars of a hero and the levels of a skill differ little, in both directions.
         .. Odd(tables.HeroStatus, star => star.Id / 10, isEven: true),
         .. Odd(tables.Skills, skill => skill.GroupID, isEven: true, "atk_scale", "atk_add"),
-        .. Odd(tables.Skills, skill => skill.GroupID, isEven: false, "cost", "cd_time"),
+        .. Odd(tables.Skills, skill => skill.GroupID, isEven: false, "cost", "cd_time", "cri_rate", "life_steal_rate"),
         // A boss is like no other, and a giant has a name of its own.
         .. Odd(tables.Enemys.Where(enemy => !enemy.IsBoss), enemy => (enemy.Group, enemy.Name), isEven: false,
             "hp", "grow_hp", "atk", "grow_atk", "physical_def", "magic_def", "rap", "max_rap", "move"),

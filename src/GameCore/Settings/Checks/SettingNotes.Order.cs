@@ -1,3 +1,4 @@
+using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ShopGameCore;
 using Norv.Settings;
@@ -60,6 +61,13 @@ public static partial class SettingNotes
                && tables.Items.Find(goods.Value1) is { } given && given.PicName != goods.PicName && tables.Items.Find(goods.Value2)?.PicName == goods.PicName
            select $"{SettingDataException.PlaceOf(goods)}: it gives {goods.Value2} of item {goods.Value1}, and has the picture of item {goods.Value2}. value1 is the item, value2 the amount.",
     ];
+
+    /// <summary>A unit that is told to stand, whatever the case, does so, and begins with the first rule again.</summary>
+    private static IEnumerable<string> FindUnreachedRules(GameSettingContext tables) =>
+        from rules in tables.BattleAis.GetGroups().Select(entry => entry.Value.ToArray())
+        let end = Array.FindIndex(rules, rule => rule is { ActType: AiActType.Stand, CondType: AiCondType.None or AiCondType.TargetId or AiCondType.TargetElement })
+        where end >= 0 && rules.Skip(end + 1).Any(rule => rule.ActType != AiActType.Stand)
+        select $"{SettingDataException.PlaceOf(rules[end])}: its row {end + 1}, Stand, always holds, and what stands after it never comes.";
 
     private static IEnumerable<string> Swapped(ISettingEntry row, params (string Less, float Low, string More, float High)[] pairs) =>
         pairs.Where(pair => pair.High > 0 && pair.Low > pair.High)

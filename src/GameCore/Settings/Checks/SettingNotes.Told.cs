@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using GameCore.ItemsGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -28,6 +29,12 @@ public static partial class SettingNotes
            let torn = list.Conditions.Skip(1).FirstOrDefault(text => text.All(char.IsAsciiLetterLower))
            where torn != null
            select $"{SettingDataException.PlaceOf(stage)}, {list.Field}: '{torn}' would be a condition of its own. Write the blanks within one as &#160;.",
+        // The frame is the item's, and the strength is not.
+        .. from piece in tables.Badges.Select(badge => (Row: (ISettingEntry)badge, badge.ItemId, Rarity: (ItemRarity)badge.Rare))
+               .Concat(tables.HeroEquips.Select(piece => (Row: (ISettingEntry)piece, piece.ItemId, piece.Rarity)))
+           let item = tables.Items.Find(piece.ItemId)
+           where item != null && item.Rarity != piece.Rarity
+           select $"{SettingDataException.PlaceOf(piece.Row)}: it is {piece.Rarity}, and its item, {item.Id}, is {item.Rarity}.",
     ];
 
     /// <summary>Finds rows that ask for ten times the number that they tell, or a tenth. Small ones are often told in words, and what stands in digits counts something else.</summary>

@@ -74,8 +74,8 @@ public static partial class SettingNotes
             [
                 .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindClosed(settings), .. FindHalfRows(settings, misread),
                 .. FindDoubled(settings, lines), .. FindKeptIds(settings), .. copies,
-                .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindWeakStars(settings),
-                .. FindOddNumbers(settings), .. FindWronglyTold(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
+                .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindUnreachedRules(settings), .. FindWeakStars(settings),
+                .. FindOddNumbers(settings), .. FindMoreThanAll(settings), .. FindWronglyTold(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
                 .. StoryWalk.FindDeadEnds(settings),
             ];
         }
