@@ -299,9 +299,13 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
-    public void AMapOfAnotherSizeAStageWithoutThePartyAndLostFacesAreNamed()
+    public void AMapOfAnotherSizeOrBesideItsLandAStageWithoutThePartyAndLostFacesAreNamed()
     {
         Take("BattleVyr/10001.txt");
+        Take("BattleVyr/10104.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
+        _files.Write("Bundles/BattleMap/map10104/map10104.xml", "<scene><object name=\"map\"><BattleGround/><object name=\"Sun\"/><object name=\"Motes\"><Particles/></object></object></scene>");
+        Take("BattleVyr/10106.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
+        _files.Write("Bundles/BattleMap/map10106/map10106.xml", "<scene><object name=\"map\"/></scene>");
         Take("BattleVyr/10102.txt", text => text.Replace("\"PointSizeX\":10,", "\"PointSizeX\":9,"));
         Take("StageInfoVyr/100101.txt", text => text.Replace("\"cBirthType\":0,", "\"cBirthType\":1,"));
         _files.Write("Bundles/HeroSpine/10001/bones.skeleton", "");
@@ -309,6 +313,7 @@ public sealed class ContentCheckTests : EngineTest
         var lacks = Open().FindLacks();
 
         Assert.Contains("Bundles/BattleVyr/10102.txt: the map has 80 cells, and should have 9 x 8.", lacks);
+        Assert.Equal("Bundles/BattleVyr/10104.txt: the grid is far from its land: set CellOffsetX, CellOffsetY and CellOffsetZ to 0.", Assert.Single(lacks, lack => lack.Contains("far from its land")));
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: there is no place for the player's party.", lacks);
         Assert.Matches(@"^hero\.xml #10001, \w+: the figure has no eye_happy\. Its clips are in Bundles/HeroSpine/10001/bones\.skeleton, line 1\. \(And \d+ more\.\)$",
             Assert.Single(lacks, lack => lack.Contains("has no eye_happy")));

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore;
 using GameCore.BattleGameCore;
+using Vyr.Battle.Ground;
 using Vyr.Engine;
 using static Assets.Modules.Battle.BattleFinishCondition;
 using static GameCore.BattleGameCore.BattleEventSetting;
@@ -20,6 +22,11 @@ public sealed partial class ContentCheck
         from name in (string[])[BattleBase.SceneCameraName, LoadVyrBattle.MapName]
         where !scene.RootNames.Contains(name)
         select $"{file.PlaceOf(1)}: the scene has no {name}.";
+
+    /// <summary>A land that was drawn by hand may lie anywhere.</summary>
+    private static bool IsBesideLand(BattleInfo info, string map) =>
+        BattleGround.Misses(new Vector3(info.CellOffsetX, info.CellOffsetY, info.CellOffsetZ))
+        && Asset.Load<Template>(ToolScene.SceneOf(map)) is LayoutTemplate scene && !scene.Lacks(typeof(BattleGround));
 
     private IEnumerable<string> FindLostThings() =>
         from thing in settings.BattleObjs

@@ -145,8 +145,16 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             else if (!isWhole)
                 Note(string.Join(' ', reasons.Select(reason => reason.Replace("e = ", "")).Prepend("the map can't be read.")));
             else
-                stages.GroupBy(stage => stage.StageInfo).ToList().ForEach(rows => Check([.. rows], map));
+                Check(stages, info!, map);
         }
+    }
+
+    /// <param name="stages">The rows with the same map.</param>
+    private void Check(IGrouping<string, StageSetting> stages, BattleInfo info, BattleMap map)
+    {
+        if (IsBesideLand(info, stages.Key))
+            Note("the grid is far from its land: set CellOffsetX, CellOffsetY and CellOffsetZ to 0.");
+        stages.GroupBy(stage => stage.StageInfo).ToList().ForEach(rows => Check([.. rows], map));
     }
 
     /// <param name="stages">The rows with the same map and layout.</param>

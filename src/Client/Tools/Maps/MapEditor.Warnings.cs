@@ -1,5 +1,6 @@
 using BattleSpace;
 using GameCore.MapGameCore;
+using Vyr.Battle.Ground;
 using Vyr.Engine;
 
 namespace Vyr.Tools;
@@ -12,9 +13,6 @@ public sealed partial class MapEditor
 
     /// <summary>The tables are read only at the start.</summary>
     private const string RowNote = " New rows count after a restart.";
-
-    /// <summary>How far a grid may lie beside its land.</summary>
-    private const float MaxDrift = 1;
 
     [Wired] private Text m_WarningPrint = null!;
 
@@ -50,7 +48,7 @@ public sealed partial class MapEditor
         var id = _mapFile.Name ?? _mapId;
         if (!HasScene(id))
             yield return $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml.";
-        else if (LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift)
+        else if (LandOf(board) != null && BattleGround.Misses(board.m_AreaOffset.LocalPosition))
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 
