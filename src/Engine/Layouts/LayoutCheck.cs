@@ -41,10 +41,10 @@ public static class LayoutCheck
             from layout in namesakes
             select layout.Source.Problem($"There is no <{layout.Name}/> in it. The game looks for that in every copy.", isError: false));
         // A name may be read by another layout that uses this one, so these come last.
-        foreach (var layout in layouts.Where(layout => HasCode(layout.Source)))
+        foreach (var layout in layouts)
         {
             ReadMovedNames(layout.Source);
-            problems.AddRange(FindUnreadNames(layout.Source));
+            problems.AddRange(FindUnreadNames(layout.Source, HasCode(layout.Source)));
         }
 
         return [.. problems.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)];
@@ -83,16 +83,30 @@ public static class LayoutCheck
         }
     }
 
-    private static IEnumerable<LayoutProblem> FindUnreadNames(LayoutElement element)
+    /// <param name="isOwn">Whether all names are for the layout's own code. Else only those are known that count on from what is read.</param>
+    private static IEnumerable<LayoutProblem> FindUnreadNames(LayoutElement element, bool isOwn)
     {
         foreach (var child in element.Children.Where(child => !child.IsComponent))
         {
             // The objects at the top of a scene are found by name, and those of the world are named for the reader.
             var isFree = element.Name == LayoutTemplate.SceneName || ElementKind.Find(child.Name) is { HasBox: false };
-            if (!isFree && child.Name != LayoutMerge.SetName && child.Find("name") is { IsRead: false } name)
-                yield return name.Problem($"Nothing reads the name '{name.Value}'.", isError: false);
-            foreach (var problem in FindUnreadNames(child))
+            if (!isFree && child.Name != LayoutMerge.SetName && child.Find("name") is { IsRead: false } name && (isOwn || IsCounted(name, element)))
+                yield return name.Problem(FindTwin(name, element) is { } twin
+                    ? $"The name '{name.Value}' is there twice, and only the one in line {twin.Line} is found."
+                    : $"Nothing reads the name '{name.Value}'.", isError: false);
+            foreach (var problem in FindUnreadNames(child, isOwn))
                 yield return problem;
         }
     }
+
+    private static LayoutAttribute? FindTwin(LayoutAttribute name, LayoutElement holder) => ReadNamesIn(holder).FirstOrDefault(other => other.Value == name.Value);
+
+    /// <summary>Whether something beside it has the same name with a number, and is read.</summary>
+    private static bool IsCounted(LayoutAttribute name, LayoutElement holder) =>
+        ReadNamesIn(holder).Any(other => char.IsAsciiDigit(other.Value[^1]) && StemOf(other) == StemOf(name));
+
+    private static IEnumerable<LayoutAttribute> ReadNamesIn(LayoutElement holder) =>
+        holder.Children.Select(child => child.Find("name")).OfType<LayoutAttribute>().Where(name => name.IsRead);
+
+    private static string StemOf(LayoutAttribute name) => name.Value.TrimEnd([.. "0123456789"]);
 }
