@@ -6,4 +6,7 @@ public interface ISettles
     /// <summary>Leaves its object as it will be after some time.</summary>
     /// <returns>Whether it rests by then.</returns>
     bool Settle(float seconds);
+
+    /// <summary>Leaves its object as it is at some point of the way, 0 to 1.</summary>
+    void Sample(float factor, bool isFinished);
 }

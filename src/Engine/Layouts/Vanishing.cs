@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vyr.Engine;
 
-/// <summary>Finds controls that are gone as soon as they have come: mostly the start and the end of a movement are swapped.</summary>
+/// <summary>
+/// Finds what no movement ever shows, and controls that are gone as soon as they have come: mostly the start and the end of a
+/// movement are swapped.
+/// </summary>
 internal static class Vanishing
 {
     /// <summary>Nobody presses what is gone by then.</summary>
@@ -14,25 +17,37 @@ internal static class Vanishing
     public static IEnumerable<(LayoutAttribute Place, string Lack)> Find(CompiledObject made)
     {
         var movers = made.Components.FindAll(component => component.Type.IsAssignableTo(typeof(ISettles)));
-        if (movers.Count > 0 && made.Below().Prepend(made).FirstOrDefault(Veils.IsPressed) is { } lost && FindEnd(made, movers) is { } end)
+        if (movers.Select(mover => FindHiding(made, mover)).FirstOrDefault(end => end != null) is { } hiding)
+            yield return (hiding, $"nobody sees '{RoomCheck.OwnerOf(made).Name}' then, for from hides it too.");
+        else if (movers.Count > 0 && made.Below().Prepend(made).FirstOrDefault(Veils.IsPressed) is { } lost && FindEnd(made, movers) is { } end)
             yield return (end, $"nobody can press '{RoomCheck.OwnerOf(lost).Name}' after that. from and to may be swapped.");
+    }
+
+    /// <summary>The end of a movement on whose whole way the object is lost. So it doesn't matter when and how code plays it.</summary>
+    private static LayoutAttribute? FindHiding(CompiledObject made, CompiledComponent mover)
+    {
+        if (mover.Source.Find("to") is not { } end)
+            return null;
+        var shown = Show(made);
+        var movement = Add(mover, shown);
+        var isHidden = Array.TrueForAll([0, 0.5f, 1], share =>
+        {
+            movement.Sample(share, share == 1);
+            return IsLost(made, shown);
+        });
+        shown.Destroy();
+        return isHidden ? end : null;
     }
 
     /// <summary>The end of the movement that leaves the object lost, if one does.</summary>
     private static LayoutAttribute? FindEnd(CompiledObject made, List<CompiledComponent> movers)
     {
-        var shown = new SceneObject(made.Name);
-        shown.Add<Box>();
-        if (made.Find(typeof(CanvasGroup)) != null)
-            shown.Add<CanvasGroup>();
+        var shown = Show(made);
         LayoutAttribute? end = null;
         foreach (var mover in movers)
         {
-            var component = shown.Add(mover.Make());
-            foreach (var (member, value) in mover.Values)
-                member.Set(component, value);
             // Another may bring it back later.
-            if (!((ISettles)component).Settle(Seconds))
+            if (!Add(mover, shown).Settle(Seconds))
             {
                 end = null;
                 break;
@@ -45,12 +60,32 @@ internal static class Vanishing
         return end;
     }
 
+    private static SceneObject Show(CompiledObject made)
+    {
+        var shown = new SceneObject(made.Name);
+        shown.Add<Box>();
+        if (made.Find(typeof(CanvasGroup)) != null)
+            shown.Add<CanvasGroup>();
+        return shown;
+    }
+
+    private static ISettles Add(CompiledComponent mover, SceneObject shown)
+    {
+        var component = shown.Add(mover.Make());
+        foreach (var (member, value) in mover.Values)
+            member.Set(component, value);
+        return (ISettles)component;
+    }
+
+    /// <summary>A hundredth and less changes units of the screen for those of the world.</summary>
+    private static bool IsTiny(Vector3 scale) => MathF.Min(MathF.Abs(scale.X), MathF.Abs(scale.Y)) is 0 or (> 0.01f and < Least);
+
     private static bool IsLost(CompiledObject made, SceneObject shown)
     {
-        if (shown.Get<CanvasGroup>()?.Alpha < Least || MathF.Min(MathF.Abs(shown.LocalScale.X), MathF.Abs(shown.LocalScale.Y)) < Least || OddNumbers.IsHuge(shown.LocalScale))
+        if (shown.Get<CanvasGroup>()?.Alpha < Least || IsTiny(shown.LocalScale) || OddNumbers.IsHuge(shown.LocalScale))
             return true;
         var place = shown.Box!.AnchoredPosition;
-        if (place == Vector2.Zero || KnownArea.Of(made) is not { } area || KnownArea.Of(made.Parent) is not { } holder)
+        if (place == Vector2.Zero || KnownArea.Of(made) is not { Width: > 0, Height: > 0 } area || KnownArea.Of(made.Parent) is not { } holder)
             return false;
         var corner = holder.Min + (holder.Size * (made.Parent?.Place?.Pivot ?? new Vector2(0.5f))) + place - (area.Size * made.Place!.Pivot);
         return new Rect(corner, area.Size).Overlap(KnownArea.Screen) is { Width: 0 } or { Height: 0 };
