@@ -34,7 +34,7 @@ public sealed class SettingNotesTests : IDisposable
 
     [Theory]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true'/>", "stage.xml #9: there is no battle_info, no stage_info.")]
-    [InlineData("stage.xml", $"<stage id='9' {Arena} battle_info='1' stage_info='1'/>", "stage.xml #9: it is closed to all without open=\"true\".")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} battle_info='1' stage_info='1'/>", "stage.xml #9: there is no open.")]
     [InlineData("hero.xml", "<hero id='10001' name='Ada' full_name='Ada' atkskillid='1011' base_move='3' status_id_1='100011' status_id_2='100011'><expression_group/></hero>",
         "hero.xml #10001: there is no base_jump, no status_id_3, no status_id_4, no status_id_5.",
         "hero.xml #10001: there is no sort_num, no element, no dmg_type, no job, no rare, no description, no first_draw_talk, no equip_combine_group_id, " +
@@ -223,13 +223,10 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("quest.xml", "id=\"5002\" quest_group=\"5\" open=\"YES\"", "id=\"5002\" quest_group=\"5\" open=\"NO\"",
         "multi_quest_group.xml #1: it asks for quest 5002, which is closed to all without open=\"YES\".",
         "multi_quest_group.xml #1: nobody gets the award for 8 points. All its quests give 7.")]
-    [InlineData("quest.xml", "id=\"3001\" open=\"YES\"", "id=\"3001\" open=\"NO\"", "quest.xml #3002: it asks for quest 3001, which is closed to all without open=\"YES\".")]
     [InlineData("quest.xml", "finish_target1=\"2\" finish_num1=\"7\"", "finish_target1=\"2\" finish_num1=\"9\"",
         "quest.xml #2003: nobody can finish 9 quests of group 2. Only 8 are open.")]
-    [InlineData("village.xml", "npc_id=\"103\" show=\"true\"", "npc_id=\"103\" show=\"false\"",
-        "quest.xml #1003: nobody meets Tully, npc_id 103, without show=\"true\" in village.xml.")]
-    [InlineData("stage_area.xml", "id=\"1012\" show=\"true\"", "id=\"1012\" show=\"false\"",
-        "stage_area.xml #1012: main_flag.xml #104 leads here, and nobody finds it on the map without show=\"true\".")]
+    [InlineData("village.xml", "npc_id=\"102\" show=\"true\"", "npc_id=\"102\" show=\"false\"",
+        "quest.xml #1001: nobody meets Master Oswin, npc_id 102, without show=\"true\" in village.xml.")]
     [InlineData("enemy.xml", "dropprob=\"0.25\"", "dropprob=\"25\"", "enemy.xml #30001010, dropprob: 25 is too much. Here 1 is 100%.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"5\"",
         "skill.xml #1000111, dmg_then_bonus_if_val1: 5 is too much. Here 1 is 100%.")]
@@ -254,15 +251,22 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("quest.xml", "Defeat 1000 enemies", "打倒1千個敵人")]
     [InlineData("stage.xml", "20&#160;rounds&#160;have", "２０&#160;rounds&#160;have")]
     [InlineData("weekly_activity_table.xml", "open_time=\"2020-01-01\"", "open_time=\"2020-01-01\" end_time=\"10/1/2027\"")]
+    [InlineData("buff.xml", "buff_type=\"ANTI_DEBUFF\" buff_add=\"0.5\"", "buff_type=\"ANTI_DEBUFF\" buff_add=\"1.5\"")]
+    [InlineData("battle_ai.xml", "cond_param1=\"&lt;=\" cond_param2=\"350\"", "cond_param1=\"&lt;\" cond_param2=\"1001\"")]
     public void ASoundChangeIsNotComplainedOf(string table, string from, string to) => ASlipInARowIsNamed(table, from, to);
 
-    [Fact]
-    public void WhatIsClosedAsAWholeIsNotNamed()
+    [Theory]
+    [InlineData("is_open=\"true\"", "is_open=\"false\"")]
+    [InlineData("group_id=\"2\" is_open=\"true\" quest_group_id=\"6\" pic_dir=\"Lanterns\" pic_bg=\"makers\" use_hero_id=\"10004\"\n      pic_icon=\"icon\" start_time=\"2020-01-01\" end_time=\"2099-12-31\"",
+        "group_id=\"2\" is_open=\"true\" quest_group_id=\"6\" pic_dir=\"Lanterns\" pic_bg=\"makers\" use_hero_id=\"10004\"\n      pic_icon=\"icon\" start_time=\"2020-01-01\" end_time=\"2021-12-31\"")]
+    public void WhatRestsOrIsOverMayBeClosedPieceByPiece(string from, string to)
     {
-        Change("multi_quest_group.xml", "is_open=\"true\"", "is_open=\"false\"");
-        Change("quest.xml", "id=\"5002\" quest_group=\"5\" open=\"YES\"", "id=\"5002\" quest_group=\"5\" open=\"NO\"");
-        Change("dungeon.xml", "open=\"YES\"", "open=\"NO\"");
+        Change("multi_quest_group.xml", from, to, isEach: true);
+        foreach (var quest in (string[])["id=\"5101\" quest_group=\"6\"", "id=\"1001\"", "id=\"3001\""])
+            Change("quest.xml", $"{quest} open=\"YES\"", $"{quest} open=\"NO\"");
         Change("stage.xml", "id=\"600102\" can_retreat=\"YES\" open=\"true\"", "id=\"600102\" can_retreat=\"YES\" open=\"false\"");
+        Change("stage_area.xml", "id=\"1015\" show=\"true\"", "id=\"1015\" show=\"false\"");
+        Change("village.xml", "npc_id=\"103\" show=\"true\"", "npc_id=\"103\" show=\"false\"");
 
         Assert.Empty(SettingNotes.Find(_folder.FullName, out _));
     }

@@ -18,7 +18,8 @@ public static partial class SettingNotes
         .. Above(1, tables.Buffs, buff => buff.Buff_type switch
         {
             BuffType.COUNTER or BuffType.SUPPORT => [("buff_scale", buff.BuffScale)],
-            BuffType.ANTI_DEBUFF or BuffType.PBLOCK_RATE or BuffType.INSTANT_KILL_ATTACK => [("buff_add", buff.BuffAdd)],
+            // These add up, and something over makes up for buffs that take from them.
+            BuffType.ANTI_DEBUFF or BuffType.PBLOCK_RATE or BuffType.INSTANT_KILL_ATTACK when buff.BuffAdd > 2 => [("buff_add", buff.BuffAdd)],
             _ => [],
         }),
         .. Above(1, tables.Skills, skill =>
@@ -26,7 +27,9 @@ public static partial class SettingNotes
             ("cost_hp_percent", skill.CostHpPercent),
             .. SharesOf("bonus_then_dmg", skill.BonusThenDmgDataS), .. SharesOf("dmg_then_bonus", skill.DmgThenBonusDataS),
         ]),
-        .. Above(100, tables.BattleEvents, row => row.TrigType1 is TriggerType.HPRateUp or TriggerType.HPRateDown ? [("trigger_param1a", row.TriggerParam1A)] : []),
+        // For some bonuses the same field names a unit.
+        .. Above(100, tables.BattleEvents.Where(row => !Array.Exists(row.BonusTypeAry, NeededValues.IsForCauser)),
+            row => row.TrigType1 is TriggerType.HPRateUp or TriggerType.HPRateDown ? [("trigger_param1a", row.TriggerParam1A)] : []),
         .. Above(100, tables.StageOpinions, goal => goal.actType == ActType.TargetEnemyIDHPRate ? [("act_val2", ReadNumber(goal.ActVal2))] : []),
         .. Above(1000, tables.BattleAis, rule => rule.AiCond switch
         {
@@ -52,6 +55,7 @@ public static partial class SettingNotes
         where TRow : ISettingEntry =>
         from row in rows
         from share in sharesOf(row)
-        where share.Value > whole
+        // Below 101 of 100 is always.
+        where share.Value > (whole == 1 ? 1 : whole + 1)
         select FormattableString.Invariant($"{SettingDataException.PlaceOf(row)}, {share.Field}: {share.Value} is too much. Here {whole} is 100%.");
 }

@@ -9,9 +9,10 @@ public static partial class SettingNotes
 {
     private static IEnumerable<string> FindLostPoints(GameSettingContext tables) =>
         from side in tables.MultiQuestGroups
+        let closed = FindClosedQuests(tables, side)
         // Each quest is one point, however often it is listed.
         let points = tables.Quests.Count(quest => quest.QuestGroupId == side.QuestGroupId && (quest.QuestPlace != QuestPlace.Group || side.Has(quest.Id))
-            && (quest.Open == Solution.YES || !side.IsOpen))
+            && !closed.Contains(quest.Id))
         from lack in (string[])
         [
             .. (side.DateMultiQuests ?? []).SelectMany(day => day.QuestInfos ?? []).CountBy(info => info.QuestId).Where(quest => quest.Value > 1)

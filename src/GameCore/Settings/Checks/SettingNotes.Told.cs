@@ -29,11 +29,11 @@ public static partial class SettingNotes
            let torn = list.Conditions.Skip(1).FirstOrDefault(text => text.All(char.IsAsciiLetterLower))
            where torn != null
            select $"{SettingDataException.PlaceOf(stage)}, {list.Field}: '{torn}' would be a condition of its own. Write the blanks within one as &#160;.",
-        // The frame is the item's, and the strength is not.
+        // The frame is the item's, and the strength is not. Badges end at SSR, and frames don't.
         .. from piece in tables.Badges.Select(badge => (Row: (ISettingEntry)badge, badge.ItemId, Rarity: (ItemRarity)badge.Rare))
                .Concat(tables.HeroEquips.Select(piece => (Row: (ISettingEntry)piece, piece.ItemId, piece.Rarity)))
            let item = tables.Items.Find(piece.ItemId)
-           where item != null && item.Rarity != piece.Rarity
+           where item != null && item.Rarity != piece.Rarity && (piece.Rarity, item.Rarity) != (ItemRarity.SSR, ItemRarity.UR)
            select $"{SettingDataException.PlaceOf(piece.Row)}: it is {piece.Rarity}, and its item, {item.Id}, is {item.Rarity}.",
     ];
 

@@ -5,7 +5,7 @@ namespace GameCore;
 
 /// <summary>
 /// Goes through the story as somebody does who wins each stage as soon as it opens, and whom no level, quest, event point or
-/// hour holds up. Rows that are missing or switched off hold up nobody either: other notes tell of them.
+/// hour holds up. Rows that are missing hold up nobody either, since other notes tell of them, nor do those that are switched off.
 /// </summary>
 internal sealed class StoryWalk
 {

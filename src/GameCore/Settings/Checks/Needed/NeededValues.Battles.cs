@@ -41,7 +41,7 @@ internal sealed partial class NeededValues
         var wars = tables.Stages.Where(stage => tables.StageAreas.Find(stage.StageAreaId)?.AreaType == AreaType.GuildWar).ToArray();
         return
         [
-            .. Lacking(tables.Stages, "name", "battle_info", "stage_info", "can_retreat", "recommend_lv", "win_text", "fault_text"),
+            .. Lacking(tables.Stages, "open", "name", "battle_info", "stage_info", "can_retreat", "recommend_lv", "win_text", "fault_text"),
             .. Lacking(tables.Stages.Except(wars), "stage_type", "icon"),
             .. Lacking(wars, "guild_war_max_honor", "guild_war_reward", "guild_war_all_kill_reward"),
             .. Lacking(tables.Stages.Where(stage => !stage.CanNonStageArea), "stage_area_id"),

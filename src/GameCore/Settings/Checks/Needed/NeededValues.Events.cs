@@ -31,7 +31,7 @@ internal sealed partial class NeededValues
             or BonusType.GetSkillForOther), $"bonus{index + 1}param2"),
     ];
 
-    private static bool IsForCauser(BonusType type) => type is BonusType.GetSkillForTriggered or BonusType.GetBuffForTriggered
+    public static bool IsForCauser(BonusType type) => type is BonusType.GetSkillForTriggered or BonusType.GetBuffForTriggered
         or BonusType.TriggeredRetreat or BonusType.TriggeredMovePos;
 
     private static bool DoesNothing(BattleEventSetting row) => row is { BeforeDialog: 0, CompleteQuest: 0, Conditiontype: ConditionType.None or ConditionType.Other }
