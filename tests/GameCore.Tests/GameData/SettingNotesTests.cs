@@ -257,9 +257,9 @@ public sealed class SettingNotesTests : IDisposable
 
     [Theory]
     [InlineData("is_open=\"true\"", "is_open=\"false\"")]
-    [InlineData("group_id=\"2\" is_open=\"true\" quest_group_id=\"6\" pic_dir=\"Lanterns\" pic_bg=\"makers\" use_hero_id=\"10004\"\n      pic_icon=\"icon\" start_time=\"2020-01-01\" end_time=\"2099-12-31\"",
-        "group_id=\"2\" is_open=\"true\" quest_group_id=\"6\" pic_dir=\"Lanterns\" pic_bg=\"makers\" use_hero_id=\"10004\"\n      pic_icon=\"icon\" start_time=\"2020-01-01\" end_time=\"2021-12-31\"")]
-    public void WhatRestsOrIsOverMayBeClosedPieceByPiece(string from, string to)
+    [InlineData("end_time=\"2099-12-31\"", "end_time=\"2021-12-31\"")]
+    [InlineData("start_time=\"2020-01-01\"", "start_time=\"2099-01-01\"")]
+    public void WhatIsToComeOrOverMayBeClosedInPart(string from, string to)
     {
         Change("multi_quest_group.xml", from, to, isEach: true);
         foreach (var quest in (string[])["id=\"5101\" quest_group=\"6\"", "id=\"1001\"", "id=\"3001\""])

@@ -12,7 +12,7 @@ public static partial class SettingNotes
 {
     private static IEnumerable<string> FindClosed(GameSettingContext tables)
     {
-        var open = tables.Quests.Where(quest => quest.Open == Solution.YES && !IsOver(quest.EndTimeInfo)).ToArray();
+        var open = tables.Quests.Where(quest => quest.IsOpen(Now)).ToArray();
         var people = tables.Villages.SelectMany(village => village.NpcObjs).ToLookup(npc => npc.Id);
         return
         [
@@ -36,22 +36,20 @@ public static partial class SettingNotes
             $"{SettingDataException.PlaceOf(row)}: it asks for quest {quest}, which is closed to all without open=\"YES\".";
     }
 
-    /// <summary>Finds the closed quests of an event that goes on without them. Where all are closed, it is put away or still to come.</summary>
+    /// <summary>Finds the closed quests of an event that runs. One to come may still be in the making, and one that is over is put away bit by bit.</summary>
     private static uint[] FindClosedQuests(GameSettingContext tables, MultiQuestGroupSetting side)
     {
-        // The dates of the first days are counted from the creation of the character.
-        var isDated = !side.IsFromCreation();
-        if (!side.IsOpen || (isDated && IsOver(side._EndTime)))
-            return [];
-        uint[] asked = [.. (side.DateMultiQuests ?? []).Where(day => !isDated || !IsOver(day._DateEndTime)).SelectMany(day => day.QuestInfos ?? [])
-            .Select(info => info.QuestId).Distinct()];
-        uint[] closed = [.. asked.Where(id => IsClosed(tables, id))];
-        return closed.Length < asked.Length ? closed : [];
+        return !side.IsOpen || !IsOn(side._StartTime, side._EndTime) ? [] :
+            [.. (side.DateMultiQuests ?? []).Where(day => IsOn(day._DateStartTime, day._DateEndTime)).SelectMany(day => day.QuestInfos ?? [])
+                .Select(info => info.QuestId).Distinct().Where(id => IsClosed(tables, id))];
+
+        // The days of the first event are counted from the creation of the character.
+        bool IsOn(string start, string end) => side.IsFromCreation() || SaleTime.IsOpen(SaleTime.Parse(start), SaleTime.Parse(end), Now);
     }
 
     private static bool IsClosed(GameSettingContext tables, uint quest) => tables.Quests.Find(quest) is { Open: Solution.NO };
 
-#pragma warning disable RS0030 // Whoever fills the tables does so today.
-    private static bool IsOver(string? end) => SaleTime.Parse(end) is var time && time != default && time <= DateTime.Now;
+#pragma warning disable RS0030 // The tables are checked for those who play today.
+    private static DateTime Now => DateTime.Now;
 #pragma warning restore RS0030
 }
