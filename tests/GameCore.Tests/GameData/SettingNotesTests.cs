@@ -255,13 +255,10 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("battle_ai.xml", "cond_param1=\"&lt;=\" cond_param2=\"350\"", "cond_param1=\"&lt;\" cond_param2=\"1001\"")]
     public void ASoundChangeIsNotComplainedOf(string table, string from, string to) => ASlipInARowIsNamed(table, from, to);
 
-    [Theory]
-    [InlineData("is_open=\"true\"", "is_open=\"false\"")]
-    [InlineData("end_time=\"2099-12-31\"", "end_time=\"2021-12-31\"")]
-    [InlineData("start_time=\"2020-01-01\"", "start_time=\"2099-01-01\"")]
-    public void WhatIsToComeOrOverMayBeClosedInPart(string from, string to)
+    [Fact]
+    public void WhatIsHeldBackMayBeClosedInPart()
     {
-        Change("multi_quest_group.xml", from, to, isEach: true);
+        Change("multi_quest_group.xml", "is_open=\"true\"", "is_open=\"false\"", isEach: true);
         foreach (var quest in (string[])["id=\"5101\" quest_group=\"6\"", "id=\"1001\"", "id=\"3001\""])
             Change("quest.xml", $"{quest} open=\"YES\"", $"{quest} open=\"NO\"");
         Change("stage.xml", "id=\"600102\" can_retreat=\"YES\" open=\"true\"", "id=\"600102\" can_retreat=\"YES\" open=\"false\"");

@@ -12,7 +12,7 @@ public static partial class SettingNotes
 {
     private static IEnumerable<string> FindClosed(GameSettingContext tables)
     {
-        var open = tables.Quests.Where(quest => quest.IsOpen(Now)).ToArray();
+        var open = tables.Quests.Where(quest => quest.Open == Solution.YES).ToArray();
         var people = tables.Villages.SelectMany(village => village.NpcObjs).ToLookup(npc => npc.Id);
         return
         [
@@ -20,7 +20,7 @@ public static partial class SettingNotes
             .. from quest in open let id = TargetOf(quest, QuestType.FinishHeroQuest) where IsClosed(tables, id) select AsksFor(quest, id),
             .. from quest in open
                let asked = TargetOf(quest, QuestType.FinishDailyQuest, QuestType.TotalFinishHeroQuest)
-               let others = tables.Quests.Count(other => other.Open == Solution.YES && other.QuestGroupId == asked)
+               let others = open.Count(other => other.QuestGroupId == asked)
                where asked != 0 && others < quest.FinishNum
                select $"{SettingDataException.PlaceOf(quest)}: nobody can finish {quest.FinishNum} quests of group {asked}. Only {others} are open.",
             .. from quest in open
@@ -36,20 +36,9 @@ public static partial class SettingNotes
             $"{SettingDataException.PlaceOf(row)}: it asks for quest {quest}, which is closed to all without open=\"YES\".";
     }
 
-    /// <summary>Finds the closed quests of an event that runs. One to come may still be in the making, and one that is over is put away bit by bit.</summary>
-    private static uint[] FindClosedQuests(GameSettingContext tables, MultiQuestGroupSetting side)
-    {
-        return !side.IsOpen || !IsOn(side._StartTime, side._EndTime) ? [] :
-            [.. (side.DateMultiQuests ?? []).Where(day => IsOn(day._DateStartTime, day._DateEndTime)).SelectMany(day => day.QuestInfos ?? [])
-                .Select(info => info.QuestId).Distinct().Where(id => IsClosed(tables, id))];
-
-        // The days of the first event are counted from the creation of the character.
-        bool IsOn(string start, string end) => side.IsFromCreation() || SaleTime.IsOpen(SaleTime.Parse(start), SaleTime.Parse(end), Now);
-    }
+    /// <summary>Finds the closed quests of an event that is open itself.</summary>
+    private static uint[] FindClosedQuests(GameSettingContext tables, MultiQuestGroupSetting side) => !side.IsOpen ? [] :
+        [.. (side.DateMultiQuests ?? []).SelectMany(day => day.QuestInfos ?? []).Select(info => info.QuestId).Distinct().Where(id => IsClosed(tables, id))];
 
     private static bool IsClosed(GameSettingContext tables, uint quest) => tables.Quests.Find(quest) is { Open: Solution.NO };
-
-#pragma warning disable RS0030 // The tables are checked for those who play today.
-    private static DateTime Now => DateTime.Now;
-#pragma warning restore RS0030
 }
