@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text;
 using System.Xml.Linq;
 using Vyr.Engine;
@@ -19,6 +20,9 @@ internal static class CutPictures
     /// <summary>How many times as wide a view may be as its picture, or as high. Flat signs stand in square pictures; what has lost a digit is ten times off.</summary>
     private const float WidestGap = 4;
 
+    /// <summary>The share of what is drawn that may lie outside. Portraits leave out a third of their figure; cut-outs of landscapes leave out more, and are filled.</summary>
+    private const float LargestLoss = 0.5f;
+
     private static readonly string[] Shapes = ["path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "image"];
 
     public static IEnumerable<string> Find(AssetFile file, Sprite sprite)
@@ -29,19 +33,18 @@ internal static class CutPictures
         if (file.Extension != SvgFile.Extension)
             yield break;
         var shapes = XElement.Parse(file.ReadText());
-        if (file is not SeriesDrawing drawing)
-        {
-            if (HasOddView(shapes, size.X / size.Y))
-                yield return FormattableString.Invariant($"viewBox=\"{shapes.Attribute("viewBox")!.Value}\" has other proportions than {size.X} x {size.Y}, so the drawing doesn't fill its picture.");
-            yield break;
-        }
-
-        if (file.Path.StartsWith(Banners, StringComparison.Ordinal) && HasCutWords(shapes))
+        var drawing = file as SeriesDrawing;
+        if (drawing == null && HasOddView(shapes, size.X / size.Y))
+            yield return FormattableString.Invariant($"viewBox=\"{shapes.Attribute("viewBox")!.Value}\" has other proportions than {size.X} x {size.Y}, so the drawing doesn't fill its picture.");
+        if (drawing != null && file.Path.StartsWith(Banners, StringComparison.Ordinal) && HasCutWords(shapes, size))
             yield return "the words run off the edge.";
-        if (file.Path.StartsWith(Figures, StringComparison.Ordinal) && CountTouched(picture) > picture.Width * WidestTouch)
+        var isCut = CountTouched(picture) > picture.Width * WidestTouch;
+        if (drawing != null && file.Path.StartsWith(Figures, StringComparison.Ordinal) && isCut)
             yield return "the edge cuts off a part of the figure. It is too large, or too far from the middle.";
-        if (EndsInside(picture) && FillsAnother(drawing))
+        else if (drawing != null && EndsInside(picture) && FillsAnother(drawing))
             yield return "a part is empty, since the view reaches beyond the drawing.";
+        else if (file is SeriesDrawing or SheetFile && isCut && !IsFilled(picture) && HasLostMost(shapes, size))
+            yield return "the edge cuts off most of what is drawn. It is too large or too far from the middle, or the picture is too small.";
     }
 
     private static bool HasOddView(XElement drawing, float proportions) =>
@@ -49,15 +52,33 @@ internal static class CutPictures
         && drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) is [_, _, var width, var height]
         && Read(width) / Read(height) / proportions is > WidestGap or < 1 / WidestGap;
 
-    /// <summary>Draws the words alone, with as much room on both sides again, and looks whether they come there.</summary>
-    private static bool HasCutWords(XElement drawing)
+    /// <summary>Draws the words alone, and looks whether they reach beyond the sides.</summary>
+    private static bool HasCutWords(XElement drawing, Vector2 size)
     {
-        if (!drawing.Descendants().Any(shape => shape.Name.LocalName == "text") || drawing.Attribute("viewBox")!.Value.Split(' ').Select(Read).ToArray() is not [var x, var y, var width, var height])
+        if (!drawing.Descendants().Any(shape => shape.Name.LocalName == "text"))
             return false;
+        drawing = new XElement(drawing);
         drawing.Descendants().Where(shape => Shapes.Contains(shape.Name.LocalName) && !shape.Ancestors().Any(above => above.Name.LocalName is "clipPath" or "mask")).Remove();
-        drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y} {3 * width} {height}"));
-        var words = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), SvgFile.DefaultQuality).Picture;
-        return Enumerable.Range(0, words.Width * words.Height).Any(pixel => words.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2 && pixel % words.Width * 3 / words.Width != 1);
+        return DrawAround(drawing, size).Any(place => place.X != 1);
+    }
+
+    private static bool HasLostMost(XElement drawing, Vector2 size)
+    {
+        var places = DrawAround(drawing, size);
+        return places.Count(place => place != (1, 1)) > places.Length * LargestLoss;
+    }
+
+    /// <summary>Draws with as much room on all sides again. Gives for each pixel that shows something in which third of the width and height it lies.</summary>
+    private static (int X, int Y)[] DrawAround(XElement drawing, Vector2 size)
+    {
+        var view = drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Read).ToArray() ?? [0, 0, size.X, size.Y];
+        if (view is not [var x, var y, var width, var height])
+            return [];
+        drawing = new XElement(drawing);
+        drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y - height} {3 * width} {3 * height}"));
+        var picture = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), SvgFile.DefaultQuality).Picture;
+        return [.. Enumerable.Range(0, picture.Width * picture.Height).Where(pixel => picture.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2)
+            .Select(pixel => (pixel % picture.Width * 3 / picture.Width, pixel / picture.Width * 3 / picture.Height))];
     }
 
     private static int CountTouched(Picture picture) => Sides(picture).Sum(side => side.First().Count(alpha => alpha > byte.MaxValue / 2));
@@ -67,7 +88,7 @@ internal static class CutPictures
 
     /// <summary>Whether the same drawing has no such end in another picture. Else it may be a horizon, or the top of a wall.</summary>
     private static bool FillsAnother(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
-        other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && Sides(shown.Picture).All(side => IsFull(side.First())));
+        other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && IsFilled(shown.Picture));
 
     /// <summary>All but the root, which has size and view. Rows may fill the same part with other things.</summary>
     private static string ShapesOf(SeriesDrawing drawing) => drawing.ReadText().Split('>', 2)[1];
@@ -80,6 +101,8 @@ internal static class CutPictures
         IEnumerable<byte>[] columns = [.. Enumerable.Range(0, width).Select(x => Enumerable.Range(0, height).Select(y => pixels[(((y * width) + x) * 4) + 3]))];
         return [rows, [.. rows.Reverse()], columns, [.. columns.Reverse()]];
     }
+
+    private static bool IsFilled(Picture picture) => Sides(picture).All(side => IsFull(side.First()));
 
     private static bool IsEmpty(IEnumerable<byte> line) => line.All(alpha => alpha == 0);
 

@@ -11,7 +11,7 @@ namespace Vyr.Packer;
 public sealed class PackCache(string folder)
 {
     /// <summary>Raise it when other files are to be kept than before.</summary>
-    private const string Version = "3";
+    private const string Version = "4";
 
     public static PackCache OfUser { get; } = new(Path.Combine(AppFolders.Standard, "PackCache"));
 
