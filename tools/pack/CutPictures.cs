@@ -20,8 +20,8 @@ internal static class CutPictures
     /// <summary>How many times as wide a view may be as its picture, or as high. Flat signs stand in square pictures; what has lost a digit is ten times off.</summary>
     private const float WidestGap = 4;
 
-    /// <summary>The share of what is drawn that may lie outside. Portraits leave out a third of their figure; cut-outs of landscapes leave out more, and are filled.</summary>
-    private const float LargestLoss = 0.5f;
+    /// <summary>The share of what is drawn that may lie outside, apart from the lower half of people, whose heads alone are shown. Half a sign has lost a digit of its place.</summary>
+    private const float LargestLoss = 0.4f;
 
     private static readonly string[] Shapes = ["path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "image"];
 
@@ -43,8 +43,8 @@ internal static class CutPictures
             yield return "the edge cuts off a part of the figure. It is too large, or too far from the middle.";
         else if (drawing != null && EndsInside(picture) && FillsAnother(drawing))
             yield return "a part is empty, since the view reaches beyond the drawing.";
-        else if (file is SeriesDrawing or SheetFile && isCut && !IsFilled(picture) && HasLostMost(shapes, size))
-            yield return "the edge cuts off most of what is drawn. It is too large or too far from the middle, or the picture is too small.";
+        else if (file is SeriesDrawing or SheetFile && isCut && !(drawing != null && IsFilled(picture) && FillsAll(drawing)) && HasLostMuch(shapes, size))
+            yield return "the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.";
     }
 
     private static bool HasOddView(XElement drawing, float proportions) =>
@@ -59,17 +59,17 @@ internal static class CutPictures
             return false;
         drawing = new XElement(drawing);
         drawing.Descendants().Where(shape => Shapes.Contains(shape.Name.LocalName) && !shape.Ancestors().Any(above => above.Name.LocalName is "clipPath" or "mask")).Remove();
-        return DrawAround(drawing, size).Any(place => place.X != 1);
+        return DrawAround(drawing, size).Any(spot => spot.X != 1 && spot.Alpha > byte.MaxValue / 2);
     }
 
-    private static bool HasLostMost(XElement drawing, Vector2 size)
+    private static bool HasLostMuch(XElement drawing, Vector2 size)
     {
-        var places = DrawAround(drawing, size);
-        return places.Count(place => place != (1, 1)) > places.Length * LargestLoss;
+        var seen = DrawAround(drawing, size).Where(spot => spot.Alpha > byte.MaxValue / 2 && (spot.X, spot.Y) != (1, 2)).ToArray();
+        return seen.Count(spot => (spot.X, spot.Y) != (1, 1)) > seen.Length * LargestLoss;
     }
 
-    /// <summary>Draws with as much room on all sides again. Gives for each pixel that shows something in which third of the width and height it lies.</summary>
-    private static (int X, int Y)[] DrawAround(XElement drawing, Vector2 size)
+    /// <summary>Draws with as much room on all sides again. Gives the pixels, and in which third of the width and height each lies.</summary>
+    private static IEnumerable<(int X, int Y, byte Alpha)> DrawAround(XElement drawing, Vector2 size)
     {
         var view = drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Read).ToArray() ?? [0, 0, size.X, size.Y];
         if (view is not [var x, var y, var width, var height])
@@ -77,8 +77,8 @@ internal static class CutPictures
         drawing = new XElement(drawing);
         drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y - height} {3 * width} {3 * height}"));
         var picture = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), SvgFile.DefaultQuality).Picture;
-        return [.. Enumerable.Range(0, picture.Width * picture.Height).Where(pixel => picture.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2)
-            .Select(pixel => (pixel % picture.Width * 3 / picture.Width, pixel / picture.Width * 3 / picture.Height))];
+        return Enumerable.Range(0, picture.Width * picture.Height).Select(pixel =>
+            (pixel % picture.Width * 3 / picture.Width, pixel / picture.Width * 3 / picture.Height, picture.Pixels[(pixel * 4) + 3]));
     }
 
     private static int CountTouched(Picture picture) => Sides(picture).Sum(side => side.First().Count(alpha => alpha > byte.MaxValue / 2));
@@ -89,6 +89,10 @@ internal static class CutPictures
     /// <summary>Whether the same drawing has no such end in another picture. Else it may be a horizon, or the top of a wall.</summary>
     private static bool FillsAnother(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
         other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && IsFilled(shown.Picture));
+
+    /// <summary>Cut-outs of landscapes fill each picture, and leave out the most. A sign that fills its own alone is far too large.</summary>
+    private static bool FillsAll(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().All(other =>
+        other.Series != drawing.Series || other.Part != drawing.Part || other.Load(typeof(Sprite)) is not Sprite shown || IsFilled(shown.Picture));
 
     /// <summary>All but the root, which has size and view. Rows may fill the same part with other things.</summary>
     private static string ShapesOf(SeriesDrawing drawing) => drawing.ReadText().Split('>', 2)[1];

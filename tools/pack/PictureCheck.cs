@@ -14,7 +14,9 @@ internal static class PictureCheck
             EngineLog.Warning($"{(file is SeriesDrawing drawing ? PlaceOf(drawing, mistake) : file.PlaceOf(1))}: {mistake}");
     }
 
-    private static IEnumerable<string> Find(AssetFile file, Sprite sprite) => EmptyPictures.Find(file, sprite.Picture).Concat(CutPictures.Find(file, sprite));
+    /// <summary>Of what is empty, the edge has cut off all.</summary>
+    private static IEnumerable<string> Find(AssetFile file, Sprite sprite) =>
+        EmptyPictures.Find(file, sprite.Picture).ToArray() is { Length: > 0 } empty ? empty : CutPictures.Find(file, sprite);
 
     /// <summary>
     /// A wrong figure spoils all its poses, and a wrong pose all figures. Named alike, either is told only once. Rows without

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
@@ -120,6 +121,8 @@ public sealed partial class DrawingCheck
         {
             if (word.Name == "transform" && !Transform.IsMatch(word.Value))
                 return $"transform: '{Shorten(word.Value)}' can't be read.";
+            if ((word.Name == "offset" || word.Name.EndsWith("opacity", StringComparison.Ordinal)) && float.TryParse(word.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var share) && share > 1)
+                return $"{word.Name}=\"{word.Value}\" is more than 1, which is all. Is a point missing?";
             if (word.Name != "d")
             {
                 drawing.Add(new XElement(DrawingParts.Svg + word.Element, word.Name == "" ? null : new XAttribute(word.Name, word.Value)));

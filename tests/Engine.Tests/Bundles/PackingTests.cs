@@ -134,8 +134,8 @@ public sealed class PackingTests : EngineTest
         [
             "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
             "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
-            "Bundles/Frames/all.sheet.svg, Small: the edge cuts off most of what is drawn. It is too large or too far from the middle, or the picture is too small.",
-            "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/coin: the edge cuts off most of what is drawn. It is too large or too far from the middle, or the picture is too small.",
+            "Bundles/Frames/all.sheet.svg, Small: the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.",
+            "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/coin: the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.",
             "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
             "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
             "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",

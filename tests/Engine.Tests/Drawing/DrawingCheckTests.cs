@@ -16,6 +16,7 @@ public sealed class DrawingCheckTests : EngineTest
               <path d="M0 0L8 q Z"/>
               <circle r="4" fill="#33263"/>
               <circle r="4" fil="#33263A"/>
+              <circle r="4" opacity="65"/>
             </svg>
             """);
         _content.Write("Bundles/Icons/._Coin.svg", "no drawing");
@@ -44,6 +45,7 @@ public sealed class DrawingCheckTests : EngineTest
             "Bundles/Icons/Coin.svg, line 4: the path 'M0 0L8 q Z' can't be read to its end.",
             "Bundles/Icons/Coin.svg, line 5: fill: '#33263' can't be read.",
             "Bundles/Icons/Coin.svg, line 6: <circle> takes no fil.",
+            "Bundles/Icons/Coin.svg, line 7: opacity=\"65\" is more than 1, which is all. Is a point missing?",
             "Drawings/Hats/all.series.xml, line 2, row 2: fill: '#FFD16' can't be read.",
         ], mistakes[1..]);
     }
