@@ -14,5 +14,8 @@ internal sealed class LayoutAttribute(string name, string value, string file, in
     /// <summary>For names: whether anything binds to the element.</summary>
     public bool IsRead { get; set; }
 
+    /// <summary>For names with a number: whether they are read one after the other, as many as there are.</summary>
+    public bool IsCounted { get; set; }
+
     public LayoutProblem Problem(string text, bool isError = true) => new(File, Line, text, isError);
 }

@@ -101,9 +101,9 @@ public static class LayoutCheck
 
     private static LayoutAttribute? FindTwin(LayoutAttribute name, LayoutElement holder) => ReadNamesIn(holder).FirstOrDefault(other => other.Value == name.Value);
 
-    /// <summary>Whether something beside it has the same name with a number, and is read.</summary>
+    /// <summary>Whether it would be read with those beside it, but for its number. Of what is read one by one, others may be mere decoration.</summary>
     private static bool IsCounted(LayoutAttribute name, LayoutElement holder) =>
-        ReadNamesIn(holder).Any(other => char.IsAsciiDigit(other.Value[^1]) && StemOf(other) == StemOf(name));
+        ReadNamesIn(holder).Any(other => other.IsCounted && StemOf(other) == StemOf(name));
 
     private static IEnumerable<LayoutAttribute> ReadNamesIn(LayoutElement holder) =>
         holder.Children.Select(child => child.Find("name")).OfType<LayoutAttribute>().Where(name => name.IsRead);

@@ -35,8 +35,10 @@ internal static class LayoutFinder
             var found = new List<(CompiledObject, CompiledComponent?)>();
             for (var number = 0; number <= found.Count + 1; number++)
             {
-                if (Below(target, $"{stem}{number}", member) is { } match)
-                    found.Add(match);
+                if (Below(target, $"{stem}{number}", member) is not { } match)
+                    continue;
+                match.Item1.Label!.IsCounted = true;
+                found.Add(match);
             }
 
             if (found.Count > 0)

@@ -23,18 +23,17 @@ internal static class Vanishing
             yield return (end, $"nobody can press '{RoomCheck.OwnerOf(lost).Name}' after that. from and to may be swapped.");
     }
 
-    /// <summary>The end of a movement on whose whole way the object is lost. So it doesn't matter when and how code plays it.</summary>
+    /// <summary>
+    /// The end of a movement that keeps the object lost, so that it doesn't matter when and how code plays it. What comes from
+    /// elsewhere may be seen on its way, and a second movement of the kind may only wait for this one.
+    /// </summary>
     private static LayoutAttribute? FindHiding(CompiledObject made, CompiledComponent mover)
     {
-        if (mover.Source.Find("to") is not { } end)
+        if (mover.Source.Find("to") is not { } end || mover.Source["from"] != end.Value || made.Components.Count(other => other.Type == mover.Type) > 1)
             return null;
         var shown = Show(made);
-        var movement = Add(mover, shown);
-        var isHidden = Array.TrueForAll([0, 0.5f, 1], share =>
-        {
-            movement.Sample(share, share == 1);
-            return IsLost(made, shown);
-        });
+        Add(mover, shown).Sample(1, isFinished: true);
+        var isHidden = IsLost(made, shown);
         shown.Destroy();
         return isHidden ? end : null;
     }

@@ -429,9 +429,9 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Theory]
-    [InlineData("""<TweenAlpha from="1" to="0" Enabled="false"/>""", """<TweenAlpha from="0" to="0" Enabled="false"/>""", "to=\"0\"")]
+    [InlineData("""<TweenAlpha from="0" to="0"/><TweenAlpha from="0" to="1" delay="1"/>""", """<TweenAlpha from="0" to="0" Enabled="false"/>""", "to=\"0\"")]
     [InlineData("""<TweenScale from="0.002 0.002 1" to="0.003 0.003 1" Enabled="false"/>""", """<TweenScale from="0 0 1" to="0 0 1" tweenGroup="1"/>""", "to=\"0 0 1\"")]
-    [InlineData("""<TweenPosition from="-1000 0 0" to="1000 0 0" style="Loop"/>""", """<TweenPosition from="-1000 0 0" to="-1000 0 0" Enabled="false"/>""", "to=\"-1000 0 0\"")]
+    [InlineData("""<TweenPosition from="-1500 0 0" to="4000 0 0" style="Loop"/>""", """<TweenPosition from="-1000 0 0" to="-1000 0 0" Enabled="false"/>""", "to=\"-1000 0 0\"")]
     public void MovementsThatNeverShowAnythingAreNamed(string sound, string slip, string place)
     {
         _files.Write("Bundles/GUI/Fade.xml", $"<group size=\"400 300\">\n{sound}\n<text>Sold</text></group>");
