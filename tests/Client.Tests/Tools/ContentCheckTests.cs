@@ -303,7 +303,7 @@ public sealed class ContentCheckTests : EngineTest
     {
         Take("BattleVyr/10001.txt");
         Take("BattleVyr/10104.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
-        _files.Write("Bundles/BattleMap/map10104/map10104.xml", "<scene><object name=\"map\"><BattleGround/><object name=\"Sun\"/><object name=\"Motes\"><Particles/></object></object></scene>");
+        _files.Write("Bundles/BattleMap/ground10104/ground10104.xml", "<object/>");
         Take("BattleVyr/10106.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
         _files.Write("Bundles/BattleMap/map10106/map10106.xml", "<scene><object name=\"map\"/></scene>");
         Take("BattleVyr/10102.txt", text => text.Replace("\"PointSizeX\":10,", "\"PointSizeX\":9,"));

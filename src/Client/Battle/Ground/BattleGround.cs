@@ -14,7 +14,7 @@ public sealed class BattleGround : Component
 {
     private const int BelowCells = -30;
 
-    /// <summary>How far a grid may lie beside its land: half a cell.</summary>
+    /// <summary>How far a grid may lie beside its land: a quarter of a cell.</summary>
     private const float MaxDrift = 0.5f;
 
     [Wired] private SceneObject Sun = null!;

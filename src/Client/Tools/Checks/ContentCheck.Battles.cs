@@ -23,10 +23,10 @@ public sealed partial class ContentCheck
         where !scene.RootNames.Contains(name)
         select $"{file.PlaceOf(1)}: the scene has no {name}.";
 
-    /// <summary>A land that was drawn by hand may lie anywhere.</summary>
+    /// <summary>Only of a land that a row has grown is it known where it lies. One that was made by hand may lie anywhere.</summary>
     private static bool IsBesideLand(BattleInfo info, string map) =>
         BattleGround.Misses(new Vector3(info.CellOffsetX, info.CellOffsetY, info.CellOffsetZ))
-        && Asset.Load<Template>(ToolScene.SceneOf(map)) is LayoutTemplate scene && !scene.Lacks(typeof(BattleGround));
+        && Asset.Exists<Template>($"BattleMap/ground{map}/ground{map}");
 
     private IEnumerable<string> FindLostThings() =>
         from thing in settings.BattleObjs

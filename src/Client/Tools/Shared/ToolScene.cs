@@ -110,7 +110,7 @@ public abstract class ToolScene : GameComponent
         }
     }
 
-    internal static string SceneOf(string mapId) => $"Assets/Bundles/BattleMap/map{mapId}/map{mapId}";
+    private static string SceneOf(string mapId) => $"Assets/Bundles/BattleMap/map{mapId}/map{mapId}";
 
     private void AskBeforeClosing()
     {
