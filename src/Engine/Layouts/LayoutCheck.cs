@@ -36,7 +36,7 @@ public static class LayoutCheck
         // one whose component is written for no layout.
         problems.AddRange(
             from namesakes in layouts.GroupBy(layout => layout.Name)
-            where ComponentTypes.Find(namesakes.Key, out _) is { } component && LayoutMember.Of(component).Any(member => member.Wired != null)
+            where ComponentTypes.Find(namesakes.Key, out _) is { } component && ReadsNames(component)
                 && namesakes.All(layout => layout.Lacks(component))
             from layout in namesakes
             select layout.Source.Problem($"There is no <{layout.Name}/> in it. The game looks for that in every copy.", isError: false));
@@ -57,7 +57,9 @@ public static class LayoutCheck
 
     /// <summary>Whether a component of the layout's own reads its names. Else they are for whoever uses it, or moves it.</summary>
     private static bool HasCode(LayoutElement root) =>
-        root.Children.Exists(child => child.IsComponent && child.Name != nameof(Animator));
+        root.Children.Exists(child => child.IsComponent && ComponentTypes.Find(child.Name, out _) is { } component && ReadsNames(component));
+
+    private static bool ReadsNames(Type component) => LayoutMember.Of(component).Any(member => member.Wired != null);
 
     /// <summary>Animations find what they move by its name.</summary>
     private static void ReadMovedNames(LayoutElement element)
