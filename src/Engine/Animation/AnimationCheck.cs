@@ -47,6 +47,11 @@ public static class AnimationCheck
             .. from state in states.Skip(1)
             where !next.Contains(state.Name) && !isAsked(state.Name)
             select $"{PlaceOf(file, state.Name)}: nothing plays the state {state.Name}.",
+            .. from state in states
+            let sure = state.Changes.FindIndex(change => change is { WaitsForEnd: true, Conditions: [] })
+            where sure >= 0
+            from lost in state.Changes.Skip(sure + 1).Where(change => change.WaitsForEnd)
+            select $"{PlaceOf(file, state.Name, "then", lost.Next)}: {state.Name} never goes on to {lost.Next}, for the line \"then {state.Changes[sure].Next}\" comes first and always holds.",
             .. states.SelectMany(state => FindMistimed(file, state)),
         ];
     }

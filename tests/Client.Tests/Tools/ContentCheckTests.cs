@@ -199,7 +199,8 @@ public sealed class ContentCheckTests : EngineTest
     [Fact]
     public void WhatAnimationsDrawingsAndRowsSayInVainIsNamed()
     {
-        Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace("OnAnimEnd", "OnAnimeEnd").Replace("MissionComplete_End", "MissionComplete_Ned"));
+        Take("GUI/Quest/QuestCompleteAnim.anim", text => text.Replace("OnAnimEnd", "OnAnimeEnd").Replace("MissionComplete_End", "MissionComplete_Ned")
+            .Replace("then MissionComplete_Wait", "then MissionComplete_Wait\n  then MissionComplete_Begin"));
         Take("../Resources/GUI/Title/Logo.svg", text => text.Replace("href=\"#feathers\"", "href=\"#feahters\""));
         _files.Write("Timelines/shows.series.xml", """
             <series>
@@ -251,7 +252,8 @@ public sealed class ContentCheckTests : EngineTest
             "Timelines/show.part, line 2: nothing is made from the value hti.",
             "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
-            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 18: nothing plays the state MissionComplete_Ned.",
+            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 19: nothing plays the state MissionComplete_Ned.",
+            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 14: MissionComplete_Begin never goes on to MissionComplete_Begin, for the line \"then MissionComplete_Wait\" comes first and always holds.",
         ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")
             || lack.StartsWith("Bundles/Notes/all") || lack.Contains("subtitle")));
     }
@@ -268,10 +270,11 @@ public sealed class ContentCheckTests : EngineTest
               <drawing path="Bundles/Signs/{id}" each="ball" part="ball" size="80 80" view="-1 -1 22"/>
             </series>
             """);
-        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline><template name=\"dot\"><object><Particles Duration=\"30\"/></object></template>\n  <track><ParticleCreate ParticleKey=\"dot\" Particle=\"dot\"/></track>\n  <track><PlaySound Start=\"4\" Duration=\"6\"/></track>\n</timeline>");
+        _files.Write("Bundles/Skill/10001/1000199/1000199.xml", "<timeline><template name=\"dot\"><object><Particles Duration=\"30\"/></object></template>\n  <track><ParticleCreate ParticleKey=\"dot\" Particle=\"dot\"/></track>\n  <track><PlaySound Start=\"4\" Duration=\"6\"/><CameraZoom Start=\"4\" ZoomRate=\"15\"/></track>\n</timeline>");
 
         Assert.Equal(
         [
+            "Bundles/Skill/10001/1000199/1000199.xml, line 3: a zoom of 15 leaves nothing of the board to see. Is a point missing?",
             "Bundles/Skill/10001/1000199/1000199.xml, line 3: for more than 5 seconds nothing begins or ends before this, and the battle waits. Is a point missing?",
             "Drawings/balls.series.xml, line 4: size=\"80 800\" and view=\"-1 -1 2 2\" have other proportions, so the drawing doesn't fill its picture.",
             "Drawings/balls.series.xml, line 5: view=\"-1 -1 22\" should be four numbers.",
@@ -301,7 +304,7 @@ public sealed class ContentCheckTests : EngineTest
     [Fact]
     public void AMapOfAnotherSizeOrBesideItsLandAStageWithoutThePartyAndLostFacesAreNamed()
     {
-        Take("BattleVyr/10001.txt");
+        Take("BattleVyr/10001.txt", text => new Regex("(?<=\"m_PointHeight\":)0").Replace(text, "10", 1, text.Length / 2));
         Take("BattleVyr/10104.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
         _files.Write("Bundles/BattleMap/ground10104/ground10104.xml", "<object/>");
         Take("BattleVyr/10106.txt", text => text.Replace("\"CellOffsetX\":0,", "\"CellOffsetX\":1,"));
@@ -313,6 +316,7 @@ public sealed class ContentCheckTests : EngineTest
         var lacks = Open().FindLacks();
 
         Assert.Contains("Bundles/BattleVyr/10102.txt: the map has 80 cells, and should have 9 x 8.", lacks);
+        Assert.EndsWith(" has the height 10, far from all beside it. Is a point missing, or a digit too many?", Assert.Single(lacks, lack => lack.StartsWith("Bundles/BattleVyr/10001")));
         Assert.Equal("Bundles/BattleVyr/10104.txt: the grid is far from its land: set CellOffsetX, CellOffsetY and CellOffsetZ to 0.", Assert.Single(lacks, lack => lack.Contains("far from its land")));
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: there is no place for the player's party.", lacks);
         Assert.Matches(@"^hero\.xml #10001, \w+: the figure has no eye_happy\. Its clips are in Bundles/HeroSpine/10001/bones\.skeleton, line 1\. \(And \d+ more\.\)$",

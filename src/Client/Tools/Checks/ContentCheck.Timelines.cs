@@ -34,6 +34,12 @@ public sealed partial class ContentCheck
     [GeneratedRegex(@"\s(?<name>Start|Duration)=""(?<time>-(?!0?\.0)[^""]+)")]
     private static partial Regex Before { get; }
 
+    /// <summary>So many times the usual size, a view would show the board as a stamp in the sky.</summary>
+    private const float WidestView = 5;
+
+    [GeneratedRegex(@"<CameraZoom\b[^<>]*\sZoomRate=""(?<rate>[\d.]+)")]
+    private static partial Regex View { get; }
+
     private IEnumerable<string> FindLostEffects()
     {
         return content.Files.Where(file => file.Path.StartsWith("Bundles/Skill/", StringComparison.Ordinal) && file.Extension == ".xml").AsParallel().AsOrdered().SelectMany(file =>
@@ -44,6 +50,8 @@ public sealed partial class ContentCheck
             return effects.Where(effect => !made.Contains(NameIn(effect))).Select(effect => Lack(effect, "ParticleCreate with the ParticleKey"))
                 .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")))
                 .Concat(Before.Matches(text).Select(time => $"{PlaceOf(file, text, time.Index)}: the {time.Groups["name"].Value} would be {time.Groups["time"].Value}, which is less than 0."))
+                .Concat(View.Matches(text).Where(view => ReadNumber(view.Groups["rate"].Value) > WidestView)
+                    .Select(view => $"{PlaceOf(file, text, view.Groups["rate"].Index)}: a zoom of {view.Groups["rate"].Value} leaves nothing of the board to see. Is a point missing?"))
                 .Concat(FindPauses(file, text));
 
             string Lack(Match match, string what) => $"{PlaceOf(file, text, match.Groups["name"].Index)}: there is no {what} {NameIn(match)}.";
@@ -68,14 +76,14 @@ public sealed partial class ContentCheck
             last = time;
         }
 
-        static float Seconds(Match clip, string name) => ReadSeconds(clip.Groups[name].Value);
+        static float Seconds(Match clip, string name) => ReadNumber(clip.Groups[name].Value);
     }
 
     private IEnumerable<string> FindHiddenSubtitles() =>
         from file in content.Files
         where file.Extension == AssetExtension.Scene && (file.Path.StartsWith("Scene/", StringComparison.Ordinal) || file.Path.StartsWith("Bundles/Scenes/", StringComparison.Ordinal))
         from track in ReadRows(file.ReadText()).Descendants("track")
-        let lines = track.Elements(nameof(SubtitleData)).Select(line => (Line: line, Start: ReadSeconds(line.Attribute("Start")?.Value), Length: ReadSeconds(line.Attribute("Duration")?.Value)))
+        let lines = track.Elements(nameof(SubtitleData)).Select(line => (Line: line, Start: ReadNumber(line.Attribute("Start")?.Value), Length: ReadNumber(line.Attribute("Duration")?.Value)))
             .OrderBy(line => line.Start).ToArray()
         from pair in lines.Zip(lines.Skip(1).Append((Line: new XElement("end"), Start: float.MaxValue, Length: 0)))
         let line = pair.First
@@ -93,7 +101,7 @@ public sealed partial class ContentCheck
 
     private static bool Fades(XElement clip) => clip.Attribute("Blend") != null;
 
-    private static float ReadSeconds(string? text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    private static float ReadNumber(string? text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 
     private static string PlaceOf(AssetFile file, string text, int place) => file.PlaceOf(1 + text.AsSpan(0, place).Count('\n'));
 }

@@ -154,6 +154,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     {
         if (IsBesideLand(info, stages.Key))
             Note("the grid is far from its land: set CellOffsetX, CellOffsetY and CellOffsetZ to 0.");
+        FindTorn(info, map).ToList().ForEach(Note);
         stages.GroupBy(stage => stage.StageInfo).ToList().ForEach(rows => Check([.. rows], map));
     }
 

@@ -1,3 +1,4 @@
+using GameCore.BadgesGameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ShopGameCore;
@@ -55,6 +56,14 @@ public static partial class SettingNotes
             ("grow_atk", monster.GrowAtk, "base_atk", monster.BaseAtk), ("grow_physical_def", monster.GrowPhysicalDef, "base_physical_def", monster.BasePhysicalDef),
             ("grow_magic_def", monster.GrowMagicDef, "base_magic_def", monster.BaseMagicDef))),
         .. tables.Enemys.SelectMany(enemy => Swapped(enemy, ("rap", enemy.RAP, "max_rap", enemy.MaxRAP))),
+        .. from title in tables.BadgeTitleCombines
+           where tables.BadgeTitles.Find(title.PrefixId) is { TitleType: BadgeTitleType.Suffix } || tables.BadgeTitles.Find(title.SuffixId) is { TitleType: BadgeTitleType.Prefix }
+           select $"{SettingDataException.PlaceOf(title)}: nobody can have this title, for badge_title.xml has its prefix_id or suffix_id as the other half.",
+        .. from buff in tables.Buffs
+           let alike = tables.Buffs.Where(other => other.Buff_type == buff.Buff_type).ToLookup(other => other.Debuff == Solution.YES)
+           // Of most kinds, the number tells how much, and not in which direction.
+           where buff.Debuff == Solution.YES && buff.BuffScale + buff.BuffAdd > 0 && alike[false].Any(other => other.BuffScale + other.BuffAdd > 0)
+           select $"{SettingDataException.PlaceOf(buff)}: it is a debuff, and would add {buff.Buff_type}. Is a minus missing?",
         // A product bears the picture of its item. An amount is the number of some item, too, mostly by chance.
         .. from goods in tables.Shops
            where goods.EffectType == Effect.GiveItem && goods.Value1 < goods.Value2
