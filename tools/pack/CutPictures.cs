@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 using System.Xml.Linq;
 using Vyr.Engine;
@@ -20,8 +19,11 @@ internal static class CutPictures
     /// <summary>How many times as wide a view may be as its picture, or as high. Flat signs stand in square pictures; what has lost a digit is ten times off.</summary>
     private const float WidestGap = 4;
 
-    /// <summary>The share of what is drawn that may lie outside, apart from the lower half of people, whose heads alone are shown. Half a sign has lost a digit of its place.</summary>
+    /// <summary>The share of a sign that may lie outside. None does; half of it does when a number has lost its point or a digit.</summary>
     private const float LargestLoss = 0.4f;
+
+    /// <summary>What stands whole in its picture. Frames, lights and landscapes run off the edge on purpose.</summary>
+    private static readonly string[] Signs = ["Drawings/Signs/", "Drawings/FloorObjects/"];
 
     private static readonly string[] Shapes = ["path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "image"];
 
@@ -33,18 +35,22 @@ internal static class CutPictures
         if (file.Extension != SvgFile.Extension)
             yield break;
         var shapes = XElement.Parse(file.ReadText());
-        var drawing = file as SeriesDrawing;
-        if (drawing == null && HasOddView(shapes, size.X / size.Y))
-            yield return FormattableString.Invariant($"viewBox=\"{shapes.Attribute("viewBox")!.Value}\" has other proportions than {size.X} x {size.Y}, so the drawing doesn't fill its picture.");
-        if (drawing != null && file.Path.StartsWith(Banners, StringComparison.Ordinal) && HasCutWords(shapes, size))
-            yield return "the words run off the edge.";
+        if (file is not SeriesDrawing drawing)
+        {
+            if (HasOddView(shapes, size.X / size.Y))
+                yield return FormattableString.Invariant($"viewBox=\"{shapes.Attribute("viewBox")!.Value}\" has other proportions than {size.X} x {size.Y}, so the drawing doesn't fill its picture.");
+            yield break;
+        }
+
         var isCut = CountTouched(picture) > picture.Width * WidestTouch;
-        if (drawing != null && file.Path.StartsWith(Figures, StringComparison.Ordinal) && isCut)
+        if (file.Path.StartsWith(Banners, StringComparison.Ordinal) && HasCutWords(shapes))
+            yield return "the words run off the edge.";
+        if (file.Path.StartsWith(Figures, StringComparison.Ordinal) && isCut)
             yield return "the edge cuts off a part of the figure. It is too large, or too far from the middle.";
-        else if (drawing != null && EndsInside(picture) && FillsAnother(drawing))
+        else if (isCut && Array.Exists(Signs, folder => drawing.Series.StartsWith(folder, StringComparison.Ordinal)) && HasLostMuch(shapes) && IsOftenWhole(drawing))
+            yield return "the edge cuts off much of what is drawn. It is too large, or too far from the middle.";
+        if (EndsInside(picture) && FillsAnother(drawing))
             yield return "a part is empty, since the view reaches beyond the drawing.";
-        else if (file is SeriesDrawing or SheetFile && isCut && !(drawing != null && IsFilled(picture) && FillsAll(drawing)) && HasLostMuch(shapes, size))
-            yield return "the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.";
     }
 
     private static bool HasOddView(XElement drawing, float proportions) =>
@@ -53,32 +59,36 @@ internal static class CutPictures
         && Read(width) / Read(height) / proportions is > WidestGap or < 1 / WidestGap;
 
     /// <summary>Draws the words alone, and looks whether they reach beyond the sides.</summary>
-    private static bool HasCutWords(XElement drawing, Vector2 size)
+    private static bool HasCutWords(XElement drawing)
     {
         if (!drawing.Descendants().Any(shape => shape.Name.LocalName == "text"))
             return false;
         drawing = new XElement(drawing);
         drawing.Descendants().Where(shape => Shapes.Contains(shape.Name.LocalName) && !shape.Ancestors().Any(above => above.Name.LocalName is "clipPath" or "mask")).Remove();
-        return DrawAround(drawing, size).Any(spot => spot.X != 1 && spot.Alpha > byte.MaxValue / 2);
+        return DrawAround(drawing).Any(spot => spot is (not 1, 1));
     }
 
-    private static bool HasLostMuch(XElement drawing, Vector2 size)
+    private static bool HasLostMuch(XElement drawing)
     {
-        var seen = DrawAround(drawing, size).Where(spot => spot.Alpha > byte.MaxValue / 2 && (spot.X, spot.Y) != (1, 2)).ToArray();
-        return seen.Count(spot => (spot.X, spot.Y) != (1, 1)) > seen.Length * LargestLoss;
+        var seen = DrawAround(drawing).ToArray();
+        return seen.Count(spot => spot != (1, 1)) > seen.Length * LargestLoss;
     }
 
-    /// <summary>Draws with as much room on all sides again. Gives the pixels, and in which third of the width and height each lies.</summary>
-    private static IEnumerable<(int X, int Y, byte Alpha)> DrawAround(XElement drawing, Vector2 size)
+    /// <summary>A plate that is cut off under every sign is meant to be.</summary>
+    private static bool IsOftenWhole(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
+        other.Series == drawing.Series && other.Part == drawing.Part && other.Load(typeof(Sprite)) != null && !HasLostMuch(XElement.Parse(other.ReadText())));
+
+    /// <summary>Draws with as much room on all sides again. Gives the third of the width and of the height in which each pixel lies that can be seen.</summary>
+    private static IEnumerable<(int X, int Y)> DrawAround(XElement drawing)
     {
-        var view = drawing.Attribute("viewBox")?.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Read).ToArray() ?? [0, 0, size.X, size.Y];
-        if (view is not [var x, var y, var width, var height])
+        if (drawing.Attribute("viewBox")!.Value.Split(' ').Select(Read).ToArray() is not [var x, var y, var width, var height])
             return [];
         drawing = new XElement(drawing);
         drawing.SetAttributeValue("viewBox", FormattableString.Invariant($"{x - width} {y - height} {3 * width} {3 * height}"));
         var picture = SvgFile.Draw("", Encoding.UTF8.GetBytes(drawing.ToString(SaveOptions.DisableFormatting)), SvgFile.DefaultQuality).Picture;
-        return Enumerable.Range(0, picture.Width * picture.Height).Select(pixel =>
-            (pixel % picture.Width * 3 / picture.Width, pixel / picture.Width * 3 / picture.Height, picture.Pixels[(pixel * 4) + 3]));
+        return from pixel in Enumerable.Range(0, picture.Width * picture.Height)
+               where picture.Pixels[(pixel * 4) + 3] > byte.MaxValue / 2
+               select (pixel % picture.Width * 3 / picture.Width, pixel / picture.Width * 3 / picture.Height);
     }
 
     private static int CountTouched(Picture picture) => Sides(picture).Sum(side => side.First().Count(alpha => alpha > byte.MaxValue / 2));
@@ -88,11 +98,7 @@ internal static class CutPictures
 
     /// <summary>Whether the same drawing has no such end in another picture. Else it may be a horizon, or the top of a wall.</summary>
     private static bool FillsAnother(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().Any(other =>
-        other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && IsFilled(shown.Picture));
-
-    /// <summary>Cut-outs of landscapes fill each picture, and leave out the most. A sign that fills its own alone is far too large.</summary>
-    private static bool FillsAll(SeriesDrawing drawing) => drawing.Source.Files.OfType<SeriesDrawing>().All(other =>
-        other.Series != drawing.Series || other.Part != drawing.Part || other.Load(typeof(Sprite)) is not Sprite shown || IsFilled(shown.Picture));
+        other.Part == drawing.Part && ShapesOf(other) == ShapesOf(drawing) && other.Load(typeof(Sprite)) is Sprite shown && Sides(shown.Picture).All(side => IsFull(side.First())));
 
     /// <summary>All but the root, which has size and view. Rows may fill the same part with other things.</summary>
     private static string ShapesOf(SeriesDrawing drawing) => drawing.ReadText().Split('>', 2)[1];
@@ -105,8 +111,6 @@ internal static class CutPictures
         IEnumerable<byte>[] columns = [.. Enumerable.Range(0, width).Select(x => Enumerable.Range(0, height).Select(y => pixels[(((y * width) + x) * 4) + 3]))];
         return [rows, [.. rows.Reverse()], columns, [.. columns.Reverse()]];
     }
-
-    private static bool IsFilled(Picture picture) => Sides(picture).All(side => IsFull(side.First()));
 
     private static bool IsEmpty(IEnumerable<byte> line) => line.All(alpha => alpha == 0);
 

@@ -93,10 +93,7 @@ public sealed class PackingTests : EngineTest
         _content.WriteSquare("Bundles/Frames/Flat.svg", "#FF0000", 8, "viewBox=\"0 0 8 80\"");
         _content.WriteSquare("Bundles/Frames/Wide.svg", "#FF0000", 8, "viewBox=\"0 0 16 8\"");
         _content.Write("Bundles/Frames/all.sheet.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg">
-              <svg id="Small" width="3" height="32"><circle cx="16" cy="16" r="14"/></svg>
-              <svg id="Round" width="24" height="24"><circle cx="12" cy="12" r="14"/></svg>
-            </svg>
+            <svg xmlns="http://www.w3.org/2000/svg"><svg id="Corner" width="32" height="32"><circle r="30"/></svg></svg>
             """);
         _content.Write("Drawings/Beasts/all.series.xml", """
             <series>
@@ -112,8 +109,14 @@ public sealed class PackingTests : EngineTest
               <drawing path="Bundles/HeroSD/{id}/{pose}" each="beast pose" part="beast" size="40" view="0 0 40 40"/>
               <drawing path="Bundles/Places/{id}" each="beast" part="place" size="40" view="{view}"/>
               <drawing path="Texture/News/{id}" each="beast" part="news" size="40" view="0 0 40 40"/>
+            </series>
+            """);
+        _content.Write("Drawings/Signs/all.series.xml", """
+            <series>
               <rows name="sign"><row sign="tile"/><row sign="band"/><row sign="dot" x="90" size="8"/><row sign="coin" x="44" size="8"/></rows>
               <drawing path="Bundles/Signs/{sign}" each="sign" part="bare" size="40" view="0 0 40 40"/>
+              <rows name="plate"><row id="1"/><row id="2"/></rows>
+              <drawing path="Bundles/Plates/{id}" each="plate" part="corner" size="40" view="0 0 40 40"/>
             </series>
             """);
         _content.Write("Drawings/Beasts/all.parts.svg", """
@@ -121,12 +124,17 @@ public sealed class PackingTests : EngineTest
               <g id="head"><rect width="40" height="40" fill="#8080FF"/><rect width="9" height="9"/><circle cx="{aim}" cy="20" r="9"/></g>
               <circle id="beast" cx="{x}" cy="20" r="{size}"/>
               <g id="place"><rect width="40" height="40" fill="green"/><circle cx="20" cy="35" r="3"/></g>
+              <g id="news"><rect width="40" height="40" fill="green"/><text x="5" y="20" font-size="10">{words}</text></g>
+            </svg>
+            """);
+        _content.Write("Drawings/Signs/all.parts.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <circle id="corner" r="30"/>
               <g id="bare"><use href="#{sign}"/></g>
               <g id="tile"><rect width="40" height="40"/><circle cx="20" cy="20" r="3" fill="red"/></g>
               <g id="band"><rect y="10" width="40" height="20"/><text x="-5" y="20" fill="red">A sign that is cut</text></g>
               <g id="dot"><circle cx="{x}" r="{size}"/></g>
               <g id="coin"><circle cx="{x}" r="{size}"/></g>
-              <g id="news"><rect width="40" height="40" fill="green"/><text x="5" y="20" font-size="10">{words}</text></g>
             </svg>
             """);
 
@@ -134,14 +142,13 @@ public sealed class PackingTests : EngineTest
         [
             "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
             "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
-            "Bundles/Frames/all.sheet.svg, Small: the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.",
-            "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/coin: the edge cuts off much of what is drawn. It is too large or too far from the middle, or the picture is too small.",
-            "Drawings/Beasts/all.series.xml, line 14, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
             "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
             "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
             "Drawings/Beasts/all.series.xml, line 6, row 4, a picture of Bundles/Places: a part is empty, since the view reaches beyond the drawing.",
             "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Texture/News: the words run off the edge.",
             "Drawings/Beasts/all.series.xml, many pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
+            "Drawings/Signs/all.series.xml, line 2, Bundles/Signs/coin: the edge cuts off much of what is drawn. It is too large, or too far from the middle.",
+            "Drawings/Signs/all.series.xml, line 2, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
         ], PackAndListen().Distinct());
     }
 
