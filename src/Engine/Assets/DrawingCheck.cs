@@ -121,7 +121,7 @@ public sealed partial class DrawingCheck
         {
             if (word.Name == "transform" && !Transform.IsMatch(word.Value))
                 return $"transform: '{Shorten(word.Value)}' can't be read.";
-            if ((word.Name == "offset" || word.Name.EndsWith("opacity", StringComparison.Ordinal)) && float.TryParse(word.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var share) && share > 1)
+            if (IsShare(word) && int.TryParse(word.Value, CultureInfo.InvariantCulture, out var share) && share > 1)
                 return $"{word.Name}=\"{word.Value}\" is more than 1, which is all. Is a point missing?";
             if (word.Name != "d")
             {
@@ -146,6 +146,9 @@ public sealed partial class DrawingCheck
 
         return Complaints.Last == null ? null : $"{shown[0].Name}: '{Shorten(shown[0].Value)}' can't be read.";
     }
+
+    /// <summary>Filters have offsets of other kinds.</summary>
+    private static bool IsShare(Word word) => word.Name.EndsWith("opacity", StringComparison.Ordinal) || word is { Element: "stop", Name: "offset" };
 
     private static string Shorten(string value) => value.Length > 40 ? value[..40] + "…" : value;
 

@@ -17,6 +17,7 @@ public sealed class DrawingCheckTests : EngineTest
               <circle r="4" fill="#33263"/>
               <circle r="4" fil="#33263A"/>
               <circle r="4" opacity="65"/>
+              <feFuncA offset="2"/>
             </svg>
             """);
         _content.Write("Bundles/Icons/._Coin.svg", "no drawing");
