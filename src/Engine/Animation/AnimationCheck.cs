@@ -50,8 +50,8 @@ public static class AnimationCheck
             .. from state in states
             let sure = state.Changes.FindIndex(change => change is { WaitsForEnd: true, Conditions: [] })
             where sure >= 0
-            from lost in state.Changes.Skip(sure + 1).Where(change => change.WaitsForEnd)
-            select $"{PlaceOf(file, state.Name, "then", lost.Next)}: {state.Name} never goes on to {lost.Next}, for the line \"then {state.Changes[sure].Next}\" comes first and always holds.",
+            from lost in state.Changes.Skip(sure + 1).Where(change => change.WaitsForEnd && change.Next != state.Changes[sure].Next)
+            select $"{PlaceOf(file, state.Name)}: in the state {state.Name}, \"then {lost.Next}\" never counts, for \"then {state.Changes[sure].Next}\" comes before it and always holds.",
             .. states.SelectMany(state => FindMistimed(file, state)),
         ];
     }

@@ -253,7 +253,7 @@ public sealed class ContentCheckTests : EngineTest
             "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 12: nothing in the game hears OnAnimeEnd.",
             "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 19: nothing plays the state MissionComplete_Ned.",
-            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 14: MissionComplete_Begin never goes on to MissionComplete_Begin, for the line \"then MissionComplete_Wait\" comes first and always holds.",
+            "Bundles/GUI/Quest/QuestCompleteAnim.anim, line 2: in the state MissionComplete_Begin, \"then MissionComplete_Begin\" never counts, for \"then MissionComplete_Wait\" comes before it and always holds.",
         ], Open().FindLacks().Where(lack => lack.Contains(".anim, ") || lack.Contains(".svg, ") || lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Skill/")
             || lack.StartsWith("Bundles/Notes/all") || lack.Contains("subtitle")));
     }
@@ -274,7 +274,7 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.Equal(
         [
-            "Bundles/Skill/10001/1000199/1000199.xml, line 3: a zoom of 15 leaves nothing of the board to see. Is a point missing?",
+            "Bundles/Skill/10001/1000199/1000199.xml, line 3: a zoom of 15 makes the board tiny. Is a point missing?",
             "Bundles/Skill/10001/1000199/1000199.xml, line 3: for more than 5 seconds nothing begins or ends before this, and the battle waits. Is a point missing?",
             "Drawings/balls.series.xml, line 4: size=\"80 800\" and view=\"-1 -1 2 2\" have other proportions, so the drawing doesn't fill its picture.",
             "Drawings/balls.series.xml, line 5: view=\"-1 -1 22\" should be four numbers.",

@@ -189,7 +189,7 @@ public sealed class SettingNotesTests : IDisposable
         "hero.xml #10001: with the star of 100011 it is weaker than with that of 100012, in base_hp or base_atk.")]
     [InlineData("badge_title_combine.xml", "prefix_id=\"11\" suffix_id=\"25\"", "prefix_id=\"25\" suffix_id=\"11\"",
         "badge_title_combine.xml #1: nobody can have this title, for badge_title.xml has its prefix_id or suffix_id as the other half.")]
-    [InlineData("buff.xml", "buff_scale=\"-0.2\"", "buff_scale=\"0.2\"", "buff.xml #121: it is a debuff, and would add ATK_ADD. Is a minus missing?")]
+    [InlineData("buff.xml", "buff_scale=\"-0.2\"", "buff_scale=\"0.2\"", "buff.xml #121: its comment is \"Attack -20%\", and it would add that much. Is a minus missing?")]
     [InlineData("shop.xml", "value1=\"121\" value2=\"1\"", "value1=\"1\" value2=\"121\"",
         "shop.xml #101: it gives 121 of item 1, and has the picture of item 121. value1 is the item, value2 the amount.")]
     [InlineData("shop.xml", "value2=\"1\"", "value2=\"11\"", "shop.xml #61, value2: nobody can draw 11 heroes at once. Write 1 or 10.")]

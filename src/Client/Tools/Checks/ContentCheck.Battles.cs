@@ -13,7 +13,8 @@ namespace Vyr.Tools;
 /// <remarks>What rows about battles name outside the tables: places of a stage, and the looks of things.</remarks>
 public sealed partial class ContentCheck
 {
-    private const float HighestStep = 7;
+    /// <summary>Higher than towers and deeper than shafts.</summary>
+    private const float HighestStep = 9;
 
     /// <summary>The battle finds its camera and its land by name.</summary>
     private IEnumerable<string> FindLostRoots() =>
@@ -30,13 +31,13 @@ public sealed partial class ContentCheck
         BattleGround.Misses(new Vector3(info.CellOffsetX, info.CellOffsetY, info.CellOffsetZ))
         && Asset.Exists<Template>($"BattleMap/ground{map}/ground{map}");
 
-    /// <summary>A single cell that is so far from all beside it is no hill: it reaches out of the view.</summary>
+    /// <summary>A single cell to stand on, so far from all beside it, is no hill. Chimneys and wells are closed, and hidden cells have no height to see.</summary>
     private static IEnumerable<string> FindTorn(BattleInfo info, BattleMap map) =>
         from x in Enumerable.Range(1, (int)info.PointSizeX)
         from y in Enumerable.Range(1, (int)info.PointSizeY)
         let cell = map.GetBattlePoint(new GridPos(x, y))
-        where cell != null
-        let beside = MoveDirects.All.Select(side => map.GetBattlePoint(cell.m_Pos + side.ToStep())).OfType<BattlePoint>().ToArray()
+        where cell is { canMove: true, m_PointHide: false }
+        let beside = MoveDirects.All.Select(side => map.GetBattlePoint(cell.m_Pos + side.ToStep())).OfType<BattlePoint>().Where(other => !other.m_PointHide).ToArray()
         where beside.Length > 0 && Array.TrueForAll(beside, other => MathF.Abs(other.m_PointHeight - cell.m_PointHeight) > HighestStep)
         select FormattableString.Invariant($"the cell {x}, {y} has the height {cell.m_PointHeight}, far from all beside it. Is a point missing, or a digit too many?");
 

@@ -37,7 +37,8 @@ public sealed partial class ContentCheck
     /// <summary>So many times the usual size, a view would show the board as a stamp in the sky.</summary>
     private const float WidestView = 5;
 
-    [GeneratedRegex(@"<CameraZoom\b[^<>]*\sZoomRate=""(?<rate>[\d.]+)")]
+    /// <summary>Only of the battle's own camera: the others show no board.</summary>
+    [GeneratedRegex(@"<CameraZoom\b(?![^<>]*""(?:SpecialCamera|CutInCamera|BackToOrigin)"")[^<>]*\sZoomRate=""(?<rate>[\d.]+)")]
     private static partial Regex View { get; }
 
     private IEnumerable<string> FindLostEffects()
@@ -51,7 +52,7 @@ public sealed partial class ContentCheck
                 .Concat(Pose.Matches(text).Where(pose => !FigurePoses.Exist(NameIn(pose))).Select(pose => Lack(pose, "pose")))
                 .Concat(Before.Matches(text).Select(time => $"{PlaceOf(file, text, time.Index)}: the {time.Groups["name"].Value} would be {time.Groups["time"].Value}, which is less than 0."))
                 .Concat(View.Matches(text).Where(view => ReadNumber(view.Groups["rate"].Value) > WidestView)
-                    .Select(view => $"{PlaceOf(file, text, view.Groups["rate"].Index)}: a zoom of {view.Groups["rate"].Value} leaves nothing of the board to see. Is a point missing?"))
+                    .Select(view => $"{PlaceOf(file, text, view.Groups["rate"].Index)}: a zoom of {view.Groups["rate"].Value} makes the board tiny. Is a point missing?"))
                 .Concat(FindPauses(file, text));
 
             string Lack(Match match, string what) => $"{PlaceOf(file, text, match.Groups["name"].Index)}: there is no {what} {NameIn(match)}.";
