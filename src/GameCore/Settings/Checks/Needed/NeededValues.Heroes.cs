@@ -38,8 +38,11 @@ internal sealed partial class NeededValues
     private IEnumerable<string> FindLostOfBadges(GameSettingContext tables) =>
     [
         .. Lacking(tables.Badges, "group_id", "pic", "rare"),
-        .. Lacking(tables.BadgeGroups, "prefix_id", "suffix_id", "skill1"),
+        .. Lacking(tables.BadgeGroups, "skill1"),
+        // One half is enough, and then makes titles of one half.
+        .. Lacking(tables.BadgeGroups.Where(kind => kind.PrefixId == 0 && kind.SuffixId == 0), "prefix_id", "suffix_id"),
         .. Lacking(tables.BadgeMainAbles, "init_value"),
-        .. Lacking(tables.BadgeTitleCombines, "prefix_id", "suffix_id"),
+        .. Lacking(tables.BadgeTitleCombines.Where(_ => tables.BadgeGroups.All(kind => kind.PrefixId != 0)), "prefix_id"),
+        .. Lacking(tables.BadgeTitleCombines.Where(_ => tables.BadgeGroups.All(kind => kind.SuffixId != 0)), "suffix_id"),
     ];
 }
