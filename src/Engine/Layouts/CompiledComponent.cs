@@ -22,4 +22,13 @@ internal sealed class CompiledComponent(Type type, LayoutElement source, int ind
     public object? ValueOf(string member) => Values.Find(value => value.Member.Name == member).Value;
 
     public Component Make() => (Component)_make.Invoke();
+
+    /// <summary>Makes it alone, with its values and without what it refers to.</summary>
+    public Component AddTo(SceneObject target)
+    {
+        var component = target.Add(Make());
+        foreach (var (member, value) in Values)
+            member.Set(component, value);
+        return component;
+    }
 }

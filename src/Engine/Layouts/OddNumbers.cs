@@ -1,22 +1,17 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Vyr.Engine;
 
 /// <summary>Finds numbers that have lost a point or a blank, or that leave a window of no use.</summary>
-internal static partial class OddNumbers
+internal static class OddNumbers
 {
     private static readonly string[] Places = ["at", "size", "fill", "position", "angles", "scale"];
-
-    /// <summary>Nobody writes "08", but "0.8" and "0 8".</summary>
-    [GeneratedRegex(@"(?<=^|[ -])0\d+")]
-    private static partial Regex Torn { get; }
 
     public static IEnumerable<(LayoutAttribute Place, string Lack)> Find(CompiledObject made, bool isOnScreen)
     {
         foreach (var name in Places)
         {
-            if (made.Source.Find(name) is { } place && Torn.Match(place.Value) is { Success: true } torn)
+            if (made.Source.Find(name) is { } place && FindTorn(place.Value) is { } torn)
                 yield return (place, Tell(torn));
         }
 
@@ -33,7 +28,7 @@ internal static partial class OddNumbers
             {
                 if (value is not (float or int or uint or Vector2 or Vector3 or Vector4 or float[]) || component.Source.Find(member.Name) is not { } written)
                     continue;
-                if (Torn.Match(written.Value) is { Success: true } torn)
+                if (FindTorn(written.Value) is { } torn)
                     yield return (written, Tell(torn));
                 else if (isOnScreen && member.Usual is { } usual && value is float number && (number < usual.Least || number > usual.Most))
                     yield return (written, FormattableString.Invariant($"usual are {usual.Least} to {usual.Most}."));
@@ -46,5 +41,7 @@ internal static partial class OddNumbers
 
     private static float WidthOf(CompiledObject made) => made.Find(typeof(Text)) != null ? made.Place?.SizeDelta.X ?? 0 : 0;
 
-    private static string Tell(Match torn) => $"{torn.Value} has lost a point, or a blank before or behind its 0.";
+    private static string? FindTorn(string numbers) => Array.Find(numbers.Split(' ', '-'), LostPoint.IsIn);
+
+    private static string Tell(string torn) => $"{torn} has lost a point, or a blank before or behind its 0.";
 }

@@ -21,9 +21,7 @@ internal static class TextRoom
             return null;
         var place = new SceneObject(made.Name);
         place.Add<Box>().Size = new Vector2(size.X ?? Endless, size.Y ?? Endless);
-        var text = (Text)place.Add(source.Make());
-        foreach (var (member, value) in source.Values)
-            member.Set(text, value);
+        var text = (Text)source.AddTo(place);
         if (text.Content == "")
             text.Content = FindCaption(made);
         var lack = FindLack(text, size);
@@ -50,7 +48,7 @@ internal static class TextRoom
             foreach (var control in owner.Components)
             {
                 if (control.References.Exists(reference => reference.Targets.Any(target => target.Object == made))
-                    && control.Values.Find(value => value.Member.Name == nameof(Button.Caption)).Value is string words)
+                    && control.ValueOf(nameof(Button.Caption)) is string words)
                     return words;
             }
         }

@@ -32,7 +32,7 @@ internal static class Vanishing
         if (mover.Source.Find("to") is not { } end || mover.Source["from"] != end.Value || made.Components.Count(other => other.Type == mover.Type) > 1)
             return null;
         var shown = Show(made);
-        Add(mover, shown).Sample(1, isFinished: true);
+        ((ISettles)mover.AddTo(shown)).Sample(1, isFinished: true);
         var isHidden = IsLost(made, shown);
         shown.Destroy();
         return isHidden ? end : null;
@@ -46,7 +46,7 @@ internal static class Vanishing
         foreach (var mover in movers)
         {
             // Another may bring it back later.
-            if (!Add(mover, shown).Settle(Seconds))
+            if (!((ISettles)mover.AddTo(shown)).Settle(Seconds))
             {
                 end = null;
                 break;
@@ -66,14 +66,6 @@ internal static class Vanishing
         if (made.Find(typeof(CanvasGroup)) != null)
             shown.Add<CanvasGroup>();
         return shown;
-    }
-
-    private static ISettles Add(CompiledComponent mover, SceneObject shown)
-    {
-        var component = shown.Add(mover.Make());
-        foreach (var (member, value) in mover.Values)
-            member.Set(component, value);
-        return (ISettles)component;
     }
 
     /// <summary>A hundredth and less changes units of the screen for those of the world.</summary>

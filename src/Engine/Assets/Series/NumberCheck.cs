@@ -30,7 +30,7 @@ public static class NumberCheck
             from column in rows.Elements("row").Prepend(rows).Attributes().SelectMany(Numbers).GroupBy(number => (number.Attribute.Name, number.Place, number.Count))
             // Whole numbers may be places and angles, which leap.
             where column.Any(number => number.Text.Contains('.'))
-            let odd = OddNumber.Find(column, number => number.Size)
+            let odd = Outlier.Find(column, number => number.Size)
             // A share may be anything up to 1.
             where odd?.Odd.Size > 1
             let written = odd.Value.Odd.Attribute

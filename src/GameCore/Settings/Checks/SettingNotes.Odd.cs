@@ -43,21 +43,24 @@ public static partial class SettingNotes
     /// <param name="isEven">Whether they are steps of one thing, which differ little. Others may be far less, and far more in several numbers at once: that is meant.</param>
     /// <param name="fields">What is compared, or else all numbers with a point, which are measures.</param>
     private static IEnumerable<string> Odd<TRow, TKind>(IEnumerable<TRow> rows, Func<TRow, TKind> kindOf, bool isEven, params string[] fields)
-        where TRow : ISettingEntry =>
-        from kind in rows.GroupBy(kindOf)
-        from notes in (
-            from field in typeof(TRow).GetFields()
-            let name = field.GetCustomAttribute<XmlAttributeAttribute>()?.AttributeName
-            where name != null && (fields.Length > 0 ? fields.Contains(name) : field.FieldType == typeof(float))
-            let values = kind.Select(row => (Row: row, Size: Math.Abs(Convert.ToSingle(field.GetValue(row), CultureInfo.InvariantCulture))))
-                .Where(value => value.Size > 0).ToArray()
-            let odd = OddNumber.Find(values, value => value.Size) ?? (isEven ? OddNumber.Find(values, value => 1 / value.Size) : null)
-            // A chance may be anything up to 1.
-            where odd != null && (odd.Value.Odd.Size > 1 || odd.Value.Odd.Size < odd.Value.Next.Size)
-            select (odd.Value.Odd.Row, Text: FormattableString.Invariant(
-                $"{SettingDataException.PlaceOf(odd.Value.Odd.Row)}, {name}: {odd.Value.Odd.Size} is far off the rows like it, where the next is {odd.Value.Next.Size}.")))
-            .GroupBy(note => note.Row)
-        where isEven || notes.Count() == 1
-        from note in notes
-        select note.Text;
+        where TRow : ISettingEntry
+    {
+        var compared = typeof(TRow).GetFields().Select(field => (Value: field, Name: field.GetCustomAttribute<XmlAttributeAttribute>()?.AttributeName))
+            .Where(field => field.Name != null && (fields.Length > 0 ? fields.Contains(field.Name) : field.Value.FieldType == typeof(float))).ToArray();
+        return
+            from kind in rows.GroupBy(kindOf)
+            from notes in (
+                from field in compared
+                let values = kind.Select(row => (Row: row, Size: Math.Abs(Convert.ToSingle(field.Value.GetValue(row), CultureInfo.InvariantCulture))))
+                    .Where(value => value.Size > 0).ToArray()
+                let odd = Outlier.Find(values, value => value.Size) ?? (isEven ? Outlier.Find(values, value => 1 / value.Size) : null)
+                // A chance may be anything up to 1.
+                where odd != null && (odd.Value.Odd.Size > 1 || odd.Value.Odd.Size < odd.Value.Next.Size)
+                select (odd.Value.Odd.Row, Text: FormattableString.Invariant(
+                    $"{SettingDataException.PlaceOf(odd.Value.Odd.Row)}, {field.Name}: {odd.Value.Odd.Size} is far off the rows like it, where the next is {odd.Value.Next.Size}.")))
+                .GroupBy(note => note.Row)
+            where isEven || notes.Count() == 1
+            from note in notes
+            select note.Text;
+    }
 }

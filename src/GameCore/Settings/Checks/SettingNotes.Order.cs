@@ -2,7 +2,6 @@ using GameCore.BadgesGameCore;
 using GameCore.BattleGameCore;
 using GameCore.HerosGameCore;
 using GameCore.ShopGameCore;
-using GameCore.SkillGameCore;
 using Norv.Settings;
 using static GameCore.SysValSetting;
 
@@ -62,11 +61,6 @@ public static partial class SettingNotes
            where (tables.BadgeTitles.Find(title.PrefixId) is { TitleType: BadgeTitleType.Suffix } && tables.BadgeGroups.All(kind => kind.PrefixId != title.PrefixId))
                || (tables.BadgeTitles.Find(title.SuffixId) is { TitleType: BadgeTitleType.Prefix } && tables.BadgeGroups.All(kind => kind.SuffixId != title.SuffixId))
            select $"{SettingDataException.PlaceOf(title)}: nobody can have this title, for badge_title.xml has its prefix_id or suffix_id as the other half.",
-        .. from buff in tables.Buffs
-           // Of other kinds, the number tells how much, and not in which direction. A debuff may add something, such as rage, and then says so.
-           where buff is { IsDebuff: true, Buff_type: <= BuffType.ALL_STATUS_ADD, BuffScale: >= 0, BuffAdd: >= 0 } && buff.BuffScale + buff.BuffAdd > 0
-               && !buff.Comment.Contains('+') && buff.Comment.Split(' ').Any(word => word is ['-' or '−', >= '0' and <= '9', ..])
-           select $"{SettingDataException.PlaceOf(buff)}: its comment is \"{buff.Comment}\", and it would add that much. Is a minus missing?",
         // A product bears the picture of its item. An amount is the number of some item, too, mostly by chance.
         .. from goods in tables.Shops
            where goods.EffectType == Effect.GiveItem && goods.Value1 < goods.Value2

@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using GameCore.ItemsGameCore;
+using GameCore.SkillGameCore;
 using Norv.Settings;
 
 namespace GameCore;
 
-/// <remarks>Conditions that players read otherwise than they hold.</remarks>
+/// <remarks>What players read or see otherwise than it is.</remarks>
 public static partial class SettingNotes
 {
     [GeneratedRegex(@"[0-9]{1,9}(?=.rounds?\b)")]
@@ -29,6 +30,11 @@ public static partial class SettingNotes
            let torn = list.Conditions.Skip(1).FirstOrDefault(text => text.All(char.IsAsciiLetterLower))
            where torn != null
            select $"{SettingDataException.PlaceOf(stage)}, {list.Field}: '{torn}' would be a condition of its own. Write the blanks within one as &#160;.",
+        .. from buff in tables.Buffs
+           // Of other kinds, the number tells how much, and not in which direction. A debuff may add something, such as rage, and then says so.
+           where buff is { IsDebuff: true, Buff_type: <= BuffType.ALL_STATUS_ADD, BuffScale: >= 0, BuffAdd: >= 0 } && buff.BuffScale + buff.BuffAdd > 0
+               && !buff.Comment.Contains('+') && buff.Comment.Split(' ').Any(word => word is ['-' or '−', >= '0' and <= '9', ..])
+           select $"{SettingDataException.PlaceOf(buff)}: its comment is \"{buff.Comment}\", and it would add that much. Is a minus missing?",
         // The frame is the item's, and the strength is not. Badges end at SSR, and frames don't.
         .. from piece in tables.Badges.Select(badge => (Row: (ISettingEntry)badge, badge.ItemId, Rarity: (ItemRarity)badge.Rare))
                .Concat(tables.HeroEquips.Select(piece => (Row: (ISettingEntry)piece, piece.ItemId, piece.Rarity)))

@@ -1,7 +1,7 @@
 namespace Norv.Utilities;
 
 /// <summary>Finds numbers that can be read and are hardly meant so: a point is missing, or a digit is there twice.</summary>
-public static class OddNumber
+public static class Outlier
 {
     private const int FewestOthers = 3;
 
