@@ -76,6 +76,19 @@ public class MultiQuestGroupSetting : IIndexableSettingEntry<uint>
     /// <summary>Reads the date texts. Runs once the table is complete, so that an error names the row.</summary>
     public void SetDateTime()
     {
+        try
+        {
+            ReadTimes();
+        }
+        catch (InvalidDataException) when (!IsOpen)
+        {
+            // A draft. Its quests may already count for other events, and its lost dates would open or close them there.
+            DateMultiQuests = [];
+        }
+    }
+
+    private void ReadTimes()
+    {
         StartTime = ParseTime(_StartTime, "", "開始時間");
         EndTime = ParseTime(_EndTime, "", "結束時間");
         BreakTime = ParseTime(_BreakTime, "", "消失時間");
@@ -102,7 +115,7 @@ public class MultiQuestGroupSetting : IIndexableSettingEntry<uint>
             MultiQuestGroupAwardType.Item or MultiQuestGroupAwardType.Monster => 2,
             _ => throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵型態填寫錯誤 (tar_{tier}_type: there is no such kind)"),
         };
-        if (length == 0)
+        if (length == 0 || (!IsOpen && award?.Length != length))
             return null;
         if (award?.Length != length)
             throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵內容填寫錯誤 (tar_{tier}_award needs {(length == 1 ? "an id" : "an id and a number")})");

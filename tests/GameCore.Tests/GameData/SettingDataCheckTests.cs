@@ -36,7 +36,7 @@ public class SettingDataCheckTests
     public void QuestGroupsNameTheAwardByItsPlaceAmongTheAwards()
     {
         const string group =
-            "<multi_quest_group id='9' start_time='2026-01-01' end_time='2026-01-02' break_time='2026-01-03' " +
+            "<multi_quest_group id='9' is_open='true' start_time='2026-01-01' end_time='2026-01-02' break_time='2026-01-03' " +
             "tar_2_type='道具' tar_2_award='5 1'/>";
         var error = Assert.Throws<SettingDataException>(() => TestGameData.Load(("multi_quest_group.xml", group)));
         Assert.Equal("multi_quest_group.xml #9: 任務多日#9 目標1獎勵道具不存在 (award 1: there is no item 5)", error.Message);

@@ -7,7 +7,7 @@ internal static partial class SettingDataCheck
 {
     private static IEnumerable<SettingDataException> CheckMultiQuestGroups(GameSettingContext settings)
     {
-        foreach (var group in settings.MultiQuestGroups)
+        foreach (var group in settings.MultiQuestGroups.Where(group => group.IsOpen))
         {
             foreach (var (index, award) in group.Awards.Index())
             {
