@@ -21,8 +21,6 @@ internal sealed class MissingFiles(ContentFolder content, GameSettingContext set
         .. LostTalks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
         .. LostTalks("weekly_activity_table.xml", settings.WeeklyActivitys, activity => [activity.LeadingPlotId]),
         .. LostTalks("hero_relationship.xml", settings.HeroRelationship, pair => [pair.ToExploreTalkId, pair.EndExploreTalkId]),
-        .. SettingNotes.FindKept(settings.Stages, "stage file", stage => stage.Id, stage => [uint.TryParse(stage.StageInfo, out var file) ? file : 0],
-            file => FileOf($"StageInfoVyr/{file}") != null),
         .. settings.Skills.DistinctBy(skill => skill.SkpicID)
             .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)
             .Select(skill => $"skill.xml #{skill.Id}: there is no timeline {skill.SkpicID} for its skpic_id."),

@@ -6,7 +6,7 @@ public static class LoginCycle
     /// <summary>The special value that lists them.</summary>
     public const uint Rewards = 1;
 
-    public const int Days = 7;
+    private const int Days = 7;
 
     /// <summary>The place of today's reward in the list.</summary>
     /// <param name="loginCount">Days in a row, with today.</param>

@@ -37,5 +37,5 @@ public class SettingDataException : ArgumentException
     };
 
     /// <summary>Lines of talks may stand in any of several.</summary>
-    internal static string FileOf(MemberInfo rowType) => string.Join(" or ", rowType.GetCustomAttributes<XmlSettingFileAttribute>().Select(file => file.FileName).Order());
+    private static string FileOf(MemberInfo rowType) => string.Join(" or ", rowType.GetCustomAttributes<XmlSettingFileAttribute>().Select(file => file.FileName).Order());
 }

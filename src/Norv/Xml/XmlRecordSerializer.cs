@@ -28,9 +28,6 @@ public sealed class XmlRecordSerializer
     /// <summary>Raised with every record and the place where it begins, before its values are read.</summary>
     public event Action<object, XmlException>? RecordFound;
 
-    /// <summary>Raised with the record and the name of every value that is not empty, even if it does not convert.</summary>
-    public event Action<object, string>? ValueFound;
-
     /// <exception cref="InvalidOperationException">The document is malformed, or a value does not convert.</exception>
     public object Deserialize(ReadOnlySpan<char> xml)
     {
@@ -72,8 +69,6 @@ public sealed class XmlRecordSerializer
                 UnknownName?.Invoke(scanner.Name.ToString(), scanner.Error("Unknown attribute."));
                 continue;
             }
-            if (ValueFound != null && scanner.Value.Length > 0)
-                ValueFound(record, scanner.Name.ToString());
             if (UnreadableValue == null)
                 map.SetAttribute(record, index, scanner.Value);
             else
@@ -96,12 +91,10 @@ public sealed class XmlRecordSerializer
             }
             else if (!member.IsRepeated)
             {
-                ValueFound?.Invoke(record, member.Name);
                 member.Set(record, ReadValue(ref scanner, record, member));
             }
             else
             {
-                ValueFound?.Invoke(record, member.Name);
                 lists ??= [];
                 if (!lists.TryGetValue(member, out var items))
                     lists.Add(member, items = []);

@@ -41,19 +41,7 @@ internal static class XmlTexts
     private sealed class NumberText<T> : XmlText<T>
         where T : struct, INumberBase<T>
     {
-        private static readonly bool HasSign = T.IsNegative(unchecked(T.Zero - T.One));
-
-        public override T Parse(ReadOnlySpan<char> text)
-        {
-            try
-            {
-                return T.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
-            }
-            catch (OverflowException) when (!HasSign && text.Contains('-'))
-            {
-                throw new OverflowException($"'{text}' can't be less than 0.");
-            }
-        }
+        public override T Parse(ReadOnlySpan<char> text) => T.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
         public override string Format(object value) => ((T)value).ToString(null, CultureInfo.InvariantCulture);
     }

@@ -1,11 +1,5 @@
-using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
-using GameCore.MapGameCore;
-using GameCore.PvpGameCore;
-using GameCore.QuestsGameCore;
-using GameCore.ShopGameCore;
 using GameCore.SkillGameCore;
-using GameCore.TalkRelatedGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -16,94 +10,75 @@ public static partial class SettingNotes
     // What a hero says to visitors: {hero}{line}, the line in four digits.
     private const uint LinesOfHero = 10000, Greeting = 2, FirstAnswer = 7, LastAnswer = 13;
 
-    // Where the frames of lessons are placed, from the middle on. Wider windows show more.
-    private const int ScreenWidth = 1280, ScreenHeight = 720;
-
-    // What a hand can press, and the seconds after which a lesson seems to hang.
-    private const int LeastFrame = 10, LongestDelay = 10;
-
     /// <param name="tables">Their indexes need not be built.</param>
     /// <param name="misread">Rows of which something was left out because it can't be read.</param>
-    private static IEnumerable<string> FindHalfRows(GameSettingContext tables, HashSet<object> misread) =>
-    [
-        .. HeroesOfPlayers(tables).Where(hero => !Speaks(tables, hero)).Select(hero =>
-            $"{SettingDataException.PlaceOf(hero)}: {hero.Name} never speaks. Write rows {LineOf(hero, Greeting)} (the greeting) and " +
-            $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),
-        .. from hero in HeroesOfPlayers(tables)
-           let lost = LinesOf(hero).Where(line => tables.Dialog.Find(line) == null).ToArray()
-           // Without any answer, the others may be still to come.
-           where lost.Length > 0 && LinesOf(hero).Skip(1).Except(lost).Any()
-           select $"{SettingDataException.PlaceOf(hero)}: {hero.Name} is silent at times: there is no row {string.Join(", no row ", lost)} in dialog_2.xml.",
-        .. FindLostLevels(tables),
-        .. FindUnknownLevels(tables),
-        .. FindDearAttacks(tables),
-        .. FindGap(tables.Filter),
-        .. tables.Filter.Where(word => string.IsNullOrWhiteSpace(word.text)).Select(word => $"{SettingDataException.PlaceOf(word)}: without a word, it would mask every blank."),
-        .. FindGap(tables.Reserved),
-        .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
-        .. FindWrongRanks([.. tables.WarRankRewards.Select(prize => ((ISettingEntry)prize, prize.StartRank, prize.EndRank))]),
-        .. FindWrongRanks([.. tables.MonsterPvpHierarchyRewards.Where(tier => tier is { subHierarchy: SubHierarchy.Rank, Rank: not [] })
-            .Select(tier => ((ISettingEntry)tier, (uint)Math.Max(tier.Rank[0], 0), (uint)Math.Max(tier.Rank[^1], 0)))]),
-        .. FindFalls(tables, misread),
-        .. FindRings(tables.Quests, quest => quest.PreQuests is { Length: > 1 } && quest.PreQuestCondition == PreQuestCondtion.FinishOne ? [] : quest.PreQuests ?? []),
-        .. FindRings(tables.HeroEquips, piece => [Named(piece.PreEquip)]),
-        // A talk goes on with the first line that is named, and a report ends it.
-        .. FindRings(tables.VillageDialogs, line => line.dialogType == DialogType.ReportQuest ? [] : [.. line.NextDialogs.Take(1)],
-            "the talk never ends: next_dialog leads back here"),
-        .. FindLostPoints(tables),
-        .. tables.TutorialS.Where(step => Math.Abs(step.FramePositionX) > ScreenWidth / 2 || Math.Abs(step.FramePositionY) > ScreenHeight / 2)
-            .Select(step => $"{SettingDataException.PlaceOf(step)}: its frame lies off the screen, which reaches from " +
-                $"{-ScreenWidth / 2} {-ScreenHeight / 2} to {ScreenWidth / 2} {ScreenHeight / 2}."),
-        .. tables.TutorialS.Where(step => step is { TutorialType: TutorialType.SD, IsClickPage: false } && (step.FrameWidth < LeastFrame || step.FrameHeight < LeastFrame))
-            .Select(step => $"{SettingDataException.PlaceOf(step)}: nobody can click a frame of {step.FrameWidth} x {step.FrameHeight}, and nothing else leads on."),
-        .. tables.TutorialS.Where(step => step.DelayTime > LongestDelay)
-            .Select(step => FormattableString.Invariant($"{SettingDataException.PlaceOf(step)}: players would wait for {step.DelayTime} seconds. Is a point missing in its delay_time?")),
-        .. from slot in tables.HeroEquipCombines
-           group slot.EquipClass by slot.Group into slots
-           from lost in Enum.GetValues<EquipClass>().Except(slots)
-           select $"{SettingDataException.PlaceOf(tables.HeroEquipCombines.First(slot => slot.Group == slots.Key))}: there is no {lost} in group {slots.Key}.",
-    ];
+    private static IEnumerable<string> FindHalfRows(GameSettingContext tables, HashSet<object> misread)
+    {
+        return
+        [
+            .. Lacking(tables.Stages, stage => [(stage.Name, "name"), (stage.BattleInfo, "battle_info"), (stage.StageInfo, "stage_info")]),
+            .. Lacking(tables.Heros, hero =>
+            [
+                (hero.Name, "name"), (hero.AtkSkillID, "atkskillid"), (hero.BaseMove, "base_move"), (hero.ExpressionGroups.Length, "expression_group"),
+                (hero.statusId1, "status_id_1"), (hero.statusId2, "status_id_2"), (hero.statusId3, "status_id_3"), (hero.statusId4, "status_id_4"),
+                (hero.statusId5, "status_id_5"),
+            ]),
+            .. Lacking(HeroesOfPlayers(tables), hero => [(hero.SortNum, "sort_num"), (hero.SkillGroupId1, "skill_group_id1"), (hero.AoyiGroupId, "aoyi_group_id")]),
+            .. HeroesOfPlayers(tables).Where(hero => !Speaks(tables, hero)).Select(hero =>
+                $"{SettingDataException.PlaceOf(hero)}: {hero.Name} never speaks. Write rows {LineOf(hero, Greeting)} (the greeting) and " +
+                $"{LineOf(hero, FirstAnswer)} to {LineOf(hero, LastAnswer)} (answers to a touch) in dialog_2.xml."),
+            .. Lacking(tables.HeroStatus, status => [(status.BaseHp, "base_hp"), (status.BaseAtk, "base_atk"), (status.RAP, "rap"), (status.MaxRAP, "max_rap")]),
+            .. Lacking(tables.Skills, skill =>
+            [
+                (skill.GroupID, "skill_group_id"), (skill.Name, "name"), (skill.Icon, "icon"), (skill.Skilltype == SkillType.ACTIVE ? skill.SkpicID : 1, "skpic_id"),
+            ]),
+            .. Lacking(tables.Monsters, monster =>
+            [
+                (monster.SortNum, "sort_num"), (monster.AtkSkill, "atkskill"), (monster.BaseHp, "base_hp"), (monster.BaseAtk, "base_atk"),
+                (monster.BaseRAP, "rap"), (monster.MaxRAP, "max_rap"), (monster.BaseMove, "base_move"),
+            ]),
+            .. Lacking(tables.Enemys, enemy =>
+            [
+                (enemy.Name, "name"), (enemy.picId, "picid"), (enemy.level, "level"), (enemy.AtkSkill, "atkskill"), (enemy.HP, "hp"), (enemy.Atk, "atk"),
+                (enemy.RAP, "rap"), (enemy.MaxRAP, "max_rap"),
+            ]),
+            .. FindGap(tables.Filter),
+            .. FindGap(tables.Reserved),
+            .. FindGap(tables.Exps),
+            .. FindGap(tables.SysValS.Where(value => SysValLvUpAward.IsAward(value.Id)), SysValLvUpAward.FirstAwardId),
+            .. from skill in tables.Skills
+               where skill.Level > 1 && tables.Skills.Find(skill.Id - 1) == null
+               select $"{SettingDataException.PlaceOf(skill)}: nobody gets to level {skill.Level} without a row {skill.Id - 1}.",
+        ];
+
+        IEnumerable<string> Lacking<TRow>(IEnumerable<TRow> rows, Func<TRow, (object Value, string Field)[]> needed)
+            where TRow : ISettingEntry =>
+            from row in rows
+            where IsSeen(row) && !misread.Contains(row)
+            let lacks = needed(row).Where(need => need.Value is "" or 0 or 0u or 0f).Select(need => need.Field).ToArray()
+            where lacks.Length > 0
+            select $"{SettingDataException.PlaceOf(row)}: there is no {string.Join(", no ", lacks)}.";
+    }
 
     /// <summary>Those that a player can have.</summary>
-    internal static HeroSetting[] HeroesOfPlayers(GameSettingContext tables)
+    private static HeroSetting[] HeroesOfPlayers(GameSettingContext tables)
     {
         var drawn = tables.DrawCard.Select(row => row.HeroXid).ToHashSet();
         return [.. tables.Heros.Where(hero => hero.SortNum != 0 || drawn.Contains(hero.Id))];
     }
 
-    /// <summary>Who grows, and who learns a skill, stops at the level before a gap.</summary>
-    private static IEnumerable<string> FindLostLevels(GameSettingContext tables) =>
-        from row in tables.Skills.Select(skill => (Row: (ISettingEntry)skill, skill.Id, skill.Level, HasBefore: tables.Skills.Find(skill.Id - 1) != null))
-            .Concat(tables.Exps.Select(exp => (Row: (ISettingEntry)exp, exp.Id, Level: exp.Id, HasBefore: tables.Exps.Find(exp.Id - 1) != null)))
-        where row.Level > 1 && !row.HasBefore
-        select $"{SettingDataException.PlaceOf(row.Row)}: nobody gets to level {row.Level} without a row {row.Id - 1}.";
-
-    /// <summary>A monster would learn the named row instead.</summary>
-    private static IEnumerable<string> FindUnknownLevels(GameSettingContext tables)
+    /// <summary>Of rows that the game counts until one is missing.</summary>
+    private static IEnumerable<string> FindGap<TRow>(IEnumerable<TRow> rows, uint first = 1)
+        where TRow : IIndexableSettingEntry<uint>
     {
-        var levels = tables.Skills.Select(skill => (skill.GroupID, skill.Level)).ToHashSet();
-        return
-            from monster in tables.Monsters
-            from learned in monster.AllRandomSkills
-            where tables.Skills.Find(learned.SkillId) is { } skill && !levels.Contains((skill.GroupID, (uint)learned.Level))
-            select $"{SettingDataException.PlaceOf(monster)}: skill {learned.SkillId} has no level {learned.Level}.";
+        var ids = rows.Select(row => row.Index).ToHashSet();
+        return rows.Where(row => row.Index > first && !ids.Contains(row.Index - 1)).OrderBy(row => row.Index).Take(1)
+            .Select(row => $"{SettingDataException.PlaceOf(row)}: the game reads no further than to the gap before it. There is no row {row.Index - 1}.");
     }
 
-    /// <summary>Other skills may wait for badges and genes that raise the limit.</summary>
-    private static IEnumerable<string> FindDearAttacks(GameSettingContext tables)
-    {
-        var most = tables.HeroStatus.Select(status => status.MaxRAP).Concat(tables.Monsters.Select(monster => (float)monster.MaxRAP)).DefaultIfEmpty().Max();
-        var groups = tables.Heros.SelectMany(hero => hero.SkillGroups).ToHashSet();
-        return tables.Heros.Select(hero => hero.AtkSkillID).Concat(tables.Monsters.Select(monster => monster.AtkSkill)).Select(id => tables.Skills.Find(id))
-            .Concat(tables.Skills.Where(skill => groups.Contains(skill.GroupID))).Distinct().Where(skill => skill?.Cost > most)
-            .Select(skill => $"{SettingDataException.PlaceOf(skill!)}: nobody can strike for a cost of {skill!.Cost}. The highest max_rap is {most}.");
-    }
-
-    private static bool Speaks(GameSettingContext tables, HeroSetting hero) => LinesOf(hero).Any(line => tables.Dialog.Find(line) != null);
-
-    /// <summary>The greeting, and the answers to a touch.</summary>
-    private static IEnumerable<uint> LinesOf(HeroSetting hero) =>
-        Enumerable.Range((int)FirstAnswer, (int)(LastAnswer - FirstAnswer + 1)).Select(line => (uint)line).Prepend(Greeting).Select(line => LineOf(hero, line));
+    private static bool Speaks(GameSettingContext tables, HeroSetting hero) =>
+        Enumerable.Range((int)FirstAnswer, (int)(LastAnswer - FirstAnswer + 1)).Select(line => (uint)line).Prepend(Greeting)
+            .Any(line => tables.Dialog.Find(LineOf(hero, line)) != null);
 
     private static uint LineOf(HeroSetting hero, uint line) => (hero.Id * LinesOfHero) + line;
 }

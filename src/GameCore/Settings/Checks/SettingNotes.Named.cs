@@ -15,22 +15,12 @@ public static partial class SettingNotes
     /// <summary>Events of a battle name a side by 1 or 2.</summary>
     private const uint LastSide = 2;
 
-    /// <summary>The group of the rewards for many daily quests.</summary>
-    private const uint TiersOfDay = 1;
-
     /// <summary>Some columns write -1 for none.</summary>
     private static uint Named(int id) => (uint)Math.Max(id, 0);
 
     private static uint TriggerOf(MainFlagSetting flag, params TriggerActionType[] actions) => actions.Contains(flag.TriggerAction) ? flag.TriggerValue : 0;
 
     private static uint TargetOf(QuestSetting quest, params QuestType[] types) => types.Contains(quest.QuestType) ? quest.FinishTarget1 : 0;
-
-    /// <summary>Whether a group of daily quests leads to the rewards of the day, where there are any.</summary>
-    private static Func<uint, bool> IsCounted(GameSettingContext tables)
-    {
-        var counted = tables.Quests.Select(quest => TargetOf(quest, QuestType.FinishDailyQuest)).Where(group => group != 0).ToHashSet();
-        return group => group == TiersOfDay || counted.Count == 0 || counted.Contains(group);
-    }
 
     private static IEnumerable<uint> TargetsOf(MonsterGeneSetting gene, params GeneOpenType[] types) =>
         gene.OpenConditions.Where(condition => types.Contains(condition.geneOpenType)).Select(condition => condition.Target);
@@ -57,16 +47,6 @@ public static partial class SettingNotes
 
     private static uint SaidBy(uint hero, uint line) => line == 0 ? 0 : (hero * LinesOfHero) + line;
 
-    /// <summary>Mostly their group is mistyped. A whole group may wait for its units.</summary>
-    private static IEnumerable<BattleAiSetting> FindLoneRules(GameSettingContext tables) =>
-        tables.BattleAis.GetGroups().Select(group => group.Value.ToArray()).Where(rules => rules.Length == 1).Select(rules => rules[0]);
-
-    private static IEnumerable<uint> AiGroupsOfUnits(GameSettingContext tables) =>
-    [
-        BattleAiSetting.DefaultHeroAi, BattleAiSetting.DefaultMonsterAi, BattleAiSetting.DefaultEnemyAi,
-        .. tables.Heros.Select(hero => hero.AiGroupId), .. tables.Monsters.Select(monster => monster.AiGroupId), .. tables.Enemys.Select(enemy => enemy.AiGroupId),
-    ];
-
     private static uint[] TargetOf(StageOpinionSetting goal, params ActType[] types) => types.Contains(goal.actType) ? IdText.Parse(goal.ActVal1) : [];
 
     private static IEnumerable<uint> BuffsOf(SkillSetting skill) => skill.BonusThenDmgDataS.Concat(skill.DmgThenBonusDataS)
@@ -79,6 +59,8 @@ public static partial class SettingNotes
     private static IEnumerable<uint> LinesOf(QuestSetting quest) =>
         [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog,
         quest.QuestType == QuestType.TalkToNPC ? quest.FinishTarget2 : 0];
+
+    private static IEnumerable<GroupObj> OpenStories(ReviewSetting chapter) => chapter.GroupObjs.Where(story => story.OpenReview);
 
     private static IEnumerable<uint> TargetsOf(SpecialValueSetting list, ObjType type) =>
         list.ValueGroups.Where(target => target?.TargetType == type).Select(target => target!.TargetId);

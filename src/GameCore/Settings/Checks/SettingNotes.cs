@@ -1,6 +1,11 @@
 using System.Xml;
 using System.Xml.Linq;
+using GameCore.ActivityLoginGiftGameCore;
 using GameCore.DrawCardGameCore;
+using GameCore.IAPGameCore;
+using GameCore.MapGameCore;
+using GameCore.MultiQuestGroupGameCore;
+using GameCore.QuestsGameCore;
 using Norv.Settings;
 
 namespace GameCore;
@@ -18,17 +23,16 @@ public static partial class SettingNotes
     /// <exception cref="SettingDataException">It names the mistakes for which a load would refuse them.</exception>
     public static string[] Find(string folder, out GameSettingContext settings)
     {
-        var (file, fields, copies, mistakes) = ("", new List<string>(), new List<string>(), new List<string>());
+        var (file, fields, mistakes) = ("", new List<string>(), new List<string>());
         var (misread, lines, hasAllRows) = (new HashSet<object>(), new Dictionary<object, int>(), true);
-        var needed = new NeededValues(lines, misread);
-        var unreadable = new List<(object Row, string Name, XmlException Place)>();
+        var (rows, unreadable) = (new List<object>(), new List<(object Row, string Name, XmlException Place)>());
         settings = new GameSettingContext(new SettingContextOptions<GameSettingContext>
         {
             XmlSerializerBuilder = (type, serializer) =>
             {
                 if (type == typeof(DrawCardSetting))
                     serializer.RecordFound += (row, place) => lines[row] = place.LineNumber;
-                serializer.ValueFound += needed.NoteWritten;
+                serializer.RecordFound += (row, _) => rows.Add(row);
                 serializer.UnknownName += (name, place) => fields.Add($"{file}, line {place.LineNumber}: the game knows no {name}.");
                 serializer.StrayText += place =>
                 {
@@ -42,6 +46,7 @@ public static partial class SettingNotes
         foreach (var step in settings.LoadFromXmlFilesWithoutCallFinished())
         {
             file = step.FileName;
+            rows.Clear();
             unreadable.Clear();
             string[] refusal = [];
             try
@@ -49,11 +54,11 @@ public static partial class SettingNotes
                 using var table = File.OpenRead(Path.Combine(folder, file));
                 step.LoadXmlStream(table);
                 // A load passes over a value that is written twice. Others who read the table would stop there.
-                copies.AddRange(FindCopies(file, XDocument.Load(Path.Combine(folder, file), LoadOptions.SetLineInfo)));
+                XDocument.Load(Path.Combine(folder, file));
             }
             catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidDataException or FileNotFoundException or XmlException)
             {
-                refusal = error is ArgumentException and not DoubledIdException ? needed.FindRefused(file) : [];
+                refusal = error is ArgumentException and not DoubledIdException ? FindRefused(rows) : [];
                 if (refusal.Length == 0)
                     refusal = [$"{file}: {error.GetBaseException().Message}"];
                 hasAllRows &= error is DoubledIdException;
@@ -72,11 +77,8 @@ public static partial class SettingNotes
             mistakes.AddRange(SettingDataCheck.Find(settings).Select(misfit => misfit.Message));
             notes =
             [
-                .. fields, .. FindLostIds(settings, lines), .. needed.FindLost(settings), .. FindClosed(settings), .. FindHalfRows(settings, misread),
-                .. FindDoubled(settings, lines), .. FindKeptIds(settings), .. copies,
-                .. FindWrongTimes(settings), .. FindOneWays(settings), .. FindSwapped(settings), .. FindUnreachedRules(settings), .. FindWeakStars(settings),
-                .. FindOddNumbers(settings), .. FindMoreThanAll(settings), .. FindWronglyTold(settings), .. FindLostRows(settings), .. FindLostEntries(settings),
-                .. StoryWalk.FindDeadEnds(settings),
+                .. fields, .. FindLostIds(settings, lines), .. FindHalfRows(settings, misread), .. FindWrongTimes(settings), .. FindLostRows(settings),
+                .. FindLostEntries(settings), .. StoryWalk.FindDeadEnds(settings),
             ];
         }
 
@@ -85,4 +87,35 @@ public static partial class SettingNotes
         settings.OnLoadFinished();
         return notes;
     }
+
+    /// <summary>All rows for which a load refuses the table. It names only the first, and some not at all.</summary>
+    private static string[] FindRefused(IEnumerable<object> rows)
+    {
+        return [.. rows.OfType<ISettingEntry>().Select(WhyRefused).OfType<string>()];
+
+        static string? WhyRefused(ISettingEntry row)
+        {
+            try
+            {
+                row.OnLoadFinished();
+                return null;
+            }
+            catch (Exception error) when (error is ArgumentException or InvalidDataException)
+            {
+                return $"{SettingDataException.PlaceOf(row)}: {error.Message.Replace($"{row}.", "")}";
+            }
+        }
+    }
+
+    /// <summary>What is switched off may be unfinished. Closed dungeons are shown all the same.</summary>
+    private static bool IsSeen(ISettingEntry row) => row switch
+    {
+        QuestSetting quest => quest.Open == Solution.YES,
+        StageSetting stage => stage.Open,
+        IAPSetting product => product.Sale == Solution.YES,
+        WeeklyActivitySetting activity => activity.Show,
+        ActivityLoginGiftSetting gift => gift.Show == Solution.YES,
+        MultiQuestGroupSetting side => side.IsOpen,
+        _ => true,
+    };
 }
