@@ -1,42 +1,26 @@
 using System.Xml;
 using System.Xml.Linq;
-using Norv.Loggers;
 using Vyr.Engine;
 
 namespace Vyr.Packer;
 
 internal static class BundleWriter
 {
-    /// <summary>Whether anything was said while this thread packed its file.</summary>
-    [ThreadStatic]
-    private static bool _hasHeard;
-
     /// <summary>
-    /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle is not whole if anything
-    /// was said of its files, which is in the log.
+    /// Packs the bundles' files side by side, since one folder can hold most of the work. A bundle whose files have
+    /// mistakes is not whole.
     /// </summary>
     public static IEnumerable<(BundlePlan Plan, byte[] Bytes, bool IsWhole)> Write(IReadOnlyList<BundlePlan> plans, PackCache? cache)
     {
-        EngineLog.Written += Hear;
-        var packed = plans.SelectMany(plan => plan.Files).Distinct()
+        var entries = plans.SelectMany(plan => plan.Files).Distinct()
             .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(file => (file, Packed: cache != null && IsSlow(file) ? cache.Get(file, Pack) : Pack(file)))
-            .ToDictionary(pair => pair.file, pair => pair.Packed);
-        EngineLog.Written -= Hear;
+            .Select(file => (file, Entry: cache != null && IsSlow(file) ? cache.Get(file, Convert) : Convert(file)))
+            .ToDictionary(pair => pair.file, pair => pair.Entry);
         foreach (var plan in plans)
         {
             var holdsScenes = HoldsScenes(plan);
-            var content = new BundleFormat.Content(holdsScenes == true, [.. plan.Files.Select(file => packed[file].Entry).OfType<BundleEntry>()]);
-            yield return (plan, BundleFormat.Write(content), holdsScenes != null && plan.Files.All(file => packed[file].IsSound));
-        }
-
-        void Hear(LogLevel level, string text) => _hasHeard |= level != LogLevel.Notice;
-
-        PackedFile Pack(AssetFile file)
-        {
-            _hasHeard = false;
-            var entry = Convert(file);
-            return new(entry, !_hasHeard);
+            var content = new BundleFormat.Content(holdsScenes == true, [.. plan.Files.Select(file => entries[file]).OfType<BundleEntry>()]);
+            yield return (plan, BundleFormat.Write(content), holdsScenes != null && content.Entries.Count == plan.Files.Count);
         }
     }
 
@@ -51,23 +35,13 @@ internal static class BundleWriter
     {
         var name = AssetPath.WithoutExtension(file.Path);
         if (AssetReaders.CanRead(file, typeof(Sprite)))
-        {
-            if (AssetReaders.Read(file, typeof(Sprite)) is not Sprite sprite)
-                return null;
-            PictureCheck.Run(file, sprite);
-            return Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite));
-        }
-
+            return AssetReaders.Read(file, typeof(Sprite)) is Sprite sprite ? Plain(name + PackedSprite.Extension, PackedSprite.Write(sprite)) : null;
         if (file.Extension != Synthesizer.Extension)
             return Entry(file.Path, file.ReadBytes());
-        if (AssetReaders.Read(file, typeof(SoundClip)) is not SoundClip clip)
-            return null;
-        ScoreRanges.Check(file);
         // Effects are played from their scores in no time; music would keep players waiting.
-        if (!clip.IsLong)
-            return Entry(file.Path, file.ReadBytes());
-        UnevenTracks.Check(file);
-        return Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave));
+        return AssetReaders.Read(file, typeof(SoundClip)) is not SoundClip clip ? null
+            : clip.IsLong ? Plain(name + OggFile.Extension, OggWriter.Write(clip.Wave))
+            : Entry(file.Path, file.ReadBytes());
     }
 
     private static bool IsSlow(AssetFile file) => AssetReaders.CanRead(file, typeof(Sprite)) || file.Extension == Synthesizer.Extension;

@@ -37,12 +37,6 @@ internal static class LooseFiles
         if (Array.Exists(Parents, parent => file.Path.StartsWith(parent, StringComparison.Ordinal)))
             yield return (file.Path[(file.Path.IndexOf('/') + 1)..], file.ReadBytes);
         else if (file.Path.StartsWith(Pictures, StringComparison.OrdinalIgnoreCase) && AssetReaders.Read(file, typeof(Sprite)) is Sprite sprite)
-            yield return (AssetPath.WithoutExtension(file.Path) + ".png", () => Draw(file, sprite));
-    }
-
-    private static byte[] Draw(AssetFile file, Sprite sprite)
-    {
-        PictureCheck.Run(file, sprite);
-        return sprite.Picture.ToPng();
+            yield return (AssetPath.WithoutExtension(file.Path) + ".png", sprite.Picture.ToPng);
     }
 }

@@ -6,20 +6,23 @@ using Vyr.Engine;
 
 namespace Vyr.Packer;
 
-/// <summary>Finds files that rows name and nobody has made, which would be missed only when somebody comes to them.</summary>
+/// <summary>
+/// Finds files that rows name and nobody has made, which would be missed only when somebody comes to them. What is switched off
+/// may be unfinished.
+/// </summary>
 internal sealed class MissingFiles(ContentFolder content, GameSettingContext settings)
 {
     private readonly Dictionary<string, AssetFile> _files = content.Files.DistinctBy(file => file.Key).ToDictionary(file => file.Key);
 
     public IEnumerable<string> Find() =>
     [
-        .. settings.Stages.SelectMany(stage => NamesOf(stage).Where(name => name.Name != "" && FileOf($"{name.Folder}/{name.Name}") == null)
+        .. settings.Stages.Where(stage => stage.Open).SelectMany(stage => NamesOf(stage).Where(name => name.Name != "" && FileOf($"{name.Folder}/{name.Name}") == null)
             .Select(name => $"stage.xml #{stage.Id}: {name.Complaint}")),
-        .. LostTalks("battle_event.xml", settings.BattleEvents, row => [row.BeforeDialog, row.AfterDialog]),
+        .. LostTalks("battle_event.xml", settings.BattleEvents.Where(row => settings.Stages.Find(row.StageID) is not { Open: false }), row => [row.BeforeDialog, row.AfterDialog]),
         .. LostTalks("main_flag.xml", settings.MainFlag, flag => flag.OtherEvent == OtherEventType.ShowDialog ? [flag.EventValue] : []),
-        .. LostTalks("quest.xml", settings.Quests, quest => [quest.EndDialog]),
-        .. LostTalks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Select(story => story.PlayReviewId)),
-        .. LostTalks("weekly_activity_table.xml", settings.WeeklyActivitys, activity => [activity.LeadingPlotId]),
+        .. LostTalks("quest.xml", settings.Quests.Where(quest => quest.Open == Solution.YES), quest => [quest.EndDialog]),
+        .. LostTalks("review.xml", settings.ReviewS, chapter => chapter.GroupObjs.Where(story => story.Open == Solution.YES).Select(story => story.PlayReviewId)),
+        .. LostTalks("weekly_activity_table.xml", settings.WeeklyActivitys.Where(activity => activity.Show), activity => [activity.LeadingPlotId]),
         .. LostTalks("hero_relationship.xml", settings.HeroRelationship, pair => [pair.ToExploreTalkId, pair.EndExploreTalkId]),
         .. settings.Skills.DistinctBy(skill => skill.SkpicID)
             .Where(skill => skill.SkpicID is not 0 and var show && FileOf($"Skill/{show / 100}/{show}/{show}") == null)

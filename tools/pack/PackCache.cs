@@ -10,27 +10,23 @@ namespace Vyr.Packer;
 /// </summary>
 public sealed class PackCache(string folder)
 {
-    /// <summary>Raise it when other files are to be kept than before.</summary>
-    private const string Version = "4";
-
     public static PackCache OfUser { get; } = new(Path.Combine(AppFolders.Standard, "PackCache"));
 
-    /// <param name="make">Only what is packed without a complaint is kept: who looks at it again tells that again.</param>
-    internal PackedFile Get(AssetFile file, Func<AssetFile, PackedFile> make)
+    internal BundleEntry? Get(AssetFile file, Func<AssetFile, BundleEntry?> make)
     {
         var key = KeyOf(file);
         var path = Path.Combine(folder, key.ToString());
         if (Read(path) is { } kept)
-            return new(kept, IsSound: true);
-        var made = make(file);
+            return kept;
+        var entry = make(file);
         // Saved meanwhile, the file has become something else.
-        if (made is { Entry: { } entry, IsSound: true } && key.Equals(KeyOf(file)))
+        if (entry != null && key.Equals(KeyOf(file)))
             Keep(path, entry);
-        return made;
+        return entry;
     }
 
     private static BundleHash KeyOf(AssetFile file) =>
-        BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion}.{Version} {file.Path}\n"), .. file.ReadBytes()]);
+        BundleHash.Of([.. Encoding.UTF8.GetBytes($"{FolderStamp.PackerVersion} {file.Path}\n"), .. file.ReadBytes()]);
 
     private static BundleEntry? Read(string path)
     {

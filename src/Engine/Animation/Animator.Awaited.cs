@@ -9,7 +9,7 @@ public sealed partial class Animator
     private static readonly ConcurrentDictionary<Type, (string Method, IReadOnlyList<string> States)[]> AwaitedCalls = [];
 
     /// <summary>The methods of a component that must be called in certain states.</summary>
-    internal static (string Method, IReadOnlyList<string> States)[] FindAwaited(Type component) => AwaitedCalls.GetOrAdd(component, static type =>
+    private static (string Method, IReadOnlyList<string> States)[] FindAwaited(Type component) => AwaitedCalls.GetOrAdd(component, static type =>
     [
         .. from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public)
         let awaited = method.GetCustomAttribute<AwaitedAttribute>()

@@ -18,17 +18,5 @@ internal sealed class CompiledComponent(Type type, LayoutElement source, int ind
 
     public List<CompiledReference> References { get; } = [];
 
-    /// <summary>What the layout gives a member; nothing if it leaves it alone.</summary>
-    public object? ValueOf(string member) => Values.Find(value => value.Member.Name == member).Value;
-
     public Component Make() => (Component)_make.Invoke();
-
-    /// <summary>Makes it alone, with its values and without what it refers to.</summary>
-    public Component AddTo(SceneObject target)
-    {
-        var component = target.Add(Make());
-        foreach (var (member, value) in Values)
-            member.Set(component, value);
-        return component;
-    }
 }

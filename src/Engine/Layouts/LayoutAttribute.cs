@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-/// <summary>An attribute where it was written. Merged elements share it, so what reads it is known to all of them.</summary>
+/// <summary>An attribute, and where it was written.</summary>
 internal sealed class LayoutAttribute(string name, string value, string file, int line)
 {
     public string Name { get; } = name;
@@ -10,12 +10,6 @@ internal sealed class LayoutAttribute(string name, string value, string file, in
     public string File { get; } = file;
 
     public int Line { get; } = line;
-
-    /// <summary>For names: whether anything binds to the element.</summary>
-    public bool IsRead { get; set; }
-
-    /// <summary>For names with a number: whether they are read one after the other, as many as there are.</summary>
-    public bool IsCounted { get; set; }
 
     public LayoutProblem Problem(string text, bool isError = true) => new(File, Line, text, isError);
 }

@@ -33,8 +33,6 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
                     Wire(target, component, member);
             }
 
-            foreach (var name in component.Type.GetCustomAttribute<FindsAttribute>()?.Names ?? [])
-                LayoutFinder.Read(target, name);
             foreach (var controller in component.Values.Select(value => value.Value).OfType<AnimatorController>())
                 FindMoved(target, component, controller);
         }
@@ -45,7 +43,7 @@ internal sealed class LayoutBinder(StyleSheet styles, List<LayoutProblem> proble
         var paths = controller.Clips.SelectMany(clip => clip.Tracks).Select(track => track.Target).Distinct();
         foreach (var path in paths.Where(path => path != "."))
         {
-            foreach (var name in path.Split('/').Where(name => !LayoutFinder.Read(target, name)))
+            foreach (var name in path.Split('/').Where(name => target.Below().All(below => below.Name != name)))
                 problems.Add(component.Source.Problem($"{controller}{AssetExtension.Animation} moves '{name}', which is not there.", isError: false));
         }
     }

@@ -1,6 +1,6 @@
 namespace Vyr.Engine;
 
-/// <summary>Finds what members are bound to. What it finds by name counts as read.</summary>
+/// <summary>Finds what members are bound to.</summary>
 internal static class LayoutFinder
 {
     /// <summary>The nearest object of the name below another that has what the member wants.</summary>
@@ -35,10 +35,8 @@ internal static class LayoutFinder
             var found = new List<(CompiledObject, CompiledComponent?)>();
             for (var number = 0; number <= found.Count + 1; number++)
             {
-                if (Below(target, $"{stem}{number}", member) is not { } match)
-                    continue;
-                match.Item1.Label!.IsCounted = true;
-                found.Add(match);
+                if (Below(target, $"{stem}{number}", member) is { } match)
+                    found.Add(match);
             }
 
             if (found.Count > 0)
@@ -59,10 +57,8 @@ internal static class LayoutFinder
     {
         foreach (var below in target.Below())
         {
-            if (!IsNamed(below, name) || Take(below, member) is not { } match)
-                continue;
-            below.Label!.IsRead = true;
-            yield return match;
+            if (IsNamed(below, name) && Take(below, member) is { } match)
+                yield return match;
         }
     }
 
@@ -73,28 +69,12 @@ internal static class LayoutFinder
         {
             foreach (var (label, template) in at.Below().Prepend(at).SelectMany(holder => holder.Templates))
             {
-                if (LayoutMember.Plain(label.Value) != LayoutMember.Plain(name))
-                    continue;
-                label.IsRead = true;
-                return template;
+                if (LayoutMember.Plain(label.Value) == LayoutMember.Plain(name))
+                    return template;
             }
         }
 
         return null;
-    }
-
-    /// <summary>Notes that objects of exactly this name are looked up while the program runs; false if there are none.</summary>
-    public static bool Read(CompiledObject target, string name)
-    {
-        var isThere = false;
-        foreach (var below in target.Below().Where(below => below.Name == name))
-        {
-            isThere = true;
-            if (below.Label != null)
-                below.Label.IsRead = true;
-        }
-
-        return isThere;
     }
 
     /// <summary>The object itself, or its component of the wanted type.</summary>

@@ -11,12 +11,11 @@ internal sealed class LayoutMember
 
     private static readonly ConcurrentDictionary<Type, LayoutMember[]> Known = [];
 
-    private readonly MemberInfo _info;
     private readonly Action<object, object?> _set;
 
     private LayoutMember(MemberInfo info, Type type, NullabilityState canBeNull, Action<object, object?> set)
     {
-        (_info, _set) = (info, set);
+        _set = set;
         Name = info.Name;
         Type = type;
         ItemType = type.IsArray ? type.GetElementType()!
@@ -33,9 +32,6 @@ internal sealed class LayoutMember
     public bool IsOptional { get; }
 
     public WiredAttribute? Wired { get; }
-
-    /// <summary>Only the check asks, so it is looked up then.</summary>
-    public UsualAttribute? Usual => _info.GetCustomAttribute<UsualAttribute>();
 
     /// <summary>The type of what it holds: of one item for arrays and lists.</summary>
     public Type ItemType { get; }

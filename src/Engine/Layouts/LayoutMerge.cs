@@ -48,9 +48,8 @@ internal static class LayoutMerge
     {
         for (var i = 0; i < among.Count; i++)
         {
-            if (among[i].IsComponent || among[i].Find("name") is not { } name || name.Value != target)
+            if (among[i].IsComponent || among[i]["name"] != target)
                 continue;
-            name.IsRead = true;
             var changes = new LayoutElement(among[i].Name, over.File, over.Line)
             {
                 Attributes = [.. over.Attributes.Where(attribute => attribute.Name != "name")],

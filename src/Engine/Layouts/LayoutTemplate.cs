@@ -55,16 +55,11 @@ public sealed class LayoutTemplate : Template
 
     internal LayoutElement Source => _source.Value;
 
-    /// <summary>What it makes; nothing if it has errors.</summary>
-    internal IReadOnlyList<CompiledObject> Roots => Problems.Any(problem => problem.IsError) ? [] : _compiled.Value.Roots;
-
     public override bool Has<T>() => !Problems.Any(problem => problem.IsError) && _compiled.Value.Roots[0].Find(typeof(T)) != null;
 
     /// <summary>Whether who copies it to get such a component would get none. With errors it can't be copied at all, and tells those.</summary>
     public bool Lacks(Type component) => !Problems.Any(problem => problem.IsError)
         && !_compiled.Value.Roots.SelectMany(root => root.Below().Prepend(root)).Any(made => made.Find(component) != null);
-
-    internal IEnumerable<LayoutProblem> FindHiddenNames() => HiddenNames.Find(Roots);
 
     /// <summary>Reads the layout, its pictures and the fonts now, so that the first copy is as quick as the others.</summary>
     public override void Prepare()

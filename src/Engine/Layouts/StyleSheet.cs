@@ -50,9 +50,6 @@ public sealed class StyleSheet
         throw new FormatException($"'{text}' is no colour; write #RRGGBB, #RRGGBBAA or one of {string.Join(", ", _colors.Keys)}");
     }
 
-    /// <summary>Whether an element was written in the sheet, and not in a layout.</summary>
-    internal static bool Holds(LayoutElement element) => AssetPath.WithoutExtension(element.File).EndsWith(AssetName, StringComparison.Ordinal);
-
     internal bool Has(string style) => _styles.ContainsKey(style);
 
     /// <summary>The style with all that it builds on, or nothing.</summary>

@@ -55,7 +55,6 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>In design units.</summary>
-    [Usual(8, 200)]
     public float FontSize
     {
         get => _fontSize;
@@ -63,7 +62,6 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>Lets a text that is too long for its box shrink, to this size at the most. 0: it never shrinks.</summary>
-    [Usual(0, 60)]
     public float SmallestSize
     {
         get => _smallestSize;
@@ -71,7 +69,6 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>The distance of lines, as a share of the font's own.</summary>
-    [Usual(0.5f, 3)]
     public float LineSpacing
     {
         get => _lineSpacing;
@@ -112,7 +109,6 @@ public sealed partial class Text : Graphic, IPreferredSize
     }
 
     /// <summary>The width of the line around each letter, in design units; 0 for none.</summary>
-    [Usual(0, 20)]
     public float OutlineWidth
     {
         get => _outlineWidth;

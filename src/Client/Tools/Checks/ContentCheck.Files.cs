@@ -49,7 +49,7 @@ public sealed partial class ContentCheck
         var broken = Listen(LogLevel.Error, () =>
         {
             AssetCheck.Open(content);
-            problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith), CopyAsks.Find());
+            problems = LayoutCheck.Run(content, path => !Array.Exists(OtherData, path.StartsWith));
         });
         return (problems, broken);
     }

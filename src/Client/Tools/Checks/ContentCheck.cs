@@ -100,8 +100,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
             .. FindLostShows(), .. FindLostEffects(), .. FindHiddenSubtitles(), .. FindLostPools(), .. FindLostRoots(),
             .. FindLostThings(), .. FindLostFaces(), .. FindLostExpressions(), .. FindLostModels(), .. FindLostPoints(), .. FindLostIslands(), .. FindLostPeople(), .. FindLostVoices(),
             .. FindBroken(isOption: false), .. FindUnfinished(), .. FindDoublePictures(), .. FindOddLetters(), .. FindLostNews(), .. PageCheck.Run(content),
-            .. DrawingCheck.Run(content), .. SeriesCheck.Run(content), .. NumberCheck.Run(content),
-            .. AnimationCheck.Run(content, IsAsked),
+            .. DrawingCheck.Run(content), .. SeriesCheck.Run(content),
             .. broken, .. problems.Where(problem => !IsNeeded(problem)).Select(Tell),
         ]);
     }

@@ -6,7 +6,7 @@ namespace Vyr.Ui.Tweens;
 /// Moves one value of its object from a start to an end over time. It runs while it is enabled and switches itself off
 /// when it is done.
 /// </summary>
-public abstract partial class UITweener : Component, ISettles
+public abstract partial class UITweener : Component
 {
     /// <summary>The speed when there is no duration: any step reaches the end.</summary>
     private const float InstantSpeed = 1000;
@@ -97,17 +97,6 @@ public abstract partial class UITweener : Component, ISettles
     {
         ResetToBeginning(forward);
         Play(forward);
-    }
-
-    bool ISettles.Settle(float seconds)
-    {
-        if (!Enabled)
-            return true;
-        // A group may play it backward.
-        if (tweenGroup != 0 || style != Style.Count || delay + (duration * playCount) > seconds)
-            return false;
-        Sample(1, true);
-        return true;
     }
 
     public virtual void SetStartToCurrentValue()

@@ -6,9 +6,6 @@ internal abstract class AnimationTrack(string target)
 {
     public string Target { get; } = target;
 
-    /// <summary>What it changes, as files write it.</summary>
-    public string Kind => GetType().Name[..^"Track".Length].ToLowerInvariant();
-
     /// <summary>Where its last key lies, in seconds.</summary>
     public abstract float Length { get; }
 

@@ -84,7 +84,7 @@ internal sealed partial class DrawingParts
     }
 
     /// <summary>The ids that an element itself refers to. Pictures that stand in it (data:) and addresses have none.</summary>
-    public static IEnumerable<string> References(XElement element) => element.Attributes()
+    private static IEnumerable<string> References(XElement element) => element.Attributes()
         .Where(attribute => attribute.Name.LocalName != "href" || !attribute.Value.Contains(':'))
         .SelectMany(attribute => attribute.Name.LocalName == "href" ? [attribute.Value.TrimStart('#')]
             : ReferencePattern().Matches(attribute.Value).Select(match => match.Groups[1].Value));

@@ -11,7 +11,7 @@ internal abstract class SeriesFile(AssetSource source, string series, string pat
     /// <summary>The value that holds the line of a row. No attribute can have this name.</summary>
     public const string RowLine = "row line";
 
-    public string Series { get; } = series;
+    protected string Series { get; } = series;
 
     private string Row => $"{Series}, line {values[RowLine]}{(values.TryGetValue("id", out var id) ? $", row {id}" : "")}";
 

@@ -36,7 +36,6 @@ public abstract class Control : Component, IPointerReceiver
     public Sprite? DisabledSprite { get; set; }
 
     /// <summary>The size while pressed, as a share of the size at rest.</summary>
-    [Usual(0.5f, 1.5f)]
     public float PressedScale { get; set; } = 1;
 
     /// <summary>Whether it reacts, with all groups above taken into account.</summary>
