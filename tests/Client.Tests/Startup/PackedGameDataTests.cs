@@ -46,6 +46,7 @@ public sealed class PackedGameDataTests : EngineTest
             <root>
               <stage id="1" name="Hill" open="true" battle_info="19001" stage_info="100109" first_open_talk="2001"/>
               <stage id="2" name="Hall" open="true" battle_info="19002" stage_info="0-2,5-0/1"/>
+              <stage id="3" name="Draft" open="false" battle_info="19003" stage_info="100110" first_open_talk="2002"/>
             </root>
             """);
         _content.Write("Resources/setting/TW/skill.xml", """

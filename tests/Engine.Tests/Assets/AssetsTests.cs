@@ -142,6 +142,17 @@ public sealed class AssetsTests : EngineTest
         Assert.Equal("1", Asset.Load<TextAsset>("Map/One")!.Text);
     }
 
+    [Fact]
+    public void ACallOfAnAnimationThatNothingHearsIsNamed()
+    {
+        _content.Write("GUI/Seal.anim", "state Open 1\n at 0.5 Stop\n at 1 Stpo");
+
+        AssetCheck.Open(_source);
+
+        Assert.Equal("GUI/Seal.anim, line 3: nothing in the game hears Stpo.", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
     public override void Dispose()
     {
         Asset.RemoveSource(_source);

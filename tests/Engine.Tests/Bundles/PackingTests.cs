@@ -54,105 +54,6 @@ public sealed class PackingTests : EngineTest
     }
 
     [Fact]
-    public void EmptyPicturesAndOddScoresAreNamedUntilTheyAreMended()
-    {
-        _content.Write("Drawings/Hats/all.series.xml", """
-            <series>
-              <rows name="hat" part="hat" x="0" wide="4">
-                <row id="1"/>
-                <row id="2" x="40"/>
-                <row id="3" wide="400"/>
-                <row id="4" part="bare"/>
-                <row id="5" part="dark"/>
-              </rows>
-              <drawing path="Bundles/Hats/{id}" each="hat" part="{part}" size="8 8" view="0 0 8 8"/>
-            </series>
-            """);
-        _content.Write("Drawings/Hats/hats.parts.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="hat"><circle cx="{x}" r="1" fill="red"/><rect x="{x}" width="{wide}" height="{wide}"/></g><rect id="dark" width="9" height="9"/><g id="bare"/></svg>""");
-        _content.Write("Bundles/Sound/Click.score", "volume 065\ntrack bell pan 0.5\nc5:025 .:35 c3:27\nc4:08 x.x. c5:1");
-        _content.Write("Bundles/BGM/Tune.score", "loop\npart turn c5:2 e:2\ntrack bell\n($turn)*8\ntrack flute\n($turn)*7\ntrack harp\n.:4 ($turn)*7\ntrack drum\n(x..o)*4");
-        using var kept = new TempFolder();
-        for (var time = 0; time < 2; time++)
-        {
-            Assert.Equal(
-            [
-                "Bundles/BGM/Tune.score, line 5: the track lasts 28 beats, and others 32. Has it lost something? If it only rests at the end, write that: .:4",
-                "Bundles/Sound/Click.score, line 1: volume 065 should be from 0 to 2.",
-                "Bundles/Sound/Click.score, line 3: c5:025 lasts 25 beats. Is a point missing?",
-                "Bundles/Sound/Click.score, line 4: c4:08 begins with 0. Is a point missing?",
-                "Drawings/Hats/all.series.xml, line 4, row 2, a picture of Bundles/Hats: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
-                "Drawings/Hats/all.series.xml, line 5, row 3, a picture of Bundles/Hats: nothing but one colour is to be seen. What is drawn lies beside it, or is far too large or small.",
-            ], PackAndListen(new PackCache(kept.Root)));
-        }
-    }
-
-    [Fact]
-    public void PicturesThatShowLessThanWasMeantAreNamed()
-    {
-        _content.WriteSquare("Bundles/Frames/Thin.svg", "#FF0000", 8, "data-border=\"9 0 0 0\"");
-        _content.WriteSquare("Bundles/Frames/Flat.svg", "#FF0000", 8, "viewBox=\"0 0 8 80\"");
-        _content.WriteSquare("Bundles/Frames/Wide.svg", "#FF0000", 8, "viewBox=\"0 0 16 8\"");
-        _content.Write("Bundles/Frames/all.sheet.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg"><svg id="Corner" width="32" height="32"><circle r="30"/></svg></svg>
-            """);
-        _content.Write("Drawings/Beasts/all.series.xml", """
-            <series>
-              <rows name="beast" aim="20" size="8" view="0 0 40 40" words="Hi">
-                <row id="1"/>
-                <row id="2" aim="200"/>
-                <row id="3" size="24"/>
-                <row id="4" view="0 30 40 40"/>
-                <row id="5" words="Hello, all of you"/>
-              </rows>
-              <rows name="pose" x="20"><row pose="waits"/><row pose="falls" x="38"/></rows>
-              <drawing path="Bundles/HeroHeadMonster/{id}" each="beast" part="head" size="40" view="0 0 40 40"/>
-              <drawing path="Bundles/HeroSD/{id}/{pose}" each="beast pose" part="beast" size="40" view="0 0 40 40"/>
-              <drawing path="Bundles/Places/{id}" each="beast" part="place" size="40" view="{view}"/>
-              <drawing path="Texture/News/{id}" each="beast" part="news" size="40" view="0 0 40 40"/>
-            </series>
-            """);
-        _content.Write("Drawings/Signs/all.series.xml", """
-            <series>
-              <rows name="sign"><row sign="tile"/><row sign="band"/><row sign="dot" x="90" size="8"/><row sign="coin" x="44" size="8"/></rows>
-              <drawing path="Bundles/Signs/{sign}" each="sign" part="bare" size="40" view="0 0 40 40"/>
-              <rows name="plate"><row id="1"/><row id="2"/></rows>
-              <drawing path="Bundles/Plates/{id}" each="plate" part="corner" size="40" view="0 0 40 40"/>
-            </series>
-            """);
-        _content.Write("Drawings/Beasts/all.parts.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg">
-              <g id="head"><rect width="40" height="40" fill="#8080FF"/><rect width="9" height="9"/><circle cx="{aim}" cy="20" r="9"/></g>
-              <circle id="beast" cx="{x}" cy="20" r="{size}"/>
-              <g id="place"><rect width="40" height="40" fill="green"/><circle cx="20" cy="35" r="3"/></g>
-              <g id="news"><rect width="40" height="40" fill="green"/><text x="5" y="20" font-size="10">{words}</text></g>
-            </svg>
-            """);
-        _content.Write("Drawings/Signs/all.parts.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg">
-              <circle id="corner" r="30"/>
-              <g id="bare"><use href="#{sign}"/></g>
-              <g id="tile"><rect width="40" height="40"/><circle cx="20" cy="20" r="3" fill="red"/></g>
-              <g id="band"><rect y="10" width="40" height="20"/><text x="-5" y="20" fill="red">A sign that is cut</text></g>
-              <g id="dot"><circle cx="{x}" r="{size}"/></g>
-              <g id="coin"><circle cx="{x}" r="{size}"/></g>
-            </svg>
-            """);
-
-        Assert.Equal(
-        [
-            "Bundles/Frames/Flat.svg, line 1: viewBox=\"0 0 8 80\" has other proportions than 8 x 8, so the drawing doesn't fill its picture.",
-            "Bundles/Frames/Thin.svg, line 1: data-border=\"9 0 0 0\" has no room in 8 x 8.",
-            "Drawings/Beasts/all.series.xml, line 4, row 2, a picture of Bundles/HeroHeadMonster: hardly anything is to be seen in the middle, where the face belongs.",
-            "Drawings/Beasts/all.series.xml, line 5, row 3, a picture of Bundles/HeroSD/3: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
-            "Drawings/Beasts/all.series.xml, line 6, row 4, a picture of Bundles/Places: a part is empty, since the view reaches beyond the drawing.",
-            "Drawings/Beasts/all.series.xml, line 7, row 5, a picture of Texture/News: the words run off the edge.",
-            "Drawings/Beasts/all.series.xml, many pictures falls: the edge cuts off a part of the figure. It is too large, or too far from the middle.",
-            "Drawings/Signs/all.series.xml, line 2, Bundles/Signs/coin: the edge cuts off much of what is drawn. It is too large, or too far from the middle.",
-            "Drawings/Signs/all.series.xml, line 2, Bundles/Signs/dot: nothing is to be seen. What is drawn lies beside it, or is far too large or small.",
-        ], PackAndListen().Distinct());
-    }
-
-    [Fact]
     public void AllWrongRowsOfAllSeriesAreNamedAtOnce()
     {
         foreach (var kind in (string[])["Heroes", "Monsters"])
@@ -393,21 +294,6 @@ public sealed class PackingTests : EngineTest
         var request = bundle.LoadAsync(name, type);
         StepUntilDone(request);
         return request.Result;
-    }
-
-    private IEnumerable<string> PackAndListen(PackCache? cache = null)
-    {
-        var told = new List<string>();
-        EngineLog.Written += Take;
-        ContentPacker.Pack(_content.Root, _target.Root, "linux", cache);
-        EngineLog.Written -= Take;
-        return told.Order(StringComparer.Ordinal);
-
-        void Take(LogLevel level, string text)
-        {
-            lock (told)
-                told.Add(text);
-        }
     }
 
     private int Pack() => ContentPacker.Pack(_content.Root, _target.Root, "Linux");

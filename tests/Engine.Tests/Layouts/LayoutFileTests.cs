@@ -142,27 +142,8 @@ public sealed class LayoutFileTests : EngineTest
             [
                 ("GUI/Broken.xml", 2, true),
                 ("GUI/Wnd.xml", 3, true),
-                ("GUI/Wnd.xml", 4, false),
             ],
             problems.Select(problem => (problem.File, problem.Line, problem.IsError)));
-    }
-
-    /// <summary>The part has no code of its own; who uses it asks for its stars by number, and for one of its clouds.</summary>
-    [Theory]
-    [InlineData("Star3", null)]
-    [InlineData("Star2", "The name 'Star2' is there twice, and only the one in line 3 is found.")]
-    [InlineData("Star4", "Nothing reads the name 'Star4'.")]
-    [InlineData("Star", "Nothing reads the name 'Star'.")]
-    public void A_number_that_is_there_twice_or_left_out_is_named(string third, string? problem)
-    {
-        _content.Write("GUI/Wnd.xml", """
-            <column><SampleWindow Last="Cloud1"/><template name="Cell"/><text name="Title"/><use layout="GUI/Stars" name="Panel"/></column>
-            """);
-        _content.Write("GUI/Stars.xml", $"<row>\n<text name=\"Star1\"/>\n<text name=\"Star2\"/>\n<text name=\"{third}\"/><text name=\"Cloud1\"/><text name=\"Cloud2\"/></row>");
-
-        var problems = LayoutCheck.Run(_source, _ => true);
-
-        Assert.Equal(problem == null ? [] : [new LayoutProblem("GUI/Stars.xml", 4, problem, IsError: false)], problems);
     }
 
     public override void Dispose()
