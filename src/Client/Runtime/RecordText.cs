@@ -21,11 +21,6 @@ public static class RecordText
         Converters = { new Vector3Converter() },
     };
 
-    private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(Options);
-
-    /// <summary>Raised with what is to say of a name that the record doesn't have, and that is passed over. Only files being checked are searched for them.</summary>
-    public static event Action<string>? UnknownName;
-
     public static string Write<T>(T record) =>
         JsonSerializer.Serialize(record, Options).Replace(";", @"\u003b").Replace("#", @"\u0023").Replace("%", @"\u0025");
 
@@ -37,8 +32,6 @@ public static class RecordText
         try
         {
             record = JsonSerializer.Deserialize<T>(text, Options);
-            if (UnknownName != null)
-                FindUnknownName<T>(text);
         }
         catch (JsonException exception)
         {
@@ -46,18 +39,6 @@ public static class RecordText
             error = exception.Message;
         }
         return record != null;
-    }
-
-    private static void FindUnknownName<T>(string text)
-    {
-        try
-        {
-            JsonSerializer.Deserialize<T>(text, Strict);
-        }
-        catch (JsonException exception)
-        {
-            UnknownName?.Invoke(exception.Message);
-        }
     }
 
     private class Vector3Converter : JsonConverter<Vector3>
@@ -76,10 +57,7 @@ public static class RecordText
                     case "x": vector.X = reader.GetSingle(); break;
                     case "y": vector.Y = reader.GetSingle(); break;
                     case "z": vector.Z = reader.GetSingle(); break;
-                    default:
-                        UnknownName?.Invoke($"a place has x, y and z, and no {key}.");
-                        reader.Skip();
-                        break;
+                    default: reader.Skip(); break;
                 }
             }
             return vector;

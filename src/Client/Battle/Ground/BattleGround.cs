@@ -14,9 +14,6 @@ public sealed class BattleGround : Component
 {
     private const int BelowCells = -30;
 
-    /// <summary>How far a grid may lie beside its land: a quarter of a cell.</summary>
-    private const float MaxDrift = 0.5f;
-
     [Wired] private SceneObject Sun = null!;
     [Wired] private Particles Motes = null!;
 
@@ -54,9 +51,6 @@ public sealed class BattleGround : Component
 
     /// <summary>What stands around the board.</summary>
     public SceneryThing[] Border { get; set; } = [SceneryThing.Bush, SceneryThing.Tree, SceneryThing.Rock];
-
-    /// <summary>Whether a grid with this offset lies beside its land, which grows where a grid without any is.</summary>
-    public static bool Misses(Vector3 offset) => offset.Length() > MaxDrift;
 
     /// <summary>In place of what has grown before.</summary>
     public void Grow(BattleMap map)

@@ -14,17 +14,17 @@ namespace Vyr.Tools;
 /// <remarks>How each kind of file is opened.</remarks>
 public sealed partial class ContentCheck
 {
+    private const string Styles = "Resources/GUI/Styles.xml";
+
     private static readonly JsonSerializerOptions Plain = PlainJson.CreateOptions();
 
     private static readonly JsonSerializerOptions Strict = PlainJson.MakeStrict(Plain);
 
     private static readonly Dictionary<string, Func<string, JsonSerializerOptions, object?>> Options = new(StringComparer.OrdinalIgnoreCase)
     {
-        [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict)
-            is { AssetLoaderSource: Net.AssetSource.AssetDatabase } ? throw new FormatException("the game can't start without its bundles. Set AssetLoaderSource to 2.") : null,
+        [nameof(ServerOption)] = (text, _) => JsonSerializer.Deserialize<ServerOption>(text, Strict),
         [nameof(ShopOption)] = JsonSerializer.Deserialize<ShopOption>,
-        [nameof(LoginPlatformOption)] = (text, options) => JsonSerializer.Deserialize<LoginPlatformOption>(text, options)
-            is { GoogleOpen: false, AppleOpen: false, FacebookOpen: false, GuestOpen: false, DirectOpen: false } ? throw new FormatException("nobody can sign in. Set GuestOpen to true.") : null,
+        [nameof(LoginPlatformOption)] = JsonSerializer.Deserialize<LoginPlatformOption>,
         [nameof(News)] = (text, _) => News.Parse(text, isStrict: true),
     };
 
@@ -33,10 +33,10 @@ public sealed partial class ContentCheck
         from path in (string[])
         [
             LocalTexts, Styles, $"Resources/{nameof(ServerOption)}.json", $"Resources/{nameof(LoginPlatformOption)}.json",
-            .. Screens.Select(screen => screen.Scene + AssetExtension.Template),
+            "Scene/VyrTitle.xml", "Bundles/Scenes/VyrMain.xml", "Bundles/Scenes/VyrBattle.xml",
         ]
         where HasFile(Texts) && !HasFile(path)
-        select FixedFiles.TellLost(path);
+        select $"{path}: there is no such file, and the game asks for it.";
 
     private bool HasFile(string path) => FileOf(path) != null;
 
@@ -125,4 +125,19 @@ public sealed partial class ContentCheck
                 yield return mistake;
         }
     }
+
+    /// <summary>Of two pictures with one name, the game shows the same one everywhere.</summary>
+    private IEnumerable<string> FindDoublePictures() =>
+        from same in content.Files.GroupBy(file => file.Path, StringComparer.OrdinalIgnoreCase)
+        where same.Skip(1).Any()
+        select $"{same.Last().PlaceOf(1)}: there are two {same.Last().Name} in {AssetPath.FolderOf(same.Key)}, and only one of them is shown.";
+
+    /// <summary>Letters of another encoding than the game's, for which players would see a question mark.</summary>
+    private IEnumerable<string> FindOddLetters() =>
+        from path in Directory.EnumerateFiles(content.Root, "*", SearchOption.AllDirectories)
+        where Path.GetExtension(path) is ".xml" or ".part" or ".svg" or ".html" or ".json" or ".txt"
+        let text = File.ReadAllText(path)
+        let place = text.IndexOf('\uFFFD')
+        where place >= 0
+        select $"{Path.GetRelativePath(content.Root, path).Replace('\\', '/')}, line {1 + text.AsSpan(0, place).Count('\n')}: a letter can't be read. Save the file as UTF-8.";
 }

@@ -51,6 +51,9 @@ public static partial class RowAssets
         .. Enumerable.Range(1, 4).Select(part => new Names($"dialog_{part}", ["Voice/{voice_pack}/{voice_data}"], IsSound: true)),
     ];
 
+    /// <summary>A row that is switched off may be unfinished. Only dungeons are shown all the same.</summary>
+    private static readonly string[] Switches = ["open", "is_open", "sale", "show"];
+
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex Value { get; }
 
@@ -61,6 +64,7 @@ public static partial class RowAssets
         return
             from table in content.Files.Where(file => file.Path == $"{Folder}{names.Table}.xml")
             from row in XDocument.Parse(table.ReadText(), LoadOptions.SetLineInfo).Root!.Elements()
+            where names.Table == "dungeon" || !Switches.Any(name => row.Attribute(name)?.Value is "NO" or "false")
             from pattern in names.Patterns
             from name in Fill(pattern, row)
             where !(names.IsSound ? Asset.Exists<SoundClip>(name) : Asset.Exists<Sprite>(name))

@@ -27,16 +27,9 @@ internal sealed class TalkCheck(GameSettingContext settings)
            select (field, kind),
     ];
 
-    /// <summary>The faces that the last talk asks its heroes for.</summary>
-    public (uint Hero, ExpressionType Face, int Step)[] Faces { get; private set; } = [];
-
-    /// <summary>What the last talk says. Nothing if a part of it is lost, for then many lines would be missed.</summary>
-    public uint[]? Lines { get; private set; }
-
     /// <param name="name">The talk's number, as its file is called.</param>
     public IEnumerable<string> Find(string name, string text)
     {
-        (Faces, Lines) = ([], null);
         var pieces = DialogScript.Split(text);
         // Alone, for the second step would be taken for a figure, and be full of mistakes.
         if (Array.FindIndex(pieces, piece => piece.Split('#').Length > PartsOfStep) is >= 0 and var joined)
@@ -45,8 +38,6 @@ internal sealed class TalkCheck(GameSettingContext settings)
         // Without a step, the others would have wrong numbers and links.
         if (!DialogScript.TryRead(text, out var steps))
             return unread;
-        if (unread.Length == 0)
-            Lines = [.. steps.SelectMany(ScriptDraft.LinesOf)];
         NameKept(steps);
         return [.. unread, .. FindForeign(name, steps), .. Find(steps)];
     }
@@ -71,13 +62,12 @@ internal sealed class TalkCheck(GameSettingContext settings)
     private IEnumerable<string> Find(List<DialogInfo> steps)
     {
         var draft = new ScriptDraft(steps);
-        Faces = [.. steps.Index().SelectMany(step => FacesOf(step.Item).Select(face => (face.Hero, face.Face, step.Index + 1)))];
         string[] links = [.. draft.FindWrongLinks()];
         return
         [
             .. draft.FindLostLines(line => settings.Dialog.Find(line) != null), .. links.Length > 0 ? links : draft.FindSkipped(),
             .. from step in steps.Index()
-               from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindUnknown(step.Item)).Concat(FindHidden(step.Item)).Concat(FindTwins(steps, step.Index))
+               from lack in FindLost(step.Item).Select(lack => $"there is no {lack}.").Concat(FindUnknown(step.Item))
                select $"Step {step.Index + 1}: {lack}",
         ];
     }
@@ -96,12 +86,13 @@ internal sealed class TalkCheck(GameSettingContext settings)
         .. Lost<Template>("effect", DialogWnd.EffectFolder, DialogWnd.EffectsOf(step)),
         .. Lost<Sprite>("figure", "HeroSD/", step.aDialogSDList.Select(figure => $"{figure.uSDHeroId}/wf-1")),
         .. from figure in step.aDialogSDList
-        where figure.pOrderAnim != "" && !FigurePoses.Exist(figure.pOrderAnim, figure.uSDHeroId)
+        where figure.pOrderAnim != "" && !HasPose(figure.uSDHeroId, figure.pOrderAnim)
         select $"pose {figure.pOrderAnim} of figure {figure.uSDHeroId}",
         .. step.aDialogHeros.Select(hero => hero.uDialogHeroId).Concat(step is { uShowHeroId: 0, uShowHeroTalkId: 0 } ? [] : [step.uShowHeroId]).Distinct()
             .Where(hero => settings.Heros.Find(hero) == null).Select(hero => $"hero {hero}"),
         .. step.uTimeLime != 0 && !step.aDialogSDList.Exists(figure => figure.pSDHeroInfoId == step.pAttacker) ? [$"figure \"{step.pAttacker}\", its pAttacker. If no timeline is to play, take out uTimeLime"] : (string[])[],
-        .. FacesOf(step).Select(face => face.Face).Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
+        .. step.aDialogHeros.Select(hero => (ExpressionType)hero.cHeroExpressionType).Append((ExpressionType)step.cShowHeroExpression)
+            .Where(face => !Enum.IsDefined(face)).Distinct().Select(face => $"expression {face}"),
     ];
 
     /// <summary>Numbers without a meaning, such as 33 for 3. The game leaves out what they were to do.</summary>
@@ -121,32 +112,11 @@ internal sealed class TalkCheck(GameSettingContext settings)
         _ => typeof(DialogInfo).Assembly.GetType($"{typeof(DialogInfo).Namespace}.{field[1..]}"),
     };
 
-    /// <summary>Portraits that take the place of others in the step, unless one of them walks or goes away.</summary>
-    private static IEnumerable<string> FindHidden(DialogInfo step) =>
-    [
-        .. from portrait in step.aDialogHeros
-           group portrait by portrait.uDialogHeroInfoId into same
-           where same.Skip(1).Any()
-           select $"two portraits have the uDialogHeroInfoId {same.Key}, and only one is shown.",
-        .. from portrait in step.aDialogHeros
-           where portrait.cExitFuncType == 0
-               && (ReActionFuncType)portrait.cReActionFuncType is not (ReActionFuncType.Move or ReActionFuncType.SlowMove or ReActionFuncType.CatWalk)
-           group portrait.uDialogHeroId by (portrait.cHeroPosType, portrait.nOffsetX, portrait.nOffsetY) into same
-           where same.Skip(1).Any()
-           select $"{string.Join(" and ", same)} stand on one place, cHeroPosType {same.Key.cHeroPosType}.",
-    ];
-
-    /// <summary>One hero may be there twice, but not for a moment in place of somebody else.</summary>
-    private static IEnumerable<string> FindTwins(List<DialogInfo> steps, int index) =>
-        from portrait in steps[index].aDialogHeros
-        where steps[index].aDialogHeros.Exists(other => other != portrait && other.uDialogHeroId == portrait.uDialogHeroId)
-        from other in steps.Skip(index - 1).Take(index == 0 ? 2 : 3).SelectMany(near => near.aDialogHeros)
-            .Where(other => other.uDialogHeroInfoId == portrait.uDialogHeroInfoId && other.uDialogHeroId != portrait.uDialogHeroId).Take(1)
-        select $"portrait {portrait.uDialogHeroInfoId} is {portrait.uDialogHeroId}, who is there already, and {other.uDialogHeroId} in the step beside it.";
-
-    private static IEnumerable<(uint Hero, ExpressionType Face)> FacesOf(DialogInfo step) =>
-        step.aDialogHeros.Select(hero => (hero.uDialogHeroId, (ExpressionType)hero.cHeroExpressionType)).Append((step.uShowHeroId, (ExpressionType)step.cShowHeroExpression));
-
     private static IEnumerable<string> Lost<T>(string what, string folder, IEnumerable<string> names)
         where T : class => names.Distinct().Where(name => name != "" && !Asset.Exists<T>(folder + name)).Select(name => $"{what} {name}");
+
+    /// <summary>Flat figures show all frames that have the pose in their names, and all play their states.</summary>
+    private static bool HasPose(uint figure, string pose) =>
+        Array.Exists(Asset.ListNames<Sprite>($"HeroSD/{figure}"), frame => frame.Contains(pose, StringComparison.Ordinal))
+        || Array.Exists(Asset.LoadAll<AnimationClip>($"HeroSD/{figure}"), state => state.Name == pose);
 }

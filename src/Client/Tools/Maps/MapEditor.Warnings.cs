@@ -1,6 +1,5 @@
 using BattleSpace;
 using GameCore.MapGameCore;
-using Vyr.Battle.Ground;
 using Vyr.Engine;
 
 namespace Vyr.Tools;
@@ -13,6 +12,9 @@ public sealed partial class MapEditor
 
     /// <summary>The tables are read only at the start.</summary>
     private const string RowNote = " New rows count after a restart.";
+
+    /// <summary>How far a grid may lie beside its land: a quarter of a cell.</summary>
+    private const float MaxDrift = 0.5f;
 
     [Wired] private Text m_WarningPrint = null!;
 
@@ -48,7 +50,7 @@ public sealed partial class MapEditor
         var id = _mapFile.Name ?? _mapId;
         if (!HasScene(id))
             yield return $"To be fought on, map {id} needs a row in Grounds/grounds.series.xml.";
-        else if (LandOf(board) != null && BattleGround.Misses(board.m_AreaOffset.LocalPosition))
+        else if (LandOf(board) != null && board.m_AreaOffset.LocalPosition.Length() > MaxDrift)
             yield return "The grid is far from its land: set the Offset to 0, 0, 0.";
     }
 

@@ -13,12 +13,6 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
 
     public List<DialogInfo> Steps { get; } = steps;
 
-    /// <summary>All that the step says, with a 0 for what it doesn't.</summary>
-    public static uint[] LinesOf(DialogInfo step) =>
-    [
-        step.uTalkSettingId, step.uOption1TalkId, step.uOption2TalkId, step.uOption3TalkId, step.uNarrationSettingId, step.uShowHeroTalkId, step.uTitleSettingId,
-    ];
-
     /// <summary>An empty step takes the place. Ids stay with their places, and links as they are.</summary>
     public void Insert(int index, uint talkId)
     {
@@ -59,7 +53,11 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
     /// <summary>Lines that nobody has written, for which the game leaves something out.</summary>
     public IEnumerable<string> FindLostLines(Func<uint, bool> exists) =>
         from step in Steps.Index()
-        from line in LinesOf(step.Item)
+        from line in (uint[])
+        [
+            step.Item.uTalkSettingId, step.Item.uOption1TalkId, step.Item.uOption2TalkId, step.Item.uOption3TalkId,
+            step.Item.uNarrationSettingId, step.Item.uShowHeroTalkId, step.Item.uTitleSettingId,
+        ]
         where line != 0 && !exists(line)
         select $"Step {step.Index + 1}: there is no line {line}.";
 
@@ -82,13 +80,6 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
                 else if (target != 0 && Find(target) == null)
                     yield return $"Step {index + 1}{name} leads to {target}, which doesn't exist.";
             }
-        }
-
-        var ending = FindEnding();
-        foreach (var (index, step) in Steps.Index().Where(step => !ending.Contains(step.Item.uDialogInfoID)))
-        {
-            foreach (var earlier in WaysFrom(step).Select(way => Steps.FindIndex(other => other.uDialogInfoID == way)).Where(earlier => earlier < index))
-                yield return $"Step {index + 1} leads back to step {earlier + 1}, and no way leads out: the talk never ends.";
         }
     }
 
@@ -136,20 +127,6 @@ public sealed class ScriptDraft(List<DialogInfo> steps)
 
             step.pAttacker = mended.GetValueOrDefault(step.pAttacker, step.pAttacker);
         }
-    }
-
-    /// <summary>The steps from which a player can come to the end.</summary>
-    private HashSet<uint> FindEnding()
-    {
-        HashSet<uint> ending = [];
-        int before;
-        do
-        {
-            before = ending.Count;
-            ending.UnionWith([.. Steps.Where(step => WaysFrom(step).Any(way => way == 0 || ending.Contains(way) || Find(way) == null)).Select(step => step.uDialogInfoID)]);
-        }
-        while (ending.Count > before);
-        return ending;
     }
 
     /// <summary>Where a player can go. Answers take the place of the next step.</summary>

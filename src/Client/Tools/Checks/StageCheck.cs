@@ -107,7 +107,7 @@ internal sealed class StageCheck(GameSettingContext settings, BattleMap map, Sta
     };
 
     /// <summary>From the start, later, out of a chest, or lent to the player. Places for heroes name nobody.</summary>
-    public bool Comes(StageLayout stage, uint id) => id != 0
+    private bool Comes(StageLayout stage, uint id) => id != 0
         && (Array.Exists(rows, row => row.helping_hero.Contains(id))
             || stage.BirthPoints.Exists(birth => birth.uHeroID == id || birth.uHero2ID == id || birth.uHero3ID == id)
             || stage.Events.Exists(place => place.GetParamHeroID() == id
