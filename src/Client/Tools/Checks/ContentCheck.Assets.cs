@@ -1,12 +1,10 @@
 using System.Reflection;
 using System.Text.Json;
-using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore;
 using PracticeServer.Modules.Banners;
 using PracticeServer.Modules.DrawCards;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.Ui;
 using Vyr.Units;
 
@@ -20,9 +18,9 @@ public sealed partial class ContentCheck
         .. from window in typeof(ContentCheck).Assembly.GetTypes()
            let layout = window.GetCustomAttribute<WindowAttribute>()?.Layout
            where layout != null
-           let template = Asset.Load<Template>(layout) as LayoutTemplate
-           where template?.Lacks(window) != false
-           select $"{layout}.xml: there is no {(template == null ? "such layout" : $"<{window.Name}/> in it")}, and the game opens it as a window.",
+           let lack = !Asset.Exists<Template>(layout) ? "such layout" : ((LayoutTemplate)Asset.Load<Template>(layout)!).Lacks(window) ? $"<{window.Name}/> in it" : ""
+           where lack != ""
+           select $"{layout}.xml: there is no {lack}, and the game opens it as a window.",
         // The battle finds its camera and its land by name.
         .. from file in content.Files
            where file.Extension == AssetExtension.Template && file.Path.StartsWith("Bundles/BattleMap/", StringComparison.Ordinal)

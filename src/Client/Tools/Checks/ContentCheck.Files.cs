@@ -6,7 +6,6 @@ using Norv.Utilities;
 using PracticeServer.Modules.Banners;
 using Vyr.Economy;
 using Vyr.Engine;
-using Vyr.Net;
 using Vyr.SignIn;
 
 namespace Vyr.Tools;

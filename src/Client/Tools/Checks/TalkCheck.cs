@@ -7,7 +7,6 @@ using Norv.Utilities;
 using Vyr.Engine;
 using Vyr.Sound;
 using Vyr.Story;
-using Vyr.Units;
 
 namespace Vyr.Tools;
 
