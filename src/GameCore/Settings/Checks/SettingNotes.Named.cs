@@ -32,7 +32,7 @@ public static partial class SettingNotes
         row.BonusTypeAry.Zip(row.BonusParam1Ary).Where(bonus => types.Contains(bonus.First)).Select(bonus => Named(bonus.Second));
 
     /// <summary>All whom an event names, and sides among them.</summary>
-    public static IEnumerable<uint> UnitsOf(BattleEventSetting row) =>
+    private static IEnumerable<uint> UnitsOf(BattleEventSetting row) =>
     [
         row.TrigNPC1, row.TargetNPC1, row.TrigNPC2, row.TargetNPC2, .. BonusesOf(row, BonusType.TargetRetreat),
         row.BonusTypeAry.Any(type => type is BonusType.GetSkillForTriggered or BonusType.GetBuffForTriggered or BonusType.TriggeredRetreat or BonusType.TriggeredMovePos)
