@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Engine.Tests;
 using GameCore.Tests.Sample;
 using Vyr.Engine;
@@ -22,7 +23,8 @@ public sealed class ContentCheckTests : EngineTest
         Take("BattleVyr/10102.txt", text => text[..^200]);
         Take("StageInfoVyr/100101.txt", text => text.Replace($"\"uHeroID\":{enemy},", "\"uHeroID\":77,").Replace("\"x\":8,", "\"x\":80,"));
         Take("BattleVyr/10104.txt");
-        Take("StageInfoVyr/100104.txt", text => text.Replace("\"pParam\":[\"1\",\"30004050\"", "\"pParam\":[\"7\",\"30004050\""));
+        Take("StageInfoVyr/100104.txt", text => text.Replace("\"pParam\":[\"1\",\"30004050\"", "\"pParam\":[\"7\",\"30004050\"")
+            .Replace("\"x\":11,\"y\":7", "\"x\":110,\"y\":7").Replace("\"x\":9,\"y\":4", "\"x\":4,\"y\":4"));
         Take("DialogVyr/1001.txt", text => text.Replace("\"uNarrationSettingId\":100101,", "\"uNarrationSettingId\":78,").Replace("\"uNextDialogId\":100102,", "\"uNextDialogId\":79,")
             .Replace("\"uDialogHeroId\":10001,", "\"uDialogHeroId\":80,"));
         Take("DialogVyr/1002.txt", text => text[..^30]);
@@ -36,6 +38,8 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100101.txt: Cell (") && lack.EndsWith("): there is no enemy 77."));
         Assert.Contains("Bundles/StageInfoVyr/100101.txt: Cell (80, 6) is not on the map: nobody can stand there.", lacks);
         Assert.Contains("Bundles/StageInfoVyr/100104.txt: nobody comes with the number 1 for battle_event.xml #1001041.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (110, 7): the event is not on the map.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (4, 4): 2 units begin here, and only one has room.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1: there is no line 78.", lacks);
         Assert.Contains("Bundles/DialogVyr/1001.txt: Step 1 leads to 79, which doesn't exist.", lacks);
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no hero 80."));
@@ -44,6 +48,81 @@ public sealed class ContentCheckTests : EngineTest
         Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1004.txt: ") && lack.EndsWith(" Path: $.cSettingEffectType."));
         Assert.Contains("Bundles/DialogVyr/1010.txt: Players never see step 4, 5: no way leads there.", lacks);
         Errors.Clear();
+    }
+
+    [Fact]
+    public void AMapOfAnotherSizeAndPlacesThatAreTakenForOthersAreNamed()
+    {
+        Take("BattleVyr/10102.txt", text => text.Replace("\"PointSizeX\":10,", "\"PointSizeX\":9,"));
+        Take("BattleVyr/10001.txt");
+        Take("StageInfoVyr/100101.txt", text => text.Replace("\"cBirthType\":0,", "\"cBirthType\":1,"));
+        Take("BattleVyr/10104.txt");
+        Take("StageInfoVyr/100104.txt", text => text.Replace("\"WinParam\":[30005061,0],\"LoseParam\":[0,0]", "\"WinParam\":[0,0],\"LoseParam\":[30005061,0]")
+            .Replace("\"cBirthType\":1,\"vPos\":{\"x\":8,\"y\":8}", "\"cBirthType\":0,\"vPos\":{\"x\":8,\"y\":8}").Replace("\"nAppearProb\":0", "\"nAppearProb\":300"));
+
+        var lacks = Open().FindLacks();
+
+        Assert.Contains("Bundles/BattleVyr/10102.txt: the map has 80 cells, and should have 9 x 8.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100101.txt: there is no place for the player's party.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Win: no enemy 0 comes into this stage.", lacks);
+        Assert.Contains("Bundles/StageInfoVyr/100104.txt: Cell (8, 8) is a hero's place, so 30004050 doesn't come. For an enemy's, press Enemy.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/StageInfoVyr/100104.txt: Cell (") && lack.EndsWith("300% is no chance. Write 1 to 100, or 0 for always."));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void TalksThatAskForLostEffectsAndFacesAreNamed()
+    {
+        Take("DialogVyr/1001.txt", text => Regex.Replace(text, "(?<=\"cHeroExpressionType\":)\\d+", "99"));
+        Take("DialogVyr/1002.txt", text => text.Replace("\"cHeroPosType\":4", "\"cHeroPosType\":44").Replace("\"uDialogHeroId\":10001", "\"uDialogHeroId\":0"));
+        Take("DialogVyr/1041.txt", text => text.Replace("\"pAttacker\":\"0", "\"pAttacker\":\""));
+        _files.Write("Bundles/DialogVyr/2001.txt", """
+            {"uDialogInfoID":200101,"uNextDialogId":200102}#{"uDialogHeroInfoId":1,"uDialogHeroId":10001,"cHeroPosType":4}%{"uDialogHeroInfoId":2,"uDialogHeroId":10002,"cHeroPosType":8};
+            {"uDialogInfoID":200102}#{"uDialogHeroInfoId":1,"cHeroPosType":4}%{"uDialogHeroInfoId":2,"cHeroPosType":8}
+            """);
+        Take("DialogVyr/1003.txt");
+        _files.Write("Bundles/DialogVyr/2002.txt", File.ReadAllText(Path.Combine(_files.Root, "Bundles/DialogVyr/1003.txt")));
+
+        var lacks = Open().FindLacks();
+
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step ") && lack.EndsWith(": there is no expression 99."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1001.txt: Step 1: there is no effect Monochrome001."));
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1002.txt: Step 1: cHeroPosType can't be 44; it is one of 0 (Left6), "));
+        Assert.Contains("Bundles/DialogVyr/1002.txt: Step 1: there is no hero 0.", lacks);
+        Assert.Contains(lacks, lack => lack.StartsWith("Bundles/DialogVyr/1041.txt: Step ") && lack.EndsWith(", its pAttacker. If no timeline is to play, take out uTimeLime."));
+        Assert.DoesNotContain(lacks, lack => lack.StartsWith("Bundles/DialogVyr/2001.txt"));
+        Assert.Contains("Bundles/DialogVyr/2002.txt: Step 1 is never shown: its uDialogInfoID is 100301, and this talk's begin with 200201.", lacks);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void ValuesThatNothingIsMadeFromAndDoublePicturesAreNamed()
+    {
+        _files.Write("Timelines/shows.series.xml", """
+            <series>
+              <rows name="show" hit="1"><row id="1000198" what="a blow" hti="2"/></rows>
+              <text path="Bundles/Notes/{id}.txt" each="show" from="show.part"/>
+            </series>
+            """);
+        _files.Write("Timelines/show.part", "{hit}\n<include from=\"hit.part\" hti=\"3\"/>");
+        _files.Write("Timelines/hit.part", "{hit+0.2}");
+        _files.Write("Bundles/Notes/all.sheet.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"><svg id=\"dot\"/><svg id=\"dot\"/></svg>");
+
+        // None of this is in vain.
+        _files.Write("Timelines/notes.series.xml", """
+            <series>
+              <!-- <row id="7" old="1"/> -->
+              <rows name="note"><row id="8" far-away="2"/></rows>
+              <text path="Bundles/Notes/{id}.txt" each="note"><![CDATA[<text style="{far-away}"/>]]></text>
+            </series>
+            """);
+
+        Assert.Equal(
+        [
+            "Bundles/Notes/all.sheet.svg, dot: there are two dot in Bundles/Notes, and only one of them is shown.",
+            "Timelines/show.part, line 2: nothing is made from the value hti.",
+            "Timelines/shows.series.xml, line 2: nothing is made from the value hti.",
+        ], Open().FindLacks().Where(lack => lack.StartsWith("Timelines/") || lack.StartsWith("Bundles/Notes/all")));
     }
 
     [Fact]
