@@ -15,7 +15,7 @@ internal sealed class CompiledObject(LayoutElement source, string name, Compiled
     public int Index { get; } = index;
 
     /// <summary>The name as written; nothing binds to objects that have none.</summary>
-    public LayoutAttribute? Label { get; } = source.Find("name");
+    public string? Label { get; } = source["name"];
 
     public bool IsActive { get; set; } = true;
 
@@ -36,7 +36,7 @@ internal sealed class CompiledObject(LayoutElement source, string name, Compiled
     public List<CompiledObject> Children { get; } = [];
 
     /// <summary>Inner templates, by the names as written.</summary>
-    public List<(LayoutAttribute Name, Template Template)> Templates { get; } = [];
+    public List<(string Name, Template Template)> Templates { get; } = [];
 
     /// <summary>The objects below, nearer ones first.</summary>
     public IEnumerable<CompiledObject> Below()

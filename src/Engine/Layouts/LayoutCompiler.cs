@@ -104,7 +104,7 @@ internal sealed class LayoutCompiler
             ? only
             : new LayoutElement("view", element.File, element.Line) { Attributes = element.Attributes, Children = element.Children };
         var template = new LayoutTemplate(name.Value, () => source, _level + 1);
-        owner.Templates.Add((name, template));
+        owner.Templates.Add((name.Value, template));
         _problems.AddRange(template.Problems);
     }
 

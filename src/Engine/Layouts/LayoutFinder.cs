@@ -69,7 +69,7 @@ internal static class LayoutFinder
         {
             foreach (var (label, template) in at.Below().Prepend(at).SelectMany(holder => holder.Templates))
             {
-                if (LayoutMember.Plain(label.Value) == LayoutMember.Plain(name))
+                if (LayoutMember.Plain(label) == LayoutMember.Plain(name))
                     return template;
             }
         }
@@ -86,5 +86,5 @@ internal static class LayoutFinder
     }
 
     public static bool IsNamed(CompiledObject target, string name) =>
-        target.Label != null && LayoutMember.Plain(target.Label.Value) == LayoutMember.Plain(name);
+        target.Label != null && LayoutMember.Plain(target.Label) == LayoutMember.Plain(name);
 }
