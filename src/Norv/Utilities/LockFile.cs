@@ -9,13 +9,21 @@ public static class LockFile
         new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
 
     /// <summary>Waits for its turn, a second at most, for what takes but a moment.</summary>
+    /// <returns>Nothing if another user has left a file there that can't be opened, since it would never be one's turn.</returns>
     /// <inheritdoc cref="Take"/>
-    public static FileStream Await(string path)
+    public static FileStream? Await(string path)
     {
-        FileStream file = null!;
-        // It is never deleted: who had waited for it would hold it beside the next one, who makes it anew.
-        BusyFile.Use(() => file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1), error => error is IOException taken && IsTaken(taken));
-        return file;
+        try
+        {
+            FileStream? file = null;
+            // It is never deleted: who had waited for it would hold it beside the next one, who makes it anew.
+            BusyFile.Use(() => file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1), error => error is IOException taken && IsTaken(taken));
+            return file;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Each system has a number of its own for it: Linux, macOS and Windows.</summary>

@@ -53,7 +53,7 @@ public sealed class PreferencesTests : EngineTest
         Preferences.Flush();
 
         // Another window is writing at this moment.
-        var turn = LockFile.Await(FilePath + ".lock");
+        var turn = LockFile.Await(FilePath + ".lock")!;
         var other = new Thread(() =>
         {
             Thread.Sleep(200);
@@ -79,7 +79,7 @@ public sealed class PreferencesTests : EngineTest
     public void AFileThatSomebodyKeepsToHimselfForAMomentIsNotDamaged()
     {
         _folder.Write("preferences.json", """{ "GuestId": "ann" }""");
-        var scanner = LockFile.Await(FilePath);
+        var scanner = LockFile.Await(FilePath)!;
         var end = new Thread(() =>
         {
             Thread.Sleep(200);
@@ -101,6 +101,15 @@ public sealed class PreferencesTests : EngineTest
         Directory.Delete(FilePath);
         Assert.True(Preferences.Flush());
         Errors.RemoveAll(error => error.Contains("can't be written"));
+    }
+
+    [Fact]
+    public void ALockThatCanNotBeOpenedKeepsNobodyFromSaving()
+    {
+        Directory.CreateDirectory(FilePath + ".lock");
+        Preferences.Open(FilePath);
+        Preferences.Set("GuestId", "ann");
+        Assert.True(Preferences.Flush());
     }
 
     public override void Dispose()
