@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Vyr.Engine;
 
@@ -14,7 +15,6 @@ public static class SystemMessage
     // It knows the file of the window library.
     static SystemMessage() => RuntimeHelpers.RunClassConstructor(typeof(WindowInput).TypeHandle);
 
-    /// <param name="text">Its lines are not broken anew, so none should be long.</param>
     public static void Show(string title, string text)
     {
         Console.Error.WriteLine(text);
@@ -24,13 +24,18 @@ public static class SystemMessage
             if (OperatingSystem.IsWindows())
                 _ = ShowOnWindows(0, text, title, ErrorSign);
             else if (StartVideo(0) == 0 && WindowSystem.HasDisplay)
-                _ = ShowSimpleMessageBox(ErrorSign, title, text, 0);
+                _ = ShowSimpleMessageBox(ErrorSign, title, BreakLines(text), 0);
         }
         catch (DllNotFoundException)
         {
             // The console has it.
         }
     }
+
+    /// <summary>On Linux, the box is as wide as its longest line, and may be wider than the screen.</summary>
+    internal static string BreakLines(string text) =>
+        // At the last blank of the first 90 letters, or after them if there is none.
+        Regex.Replace(text, @"(?=.{91})(.{1,90})(?: |(?<=\S{90}))", "$1\n");
 
     [DllImport("SDL2", EntryPoint = "SDL_VideoInit", CallingConvention = CallingConvention.Cdecl)]
     private static extern int StartVideo(nint driver);
