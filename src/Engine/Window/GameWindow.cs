@@ -58,6 +58,7 @@ public static class GameWindow
         Clipboard.System = (WindowSystem.ReadClipboard, WindowSystem.WriteClipboard);
         try
         {
+            DisplayErrors.Ignore(host.Open);
             host.Run();
         }
         catch (NoSuitableGraphicsDeviceException error)

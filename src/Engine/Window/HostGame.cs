@@ -45,6 +45,9 @@ internal sealed class HostGame : Game
 
     public SceneDrawing Drawing => _drawing ??= new SceneDrawing(GraphicsDevice);
 
+    /// <summary>Opens the window with its device, which would otherwise come with the first frame.</summary>
+    public void Open() => ((IGraphicsDeviceManager)_graphics).CreateDevice();
+
     /// <summary>Fills the window with a colour at once.</summary>
     public void Show(Color color)
     {

@@ -54,11 +54,15 @@ internal static class WindowSystem
     public static bool IsMinimized(nint window) => (GetWindowFlags(window) & Minimized) != 0;
 
     /// <summary>Whether there is a screen that shows windows. Without one, the window library plays them to nobody.</summary>
-    public static bool HasDisplay => Marshal.PtrToStringUTF8(GetCurrentVideoDriver()) is not (null or "dummy" or "offscreen");
+    public static bool HasDisplay => VideoDriver is not (null or "dummy" or "offscreen");
+
+    public static bool IsX11 => VideoDriver == "x11";
 
     /// <summary>How much larger the system wants everything on its screen. Elsewhere than on Windows, the system sees to it itself.</summary>
     public static float Enlargement => _enlargement ??=
         OperatingSystem.IsWindows() && GetDisplayDpi(0, out _, out var across, out _) == 0 ? across / UsualDpi : 1;
+
+    private static string? VideoDriver => Marshal.PtrToStringUTF8(GetCurrentVideoDriver());
 
     /// <summary>Whether the window fits between the system's bars, together with its frame.</summary>
     public static bool HasRoom(nint window)
