@@ -69,8 +69,10 @@ internal static class WindowSystem
     {
         // Left, top, width and height.
         Span<int> room = stackalloc int[4];
-        if (GetUsableBounds(GetDisplayIndex(window), ref room[0]) != 0 || GetBorders(window, out var top, out var left, out var bottom, out var right) != 0)
+        if (GetUsableBounds(GetDisplayIndex(window), ref room[0]) != 0)
             return true;
+        // Where the system tells no frame, as on macOS, all four are 0.
+        _ = GetBorders(window, out var top, out var left, out var bottom, out var right);
         GetSize(window, out var width, out var height);
         return left + width + right <= room[2] && top + height + bottom <= room[3];
     }
