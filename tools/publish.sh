@@ -66,6 +66,7 @@ if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] 
     [ -z "$system" ] || rm -f "$folder"/{*.pdb,PracticeServer.runtimeconfig.json,aspnetcorev2_inprocess.dll}
     # The packer runs here, whatever system the game is for.
     dotnet run --project tools/pack -c Release -- content "$folder/Content" $platform || fail "Packing the content failed; see above."
+    [ -z "$system" ] || dotnet run --project tools/licences -c Release -- src/Client/obj/published.txt "$folder/Licences.txt" || fail "The licences can't be gathered; see above."
     # It runs once, so it isn't worth watching itself to become faster.
     [ -n "$system" ] || DOTNET_TieredPGO=0 dotnet "$folder/Vyr.dll" --check || fail "The game can't be played so; see above."
     # It is gone if another has begun meanwhile.
