@@ -35,7 +35,7 @@ public static class SystemMessage
     /// <summary>On Linux, the box is as wide as its longest line, and may be wider than the screen.</summary>
     internal static string BreakLines(string text) =>
         // At the last blank of the first 90 letters, or after them if there is none.
-        Regex.Replace(text, @"(?=.{91})(.{1,90})(?: |(?<=\S{90}))", "$1\n");
+        Regex.Replace(text, @"(?=.{91})(?:(.{1,90}) |(.{90}))", "$1$2\n");
 
     [DllImport("SDL2", EntryPoint = "SDL_VideoInit", CallingConvention = CallingConvention.Cdecl)]
     private static extern int StartVideo(nint driver);
