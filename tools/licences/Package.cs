@@ -10,7 +10,8 @@ internal sealed record Package(string Name, string[] Licences)
     public static string? FindFolder(string file)
     {
         var folder = Path.GetDirectoryName(file);
-        while (folder != null && !Directory.EnumerateFiles(folder, "*.nuspec").Any())
+        // Not every folder above may be read, which these options pass over.
+        while (folder != null && !Directory.EnumerateFiles(folder, "*.nuspec", new EnumerationOptions()).Any())
             folder = Path.GetDirectoryName(folder);
         return folder;
     }
