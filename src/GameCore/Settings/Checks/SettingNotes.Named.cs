@@ -60,6 +60,8 @@ public static partial class SettingNotes
         [quest.QuestDesc, quest.QuestDialog, quest.AcceptDialog, quest.RejectDialog, quest.ScheduleDialog, quest.FinishDialog, quest.NpcEndDialog,
         quest.QuestType == QuestType.TalkToNPC ? quest.FinishTarget2 : 0];
 
+    private static IEnumerable<NpcObj> ShownPeople(VillageSetting village) => village.NpcObjs.Where(npc => npc.Show);
+
     private static IEnumerable<GroupObj> OpenStories(ReviewSetting chapter) => chapter.GroupObjs.Where(story => story.OpenReview);
 
     private static IEnumerable<uint> TargetsOf(SpecialValueSetting list, ObjType type) =>

@@ -112,6 +112,8 @@ public static partial class SettingNotes
     {
         QuestSetting quest => quest.Open == Solution.YES,
         StageSetting stage => stage.Open,
+        // Areas of other kinds, such as chapters, are never on the map.
+        StageAreaSetting area => area.Show || area.AreaType != AreaType.Normal,
         IAPSetting product => product.Sale == Solution.YES,
         WeeklyActivitySetting activity => activity.Show,
         ActivityLoginGiftSetting gift => gift.Show == Solution.YES,

@@ -10,10 +10,11 @@ namespace GameCore;
 internal sealed class StoryWalk
 {
     private readonly GameSettingContext _tables;
-    private readonly HashSet<uint> _won = [];
+    private readonly HashSet<uint> _won;
     private uint _reached;
 
-    private StoryWalk(GameSettingContext tables) => _tables = tables;
+    private StoryWalk(GameSettingContext tables) =>
+        (_tables, _won) = (tables, [.. tables.Stages.Where(stage => !stage.Open).Select(stage => stage.Id)]);
 
     /// <param name="tables">Their indexes need not be built.</param>
     /// <returns>The first step that nobody reaches, and the stages that wait for themselves.</returns>
