@@ -39,6 +39,7 @@ public sealed class SettingNotesTests : IDisposable
         "<skill id='93' skill_group_id='9' name='Hop' icon='x' skill_type='ACTIVE' atk_type='Cure' cast_distance='0' cost='4' element='None'/>",
         "skill.xml #93: there is no skpic_id.", "skill.xml #93: nobody gets to level 3 without a row 92.")]
     [InlineData("item.xml", "<item id='9' item_name='Keepsake' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='CharacterFrag' effect_value1='997'/>", "item.xml #9: there is no hero 997 in hero.xml.")]
+    [InlineData("item.xml", "<item id='9' item_name='Ember Badge' pic_folder='x' pic_name='x' item_type='Frag' rarity='N' item_desc='x' effect_type='Badge' effect_value1='995'/>", "item.xml #9: there is no badge 995.")]
     [InlineData("draw_card.xml", "<draw_card group='1'\n hero_xid='996' probability='1'/>", "draw_card.xml #1, line 1: there is no hero 996 in hero.xml.")]
     [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' drop_prob1='101*60/101#40' drop_count_prob1='1#100'/>",
         "stage.xml #9, drop_prob1: '101*60' can't be read. Write it as item#chance, such as 201#60.")]
@@ -48,6 +49,14 @@ public sealed class SettingNotesTests : IDisposable
 
         Assert.Equal(expected, SettingNotes.Find(_folder.FullName, out _));
     }
+
+    /// <summary>What pays nothing.</summary>
+    [Theory]
+    [InlineData("quest.xml", "<quest id='9' open='YES' name='Out' quest_condition_str='Win' classification='BranchLine' accept_npc='101' finish_npc='101' " +
+        "quest_type1='ClearOrderStage' finish_target1='100101' finish_num1='1' get_item='0'/>")]
+    [InlineData("stage.xml", $"<stage id='9' {Arena} open='true' battle_info='1' stage_info='1' alert_monster='30001010' drop_prob1='101#40/111' drop_count_prob1='1#100' " +
+        "drop_prob2='0' drop_count_prob2='0' default_pos='0'/>")]
+    public void ASoundRowIsNotComplainedOf(string table, string row) => ARowThatLacksWhatItNeedsOrNamesNobodyIsNamed(table, row);
 
     /// <summary>What is switched off may be unfinished.</summary>
     [Fact]
@@ -71,6 +80,28 @@ public sealed class SettingNotesTests : IDisposable
     /// <summary>One slip of each kind, in the sample's own rows.</summary>
     [Theory]
     [InlineData("main_flag.xml", "trigger_value=\"100101\"", "trigger_value=\"10011\"", "main_flag.xml #101: there is no stage 10011.")]
+    [InlineData("main_flag.xml", "trigger_value=\"1012\"", "trigger_value=\"9012\"", "main_flag.xml #104: there is no area 9012.")]
+    [InlineData("main_flag.xml", "pre_mainflag=\"101\"", "pre_mainflag=\"110\"", "main_flag.xml #102: there is no part of the story 110 in main_flag.xml.")]
+    [InlineData("main_flag.xml", "event_value=\"20101\"", "event_value=\"99999\"", "main_flag.xml #202: there is no text 99999 in string.xml.")]
+    [InlineData("enemy.xml", "drop_quest_itemid=\"1003#302\"", "drop_quest_itemid=\"1903#392\"",
+        "enemy.xml #30003080: there is no item 392.", "enemy.xml #30003080: there is no quest 1903.")]
+    [InlineData("battle_ai.xml", "act_param1=\"5361\"", "act_param1=\"53610\"", "battle_ai.xml #118: there is no skill 53610.")]
+    [InlineData("battle_obj.xml", "param=\"7101\"", "param=\"7110\"", "battle_obj.xml #202: there is no quest 7110.")]
+    [InlineData("sysval.xml", "sp_val=\"100104\"", "sp_val=\"10014\"", "sysval.xml #311: there is no stage 10014.")]
+    [InlineData("shop.xml", "<shop id=\"51\"", "<shop id=\"510\"", "shop.xml #51 (EditGuildName): there is no such row, and the game asks for it.")]
+    [InlineData("weekly_activity_table.xml", "main_character_dialogue=\"31\"", "main_character_dialogue=\"91\"", "weekly_activity_table.xml #1: there is no line 100070091 in dialog_3.xml.")]
+    [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id 999 in village.xml.")]
+    [InlineData("event_point.xml", "param1=\"100290\"", "param1=\"10029\"", "event_point.xml #1: there is no stage 10029.")]
+    [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
+    [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001031: there is no buff 2100.")]
+    [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
+    [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
+    [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]
+    [InlineData("monster_pvp_accumulation_reward.xml", "basic_reward=\"10 40\"", "basic_reward=\"100 40\"",
+        "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
+    [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
+        "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]
+    [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001 in hero.xml.")]
     [InlineData("sysval.xml", "<sysval id=\"17\" sp_val=\"12\"/>", "", "sysval.xml #17 (CharaNameMaxLength): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "id=\"16\" sp_val=\"2\"", "id=\"16\" sp_val=\"\"", "sysval.xml #16 (CharaNameMinLength): '' is no whole number.")]
     [InlineData("sysval.xml", "sp_val=\"0:30\"", "sp_val=\"0:30:00\"", "sysval.xml #461 (Explore2NeedTime): '0:30:00' is no time such as 4 (hours) or 0:30.")]
