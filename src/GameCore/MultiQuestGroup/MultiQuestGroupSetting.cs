@@ -115,10 +115,11 @@ public class MultiQuestGroupSetting : IIndexableSettingEntry<uint>
             MultiQuestGroupAwardType.Item or MultiQuestGroupAwardType.Monster => 2,
             _ => throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵型態填寫錯誤 (tar_{tier}_type: there is no such kind)"),
         };
-        if (length == 0 || (!IsOpen && award?.Length != length))
+        if (length == 0)
             return null;
         if (award?.Length != length)
-            throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵內容填寫錯誤 (tar_{tier}_award needs {(length == 1 ? "an id" : "an id and a number")})");
+            return !IsOpen ? null
+                : throw new ArgumentException($"任務多日#{Id} 目標{tier}獎勵內容填寫錯誤 (tar_{tier}_award needs {(length == 1 ? "an id" : "an id and a number")})");
         return new MultiQuestGroupAward(score, type, award[0], length == 1 ? 1 : award[1]);
     }
 
