@@ -27,8 +27,11 @@ public class PracticeServerOptions
     /// <summary>Makes the server's dice fall the same way after each start; without one, they never do.</summary>
     public int? Seed { get; init; }
 
+#pragma warning disable RS0030 // These are the clocks that the others ask.
+    /// <summary>How far local time is ahead of universal time. It stays so while the server runs, since clients count on from their login.</summary>
+    public TimeSpan UtcOffset { get; init; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+
     /// <summary>The server's local time.</summary>
-#pragma warning disable RS0030 // This is the clock that the others ask.
-    public Func<DateTime> Clock { get; init; } = () => DateTime.Now;
+    public Func<DateTime> Clock { get => field ??= () => DateTime.UtcNow + UtcOffset; init; }
 #pragma warning restore RS0030
 }

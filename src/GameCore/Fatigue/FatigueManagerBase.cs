@@ -69,13 +69,13 @@ public class FatigueManagerBase(GameSettingContext settings) : IFatigueManagerBa
     public void RecoverAP(DateTime now, int amount) =>
         (Loaded.APTime, Loaded.ExtraAP) = Change(now, Math.Max(amount, 0), Loaded.APTime, Minute_Recover_AP_Time, Loaded.ExtraAP);
 
-    /// <summary>No point can be missing for longer than it takes to refill them all.</summary>
+    /// <summary>No point can be missing for longer than it takes to refill them all. Where one is, the clock was wrong, and nothing is missing.</summary>
     public void LimitRecovery(DateTime now, int maxAP)
     {
-        Loaded.APTime = Earlier(Loaded.APTime, now.AddMinutes(maxAP * (double)Minute_Recover_AP_Time));
-        Loaded.BPTime = Earlier(Loaded.BPTime, now.AddMinutes(MaxBP * (double)BPRecoverMinutes));
+        Loaded.APTime = Limit(Loaded.APTime, maxAP * (double)Minute_Recover_AP_Time);
+        Loaded.BPTime = Limit(Loaded.BPTime, MaxBP * (double)BPRecoverMinutes);
 
-        static DateTime Earlier(DateTime one, DateTime other) => one < other ? one : other;
+        DateTime Limit(DateTime fullTime, double refillMinutes) => fullTime > now.AddMinutes(refillMinutes) ? now : fullTime;
     }
 
     private static int GetNow(DateTime now, int max, DateTime fullTime, float minutesPerPoint, int extra) =>

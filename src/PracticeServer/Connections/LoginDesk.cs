@@ -8,7 +8,8 @@ namespace PracticeServer.Connections;
 
 /// <summary>Lets clients in: by account name, or by the key of their last login when a line has dropped.</summary>
 public sealed class LoginDesk(
-    PlayerBook players, StartingKit startingKit, IProtocolSerializer serializer, GameSettingContext settings, IEnumerable<Module> modules)
+    PlayerBook players, StartingKit startingKit, IProtocolSerializer serializer, GameSettingContext settings, IEnumerable<Module> modules,
+    PracticeServerOptions options)
 {
     private const int MaxAccountNameLength = 128;
 
@@ -29,6 +30,7 @@ public sealed class LoginDesk(
             : player == null ? ClientLoginResult.SuccessNew : ClientLoginResult.Success;
         player ??= CreatePlayer(request.AccountName, now);
         player.BeginRequest(now);
+        player.MoveTo(options.UtcOffset);
         var firstToday = CountLogin(player.Character, now);
         var before = _sessions.GetValueOrDefault(player.AccountName);
         var missed = request.Reconnect && connection.Note is { } note ? before?.FindMissed(note.Received) : null;

@@ -197,6 +197,22 @@ public sealed class Player
         _deeds.Clear();
     }
 
+    /// <summary>
+    /// Comes with a login. Where local time has jumped since the last one, by a journey or with summer time, what takes an hour still takes one.
+    /// </summary>
+    public void MoveTo(TimeSpan utcOffset)
+    {
+        var shift = utcOffset - (_record.UtcOffset ?? utcOffset);
+        _record.UtcOffset = utcOffset;
+        Character.LoginTime = Shift(Character.LoginTime);
+        (_record.Fatigue.APTime, _record.Fatigue.BPTime) = (Shift(_record.Fatigue.APTime), Shift(_record.Fatigue.BPTime));
+        foreach (var explore in Explores.GetAll())
+            explore.FinishTime = Shift(explore.FinishTime);
+
+        // What has never happened has no date to shift.
+        DateTime Shift(DateTime time) => time == default ? time : time + shift;
+    }
+
     public PlayerRecord ToRecord()
     {
         _record.Items = [.. Items.GetAll()];

@@ -32,6 +32,9 @@ public class PlayerRecord
 
     /// <summary>Whether the last login was the first of the day, until the client asks for something or has shown what the day brings.</summary>
     public bool BeginsDay;
+
+    /// <summary>How far the local time of the last login was ahead of universal time; unknown in old records.</summary>
+    public TimeSpan? UtcOffset;
     public CharacterData Character = new();
     public CoinData Coins = new();
     public FatigueData Fatigue = new();

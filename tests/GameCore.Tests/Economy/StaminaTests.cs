@@ -33,13 +33,17 @@ public class StaminaTests
         Assert.Equal(0, fatigue.GetNowBP(Now));
     }
 
-    [Fact]
-    public void AClockThatWasAheadCostsAFullRefillAtMost()
+    /// <summary>All points take 300 minutes, and all BP 100.</summary>
+    [Theory]
+    [InlineData(60, 40, 4)]
+    [InlineData(300, 0, 10)]
+    [InlineData(301, 50, 10)]
+    [InlineData(14_400, 50, 10)]
+    public void MorePointsThanThereAreCannotBeMissing(int minutesToFull, int ap, int bp)
     {
-        fatigue.Data = new FatigueData { APTime = Now.AddDays(10), BPTime = Now.AddDays(10), ExtraAP = 2 };
+        fatigue.Data = new FatigueData { APTime = Now.AddMinutes(minutesToFull), BPTime = Now.AddMinutes(minutesToFull), ExtraAP = 2 };
         fatigue.LimitRecovery(Now, MaxAP);
-        Assert.Equal((2, 0), (fatigue.GetNowAP(Now, MaxAP), fatigue.GetNowBP(Now)));
-        Assert.Equal(MaxAP + 2, fatigue.GetNowAP(Now.AddMinutes(6 * MaxAP), MaxAP));
+        Assert.Equal((ap + 2, bp), (fatigue.GetNowAP(Now, MaxAP), fatigue.GetNowBP(Now)));
     }
 
     [Fact]

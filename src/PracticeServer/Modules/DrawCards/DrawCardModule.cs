@@ -108,9 +108,10 @@ public class DrawCardModule(GameSettingContext settings, RandomSource random, Re
             : settings.Shops.Where(shop => shop.EffectType == Effect.DrawHero && (shop.EventId == 0 || shop.EventId == group)).ToArray();
         var hasLast = settings.DrawCard.Find(group + LastOfTen) != null;
         var singles = shops.Where(shop => shop.Value2 <= 1).ToArray();
-        // Draws that promise somebody last a month; the next month they begin anew.
+        // Draws that promise somebody last a month; the next month they begin anew, with its first new day.
         var isLasting = !settings.DrawCard.Find(group)!.Any(row => row.IsMainPush);
-        var month = new DateTime(now.Year, now.Month, 1);
+        var today = now - settings.DefaultRefreshTime;
+        var month = new DateTime(today.Year, today.Month, 1) + settings.DefaultRefreshTime;
         return new DrawCardData
         {
             UniqueId = group,

@@ -45,8 +45,10 @@ public sealed class ProductDesk(GameSettingContext settings)
                 player.Coins.TotalPoint += (int)product.Parameter1;
                 break;
             case ProductType.PeriodCard:
-                var start = taken.ExpireTime > player.Now ? taken.ExpireTime : player.Now;
+                // Whole days, the first of which pays at once, so that it doesn't matter at what hour the player comes.
+                var start = taken.ExpireTime > player.Now ? taken.ExpireTime : player.Now.Date;
                 taken.ExpireTime = start.AddDays(product.Parameter1);
+                GiveDaily(player);
                 break;
             case ProductType.GiftPackage:
                 gifts = Rewards.All(settings.SpecialValues.Find(product.Parameter1));

@@ -1,6 +1,5 @@
 using Assets.Modules.IAPShopPopRecord;
 using GameCore.IAPGameCore;
-using GameCore.Tests.Sample;
 using PracticeServer.Players;
 
 namespace Client.Tests;
@@ -27,14 +26,7 @@ public abstract class SignedInScreenTest : FlowTest
     {
         Network.Close();
         StopServer();
-        using (var folder = new PlayerFolder(ServerOptions(0)))
-        {
-            var store = new PlayerStore(folder, SampleData.Settings);
-            var record = store.ReadPlayers().Single(player => player.AccountName == Account);
-            change(record);
-            store.Save(store.ReadShared(), record);
-        }
-
+        SavedPlayer.Change(ServerOptions(0), Account, change);
         RestartServer();
     }
 
