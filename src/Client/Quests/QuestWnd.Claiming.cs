@@ -5,6 +5,7 @@ using Assets.Modules.Tips;
 using GameCore.ItemsGameCore;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.Quests;
 
@@ -27,6 +28,8 @@ public sealed partial class QuestWnd
 
     public void Claim(QuestSetting quest)
     {
+        if (HasNewDay())
+            return;
         rewards.Begin();
         if (quest is { QuestPlace: QuestPlace.Character, FinishNpc: not 0 })
             QuestGuide.GoToNpc(quest.FinishNpc, Leave);
@@ -34,12 +37,17 @@ public sealed partial class QuestWnd
             Ask<M2C_GetQuestReward>(() => QuestManager.SendGetQuestReward(quest.Id));
     }
 
+    /// <summary>Then the player comes in anew, and finds what yesterday had earned in the mail box.</summary>
+    private static bool HasNewDay() => MainScreen.Instance?.CheckrefershTime() == true;
+
     private static bool IsTier(QuestSetting quest) => quest is { QuestPlace: QuestPlace.Daily, QuestGroupId: FinishDailyQuestGroup };
 
     private uint[] FindClaimable() => [.. QuestSettings.Where(quest => !_judge.IsClaimed(quest) && _judge.CanClaim(quest)).Select(quest => quest.Id)];
 
     private void ClaimAll()
     {
+        if (HasNewDay())
+            return;
         rewards.Begin();
         ClaimAll(FindClaimable());
     }

@@ -9,6 +9,7 @@ using GameCore.ShopGameCore;
 using ItemSpace;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace DrawCardSpace;
 
@@ -80,7 +81,8 @@ public sealed class DrawCheckAlert : Popup
     /// <summary>Sends the request if the draw is still possible; else says why not.</summary>
     public void CheckDraw(DrawCardType type, ShopSetting? shopXml)
     {
-        if (!this.Alive() || shopXml == null || ParentWnd is not { AnimationLock: false, TargetDrawData: { } draw })
+        if (!this.Alive() || shopXml == null || ParentWnd is not { AnimationLock: false, TargetDrawData: { } draw }
+            || MainScreen.Instance?.CheckrefershTime() == true)
             return;
         var now = Service<ServerTimeManager>().ServerTime;
         if (!draw.IsOpen(now))

@@ -1,0 +1,54 @@
+using Assets.Modules.Characters;
+using Assets.Modules.Coins;
+using DrawCardSpace;
+using GameCore;
+using Vyr.Hub;
+using Vyr.Quests;
+using Vyr.Runtime;
+using Vyr.Ui;
+
+namespace Client.Tests.Hub;
+
+/// <summary>A window has been open since yesterday. Whoever goes on in it hears of the new day first, and nothing is claimed or paid.</summary>
+public sealed class NewDayTests : SignedInScreenTest
+{
+    private const uint NewDayString = 410;
+
+    [Theory]
+    [InlineData(3, "OtherQuestScroller/ClaimButton")]
+    [InlineData(1, "DailyGetAllBtn")]
+    public void QuestsAreNotClaimed(int tab, string button)
+    {
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        Player.PressTab(Player.Await<QuestWnd>().Object, tab);
+        GoOnBy(() => Player.Press<QuestWnd>(button));
+    }
+
+    [Fact]
+    public void NobodyIsSummoned()
+    {
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
+        Player.Press<DrawCardWnd>("SpOneDrawBtn");
+        GoOnBy(() => Player.PressTwice<DrawCheckAlert>("OKBtn"));
+    }
+
+    [Fact]
+    public void TheSummoningStaysClosed()
+    {
+        GoOnBy(() => Player.Press<TopStatusBar>("ToDrawCardBtn"));
+        Assert.Null(DrawCardWnd.Instance);
+    }
+
+    private static void GoOnBy(Action press)
+    {
+        var before = Get<CoinManager>().TotalHavePoint;
+        Get<ServerTimeManager>().ServerTime = Get<Character>().LoginTime.AddDays(1);
+        press();
+        Player.Await<AlertMessage>();
+        Player.Pass(1);
+        Assert.Equal((Settings.GetString(NewDayString), before, false),
+            (Player.Read<AlertMessage>("Message"), Get<CoinManager>().TotalHavePoint, Player.Sees<AlertRewardList>()));
+    }
+}
