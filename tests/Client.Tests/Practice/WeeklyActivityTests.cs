@@ -1,4 +1,5 @@
 using GameCore.BattleGameCore;
+using GameCore.MailsGameCore;
 using GameCore.MapGameCore;
 using Quest = GameCore.MapGameCore.M2C_GetAllActivityQuestReward.ResultType;
 
@@ -13,7 +14,9 @@ public sealed class WeeklyActivityTests : IDisposable
         ("stage.xml", string.Concat(Enumerable.Range(1, 2).Select(id => $"<stage id='{id}' stage_area_id='{id}' open='true' stage_type='活動'/>"))),
         ("weekly_activity_table.xml", "<weekly_activity_table id='1' show='true' stage_area_id='1' end_time='2026-01-06' close_time='2026-01-07'/>"
             + "<weekly_activity_table id='2' show='true' stage_area_id='2' close_time='2026-01-07'/>"),
-        ("activity_quest.xml", string.Concat(Enumerable.Range(1, 2).Select(id => $"<activity_quest id='{id}' weekly_activity_id='1' open='YES' get_item='30#2'/>"))));
+        ("activity_quest.xml", string.Concat(Enumerable.Range(1, 2).Select(id => $"<activity_quest id='{id}' weekly_activity_id='1' open='YES' get_item='30#2'/>"))
+            + "<activity_quest id='3' weekly_activity_id='1' open='YES' item_id='30' finish_num='9999' get_item='30#90'/>"
+            + "<activity_quest id='4' weekly_activity_id='1' open='YES' item_id='30' finish_num='1' get_item='30#2'/>"));
 
     [Theory]
     [InlineData(5, 1, BattleStartResult.Success, Quest.Success)]
@@ -30,6 +33,30 @@ public sealed class WeeklyActivityTests : IDisposable
         var claimed = client.Ask<M2C_GetAllActivityQuestReward>(new C2M_GetAllActivityQuestReward { QuestXids = [1, 2] });
         Assert.Equal(claim, claimed.Result);
         Assert.Equal(claim == Quest.Success ? [(30u, 4u)] : [], claimed.GetItems.Select(item => (item.uItemID, item.Num)));
+    }
+
+    /// <summary>Three rewards are earned, and one is far away.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasEarnedAndNotClaimedComesByMailOnceTheEventHasClosed(bool whilePlaying)
+    {
+        _files.Now = new(2026, 1, 6);
+        using var server = _files.StartServer();
+        using var client = new PlainClient(server.Address, "ann");
+        client.Ask<M2C_GetActivityQuestReward>(new C2M_GetActivityQuestReward { QuestXid = 1 });
+        Assert.Empty(client.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails);
+
+        _files.Now = new(2026, 1, 7);
+        if (whilePlaying)
+            client.Ask<M2C_GetActivityQuestReward>(new C2M_GetActivityQuestReward { QuestXid = 2 });
+        Assert.Equal(whilePlaying, client.Pushed.OfType<M2C_UpdateMail>().Any());
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            using var again = new PlainClient(server.Address, "ann");
+            var mail = Assert.Single(again.Pushed.OfType<M2C_LoadMailList>().Single().Mails);
+            Assert.Equal([(30u, 4u)], mail.MailGifts.Select(gift => (gift.TargetSettingId, gift.TargetValue)));
+        }
     }
 
     public void Dispose() => _files.Dispose();

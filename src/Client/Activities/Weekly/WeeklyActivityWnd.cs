@@ -1,3 +1,4 @@
+using System.Globalization;
 using Assets.Modules.Characters;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
@@ -102,8 +103,8 @@ public sealed class WeeklyActivityWnd : MapWindow
         ShowPictures(activity);
         SpineArea.Host(activity.CharacterSdPic, activity.CharacterDialogue, activity.CharacterExpression);
         ActivityName.Content = activity.Name;
-        ActionTimeText.Content = Settings.Format(TimeString, activity.CloseTime);
-        if (activity.CloseTime == "")
+        ActionTimeText.Content = Settings.Format(TimeString, activity.CloseDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture));
+        if (activity.CloseDateTime == default)
             ActionTimeText.Object.Active = ActionTimeBG.Object.Active = false;
         if (Settings.Items.Find(activity.ItemId) is { } item)
             ItemIcon.Load(item.IconPath());

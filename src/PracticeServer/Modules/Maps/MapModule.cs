@@ -1,5 +1,6 @@
 using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
+using PracticeServer.Modules.Mails;
 using PracticeServer.Players;
 using ResultType = GameCore.MapGameCore.M2C_GetActivityQuestReward.ResultType;
 
@@ -11,10 +12,24 @@ public class MapModule(GameSettingContext settings, RewardGiver rewards) : Modul
     /// <summary>Where attempts are limited, the count of wins is that of the day.</summary>
     public override void SignIn(Player player, bool firstToday)
     {
+        Review(player);
         if (!firstToday)
             return;
         foreach (var record in player.Stages.GetAll().Where(record => settings.Stages.Find(record.StageId)?.LaunchTimeLimit > 0))
             record.ClearCnt = 0;
+    }
+
+    /// <summary>What an activity's item had earned comes by mail once the activity has closed.</summary>
+    public override void Review(Player player)
+    {
+        foreach (var activity in settings.WeeklyActivitys.Where(activity => activity.CloseDateTime != default && player.Now >= activity.CloseDateTime))
+        {
+            var earned = settings.ActivityQuest.Where(quest => quest.WeeklyActivityId == activity.Id && IsEarned(player, quest)).ToArray();
+            if (earned.Length == 0)
+                continue;
+            player.ActivityQuests.UpdateData(earned.Select(quest => new ActivityQuestData(player.Id, quest.Id)));
+            Mail.SendUnclaimed(player, $"You had earned them in \"{activity.Name}\".", earned.SelectMany(GetRewards));
+        }
     }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
@@ -53,12 +68,15 @@ public class MapModule(GameSettingContext settings, RewardGiver rewards) : Modul
     }
 
     /// <summary>What was collected counts, even when it is spent again.</summary>
+    private static bool IsEarned(Player player, ActivityQuestSetting quest) =>
+        quest.Open == Solution.YES && player.ItemLogs.GetItemLogCount(quest.ItemId) >= quest.FinishNum && !player.ActivityQuests.TryGet(quest.Id, out _);
+
     private ResultType Check(Player player, uint questId)
     {
         if (settings.ActivityQuest.Find(questId) is not { Open: Solution.YES } quest
             || settings.WeeklyActivitys.Find(quest.WeeklyActivityId)?.ActivityIsOpen(player.Now) != true)
             return ResultType.DataError;
-        if (player.ItemLogs.GetItemLogCount(quest.ItemId) < quest.FinishNum || player.ActivityQuests.TryGet(questId, out _))
+        if (!IsEarned(player, quest))
             return ResultType.NoFinQuest;
         return rewards.FindRoom(player, GetRewards(quest)) == Room.Enough ? ResultType.Success : ResultType.SaveGetItemFaulted;
     }
