@@ -121,6 +121,20 @@ public class VillageTests : MapTest
     }
 
     [Fact]
+    public void A_talk_for_a_quest_whose_event_is_over_is_not_waited_for()
+    {
+        using var relay = new Relay(message => message is C2M_CheckTalkWithNpcQuest ? Fate.Vanishes : Fate.Arrives);
+        Reach(flag: 102, lastWon: 100101, standingOn: Village);
+        Hold((Letter, QuestData.Status.RECEIVE));
+        // There is no such event today.
+        Settings.Quests.Find(Letter)!.QuestPlace = QuestPlace.Group;
+        Enter();
+        TalkTo(Oswin);
+        Player.Pass(2);
+        Assert.False(LoadingCanvas.IsWaiting);
+    }
+
+    [Fact]
     public void What_a_quest_asks_for_is_found_where_its_list_leads_and_is_handed_in()
     {
         Reach(flag: 104, lastWon: 100106, standingOn: Village);

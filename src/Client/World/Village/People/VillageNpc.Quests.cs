@@ -2,6 +2,7 @@ using Assets.Modules.Characters;
 using Assets.Modules.Quests;
 using GameCore.QuestsGameCore;
 using Vyr.Engine;
+using Vyr.Quests;
 
 namespace MapSpace;
 
@@ -26,7 +27,8 @@ public sealed partial class VillageNpc
 
     /// <summary>A talk here brings one of them on.</summary>
     public bool IsTalkAwaited => TalkQuests.Any(entry =>
-        entry.Value.Step == QuestData.Status.RECEIVE && entry.Key.IsOpen(Service<ServerTimeManager>().ServerTime));
+        entry.Value.Step == QuestData.Status.RECEIVE
+        && entry.Key.IsOpen(Service<ServerTimeManager>().ServerTime) && Service<QuestJudge>().Counts(entry.Key));
 
     /// <summary>What a talk is about: an offer comes before a report.</summary>
     public QuestSetting? FirstOpenQuest =>
