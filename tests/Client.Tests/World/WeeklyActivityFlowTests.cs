@@ -94,16 +94,6 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
             Settings.ActivityQuest.Take(3).Select(WeeklyActivityQuestObj.CheckState));
     }
 
-    [Fact]
-    public void TheEndIsNamedToTheMinute()
-    {
-        var festival = Settings.WeeklyActivitys.First();
-        festival.CloseTime = "2099-03-10";
-        festival.OnLoadFinished();
-        Arrive();
-        Assert.Equal("Open until 2099/03/10 00:00", Player.Read<WeeklyActivityWnd>("ActionTimeText"));
-    }
-
     private static StageObj Cell(uint stage) => Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == stage);
 
     private void Arrive(uint lanterns = 100, uint won = 0)

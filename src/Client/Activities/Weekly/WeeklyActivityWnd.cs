@@ -1,4 +1,3 @@
-using System.Globalization;
 using Assets.Modules.Characters;
 using Assets.Modules.Items;
 using Assets.Modules.Maps;
@@ -103,8 +102,8 @@ public sealed class WeeklyActivityWnd : MapWindow
         ShowPictures(activity);
         SpineArea.Host(activity.CharacterSdPic, activity.CharacterDialogue, activity.CharacterExpression);
         ActivityName.Content = activity.Name;
-        ActionTimeText.Content = Settings.Format(TimeString, activity.CloseDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture));
-        if (activity.CloseDateTime == default)
+        ActionTimeText.Content = Settings.Format(TimeString, activity.CloseTime);
+        if (activity.CloseTime == "")
             ActionTimeText.Object.Active = ActionTimeBG.Object.Active = false;
         if (Settings.Items.Find(activity.ItemId) is { } item)
             ItemIcon.Load(item.IconPath());
