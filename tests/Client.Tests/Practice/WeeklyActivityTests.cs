@@ -13,10 +13,12 @@ public sealed class WeeklyActivityTests : IDisposable
         ("stage_area.xml", "<stage_area id='1'/><stage_area id='2'/>"),
         ("stage.xml", string.Concat(Enumerable.Range(1, 2).Select(id => $"<stage id='{id}' stage_area_id='{id}' open='true' stage_type='活動'/>"))),
         ("weekly_activity_table.xml", "<weekly_activity_table id='1' show='true' stage_area_id='1' end_time='2026-01-06' close_time='2026-01-07'/>"
-            + "<weekly_activity_table id='2' show='true' stage_area_id='2' close_time='2026-01-07'/>"),
+            + "<weekly_activity_table id='2' show='true' stage_area_id='2' close_time='2026-01-07'/>"
+            + "<weekly_activity_table id='3' close_time='2026-01-07'/>"),
         ("activity_quest.xml", string.Concat(Enumerable.Range(1, 2).Select(id => $"<activity_quest id='{id}' weekly_activity_id='1' open='YES' get_item='30#2'/>"))
             + "<activity_quest id='3' weekly_activity_id='1' open='YES' item_id='30' finish_num='9999' get_item='30#90'/>"
-            + "<activity_quest id='4' weekly_activity_id='1' open='YES' item_id='30' finish_num='1' get_item='30#2'/>"));
+            + "<activity_quest id='4' weekly_activity_id='1' open='YES' item_id='30' finish_num='1' get_item='30#2'/>"
+            + "<activity_quest id='5' weekly_activity_id='3' open='YES' item_id='30' finish_num='1' get_item='30#90'/>"));
 
     [Theory]
     [InlineData(5, 1, BattleStartResult.Success, Quest.Success)]
@@ -35,7 +37,7 @@ public sealed class WeeklyActivityTests : IDisposable
         Assert.Equal(claim == Quest.Success ? [(30u, 4u)] : [], claimed.GetItems.Select(item => (item.uItemID, item.Num)));
     }
 
-    /// <summary>Three rewards are earned, and one is far away.</summary>
+    /// <summary>Three rewards are earned, one is far away, and one is of an event that was never shown.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -22,7 +22,7 @@ public class MapModule(GameSettingContext settings, RewardGiver rewards) : Modul
     /// <summary>What an activity's item had earned comes by mail once the activity has closed.</summary>
     public override void Review(Player player)
     {
-        foreach (var activity in settings.WeeklyActivitys.Where(activity => activity.CloseDateTime != default && player.Now >= activity.CloseDateTime))
+        foreach (var activity in settings.WeeklyActivitys.Where(activity => activity.Show && activity.CloseDateTime != default && player.Now >= activity.CloseDateTime))
         {
             var earned = settings.ActivityQuest.Where(quest => quest.WeeklyActivityId == activity.Id && IsEarned(player, quest)).ToArray();
             if (earned.Length == 0)
