@@ -46,7 +46,7 @@ public sealed class ProductDesk(GameSettingContext settings)
                 break;
             case ProductType.PeriodCard:
                 // Whole days, the first of which pays at once, so that it doesn't matter at what hour the player comes.
-                var start = taken.ExpireTime > player.Now ? taken.ExpireTime : player.Now.Date;
+                var start = taken.ExpireTime > player.Now.Date ? taken.ExpireTime : player.Now.Date;
                 taken.ExpireTime = start.AddDays(product.Parameter1);
                 GiveDaily(player);
                 break;
