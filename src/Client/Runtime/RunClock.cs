@@ -27,8 +27,9 @@ public class RunClock
         get
         {
             // On most systems the steady counter stands still in a sleep, and only the date tells how long it was. A date that is put back takes nothing away.
-            var awake = _time.GetElapsedTime(_start);
-            var missed = _time.GetUtcNow() - _startDate - awake;
+            // It is read first, so that a wait between the two never counts as sleep.
+            var (date, awake) = (_time.GetUtcNow(), _time.GetElapsedTime(_start));
+            var missed = date - _startDate - awake;
             if (missed > _asleep)
                 _asleep = missed;
             return (float)(awake + _asleep).TotalSeconds;
