@@ -6,7 +6,7 @@ cd "$(dirname "$0")/.."
 
 need_dotnet
 need_packages xvfb libgl1 libgl1-mesa-dri libfontconfig1
-dotnet build tools/preview -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
+build build tools/preview
 
 # draw NAME SIZE SCENE SAMPLE SECONDS
 draw() { dotnet run --no-build --project tools/preview -- "Scenes/$3" --data "$4" --after "$5" --size "$2" --out "docs/pictures/$1.webp"; }

@@ -10,10 +10,8 @@ trap 'exit 130' INT
 
 # Two at once would write the same files. Where there is no flock, nobody waits.
 if [ -z "${HAS_TURN:-}" ] && command -v flock >/dev/null; then
-    mkdir -p artifacts
-    flock -n artifacts/lock true || echo "The game is being built already. Waiting until that is done."
-    # The compiler's helpers outlive the build, so they must not hold the lock.
-    HAS_TURN=1 exec flock --close artifacts/lock tools/publish.sh "$@"
+    flock -n tools/publish.sh true || echo "The game is being built already. Waiting until that is done."
+    HAS_TURN=1 exec flock tools/publish.sh bash tools/publish.sh "$@"
 fi
 
 system=${1:-}
@@ -33,35 +31,38 @@ case $system in
 esac
 
 # Only the game knows what may stand in the content's files, and only this system's can be asked here.
-[ -z "$system" ] || tools/publish.sh
+[ -z "$system" ] || bash tools/publish.sh
 
 # Beside the folder, whose files all go to players.
 stamp=$folder.built
 # Folders don't count: building makes some beside the sources.
 list_sources() { find src content tools Directory.* -type f -not -path '*/bin/*' -not -path '*/obj/*' "$@"; }
 names=$(list_sources | sort | cksum)
-# Made while the clock was wrong, what is here would pass for newer than any change. It only grows old, since a game may be
-# running from it.
-if [ -n "$(find "$stamp"* -mmin -0 2>/dev/null)" ]; then
-    find "$folder" src/*/obj/Release tools/pack/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true
-    list_sources -cmin -0 -exec touch {} +
-    rm -f "$stamp"*
-fi
-# A file that is put back from a copy may bring its old time along, so the time at which it came here counts. The compiler
-# only knows the other one. An interrupted build has left its own stamp.
-for last in "$stamp"*; do
-    [ ! -e "$last" ] || list_sources -not -path 'content/*' -cnewer "$last" -not -newer "$last" -exec touch {} +
-done
-if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
-    echo "Building the game; the first time this takes a minute or two."
+# Made while the clock was wrong, what is here would pass for newer than any change.
+from_future=$(find "$stamp"* -mmin -0 2>/dev/null || true)
+if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ -n "$from_future" ] || [ "$(cat "$stamp")" != "$names" ] || [ -n "$(list_sources -cnewer "$stamp" -print -quit)" ]; then
     need_dotnet
+    need_own_files
+    echo "Building the game. The first time this takes some minutes and downloads 320 MB (1.6 GB on disk)."
+    # The build's helpers would stay in memory beside the game.
+    export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false
+    # It only grows old, since a game may be running from it.
+    if [ -n "$from_future" ]; then
+        find "$folder" src/*/obj/Release tools/pack/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true
+        list_sources -cmin -0 -exec touch {} +
+        rm -f "$stamp"*
+    fi
+    # A file that is put back from a copy may bring its old time along, so the time at which it came here counts. The compiler
+    # only knows the other one. An interrupted build has left its own stamp.
+    for last in "$stamp"*; do
+        [ ! -e "$last" ] || list_sources -not -path 'content/*' -cnewer "$last" -not -newer "$last" -exec touch {} +
+    done
     # Interrupted, it is made again, even if all sources are as they were. Of several at once, the last to begin has its say.
     rm -f "$stamp".begun* "$stamp"
     begun=$stamp.begun.$$
     mkdir -p "$folder" && echo "$names" >"$begun"
     # Compiled ahead, it starts in two thirds of the time.
-    dotnet publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder" \
-        -v q "-clp:ErrorsOnly;NoSummary" || fail "The build failed; see above."
+    build publish src/Client -c Release "${options[@]}" -p:PublishReadyToRun=true -o "$folder"
     # Some packages bring what only their own makers read, ten times as large as the rest. The others are for servers.
     [ -z "$system" ] || rm -f "$folder"/{*.pdb,PracticeServer.runtimeconfig.json,aspnetcorev2_inprocess.dll}
     # The packer runs here, whatever system the game is for.

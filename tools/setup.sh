@@ -1,5 +1,5 @@
-# Read by play and test: makes sure that the machine has what the game needs. Call need_dotnet, and need_packages with
-# the names of Debian packages; other systems bring these things with their desktop.
+# Read by play, test and the scripts here: makes sure that the machine has what the game needs, and builds. Call need_dotnet,
+# and need_packages with the names of Debian packages; other systems bring these things with their desktop.
 
 fail() {
     echo "$*" >&2
@@ -7,9 +7,30 @@ fail() {
 }
 
 need_dotnet() {
-    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-    command -v dotnet >/dev/null || fail "The .NET SDK 10 is missing. Install it, then try again."
-    dotnet --list-sdks | grep -qE '^[1-9][0-9]+\.' || fail "The .NET SDK here is too old: $(dotnet --version). Install version 10."
+    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
+    dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.' ||
+        fail "The .NET SDK 10 is missing. Get it at https://dotnet.microsoft.com/download, then try again."
+}
+
+# Once somebody else has built here, such as root, the build would fail halfway.
+need_own_files() {
+    local file
+    while IFS= read -r file; do
+        # Another build's own may be gone by now.
+        [ -w "$file" ] || [ ! -e "$file" ] || fail "Files in this folder belong to $(ls -ld "$file" | awk '{ print $3 }'), so you can't build here." \
+            "Type: sudo chown -R $(id -un) \"$PWD\", or get a copy of your own."
+    done < <(find "$PWD" -name .git -prune -o -print 2>/dev/null)
+}
+
+# Runs dotnet with these words, and shows only what went wrong.
+build() {
+    local log errors=
+    # No pipe: the build's helpers may outlive it, and would keep it open.
+    log=$(mktemp)
+    dotnet "$@" -v q "-clp:ErrorsOnly;NoSummary" >"$log" 2>&1 || errors="$(cat "$log")"$'\n'"The build failed; see above."
+    rm -f "$log"
+    [[ $errors != *NU1301* ]] || errors="The packages can't be downloaded. The first time, building needs a network."
+    [ -z "$errors" ] || fail "$errors"
 }
 
 need_packages() {

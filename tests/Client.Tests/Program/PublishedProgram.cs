@@ -126,9 +126,8 @@ internal sealed class PublishedProgram : IDisposable
 
     private static string Publish()
     {
-        // Into a file, since the build's helpers outlive it and would keep a pipe open.
         var log = Path.Combine(Directory.CreateDirectory(Path.Combine(Root, "artifacts")).FullName, "publish.log");
-        var status = Run(new("bash", ["-c", "tools/publish.sh >\"$0\" 2>&1", log]) { WorkingDirectory = Root });
+        var status = Run(new("bash", ["-c", "bash tools/publish.sh >\"$0\" 2>&1", log]) { WorkingDirectory = Root });
         Assert.True(status == 0, File.ReadAllText(log));
         return Path.Combine(Root, "artifacts", "game", "Vyr.dll");
     }
