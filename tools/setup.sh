@@ -19,7 +19,7 @@ need_own_files() {
         # Another build's own may be gone by now.
         [ -w "$file" ] || [ ! -e "$file" ] || fail "Files in this folder belong to $(ls -ld "$file" | awk '{ print $3 }'), so you can't build here." \
             "Type: sudo chown -R $(id -un) \"$PWD\", or get a copy of your own."
-    done < <(find "$PWD" -name .git -prune -o -print 2>/dev/null)
+    done < <(find "$PWD" -name .git -prune -o ! -user "$(id -u)" -print 2>/dev/null)
 }
 
 # Runs dotnet with these words, and shows only what went wrong.
@@ -28,8 +28,9 @@ build() {
     # No pipe: the build's helpers may outlive it, and would keep it open.
     log=$(mktemp)
     dotnet "$@" -v q "-clp:ErrorsOnly;NoSummary" >"$log" 2>&1 || errors="$(cat "$log")"$'\n'"The build failed; see above."
+    # Each project says this in several lines, the last of which tells why.
+    [[ $errors != *NU1301* ]] || errors="$(sed -n 's/.*NU1301: *\([^[]*\).*/\1/p' "$log" | tail -n 1)"$'\n'"The packages can't be downloaded. The first time, building needs a network."
     rm -f "$log"
-    [[ $errors != *NU1301* ]] || errors="The packages can't be downloaded. The first time, building needs a network."
     [ -z "$errors" ] || fail "$errors"
 }
 
