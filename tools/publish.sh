@@ -8,10 +8,11 @@ cd "$(dirname "$0")/.."
 # Stopped by the player, nothing has failed.
 trap 'exit 130' INT
 
-# Two at once would write the same files. Where there is no flock, nobody waits.
+# Two at once would write the same files. Where there is no flock, nobody waits. The folder is locked, and not this file,
+# since git replaces files.
 if [ -z "${HAS_TURN:-}" ] && command -v flock >/dev/null; then
-    flock -n tools/publish.sh true || echo "The game is being built already. Waiting until that is done."
-    HAS_TURN=1 exec flock tools/publish.sh bash tools/publish.sh "$@"
+    flock -n tools true || echo "The game is being built already. Waiting until that is done."
+    HAS_TURN=1 exec flock tools bash tools/publish.sh "$@"
 fi
 
 system=${1:-}
@@ -48,7 +49,7 @@ if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ -n "$from_future" ] || [ "$(cat 
     export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false
     # It only grows old, since a game may be running from it.
     if [ -n "$from_future" ]; then
-        find "$folder" src/*/obj/Release tools/pack/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true
+        find "$folder" {src,tools}/*/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true
         list_sources -cmin -0 -exec touch {} +
         rm -f "$stamp"*
     fi
