@@ -17,7 +17,7 @@ public sealed class BattleTests : IDisposable
         ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
         ("item.xml", "<item id='1' item_name='Gold' effect_type='物品'/><item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='32' item_name='Prize' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
         ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
-        ("enemy.xml", "<enemy id='7' name='Wolf' drop='31' dropnum='1' dropprob='1'/>"),
+        ("enemy.xml", "<enemy id='7' name='Wolf' monster_id='1' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("tutorial.xml", "<tutorial id='1' kind='Main' group_id='1'/><tutorial id='2' kind='Dispersion' group_id='3'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3' reward_item='3'/>"),
@@ -29,8 +29,11 @@ public sealed class BattleTests : IDisposable
         ("iap.xml", "<iap group_id='7' sale='YES' name='Card' type='PeriodCard' parameter1='30' parameter4='1'/>"),
         ("system_effect.xml", "<system_effect group_id='1' effect='DailyStageItemDropAdd' integer_parameter='1'/><system_effect group_id='1' effect='StageGetMoneyAdd' percent_parameter='0.5'/>"),
         ("monster.xml", "<monster id='1' name='Wolf'/>"),
+        // Room for one more than the first monster. Wolves are caught for certain.
+        ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='38' sp_val='2'/><sysval id='319' sp_val='7'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
         ("stage.xml", "<stage id='2' stage_type='地下城'/>"
+            + "<stage id='4' stage_info='4' stage_area_id='1' open='true' stage_type='Daily'/>"
             + "<stage id='3' stage_area_id='1' open='true' stage_type='Daily' drop_prob1='30#1' drop_count_prob1='2#1' drop_prob2='1#1' drop_count_prob2='100#1' opinion='1 1 1'/>"
             + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
@@ -39,8 +42,9 @@ public sealed class BattleTests : IDisposable
 
     public BattleTests()
     {
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_files.Resources, "StageInfoVyr")).FullName, "1.txt"),
-            """{"cBirthType":1,"uHeroID":7}#{"cEventType":4,"pParam":["0","2","",""]}""");
+        var stages = Directory.CreateDirectory(Path.Combine(_files.Resources, "StageInfoVyr")).FullName;
+        File.WriteAllText(Path.Combine(stages, "1.txt"), """{"cBirthType":1,"uHeroID":7}#{"cEventType":4,"pParam":["0","2","",""]}""");
+        File.WriteAllText(Path.Combine(stages, "4.txt"), """{"cBirthType":1,"uHeroID":7};{"cBirthType":1,"uHeroID":7}""");
         _server = _files.StartServer();
         _client = new(_server.Address, "ann");
     }
@@ -97,6 +101,18 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(2, mails.Length);
         Assert.Single(mails, mail => mail.Content.StartsWith("You have won"));
         Assert.Single(mails, mail => mail.Content.StartsWith("You have swept") && mail.Content.Contains($"×{count}"));
+    }
+
+    [Fact]
+    public void AllThatWereCaughtAreKept_AndTheNextBattleAsksForRoom()
+    {
+        var finish = Fight(out _, 4);
+        finish.BattleHeroDatas[0].Captured = true;
+        finish.BattleHeroDatas = [.. Enumerable.Repeat(finish.BattleHeroDatas[0], 2)];
+        finish.MonsterCaptured = [.. Enumerable.Repeat(new CapturedCheck { uEnemyID = 7, prob = CapturedCheck.Encode(1000) }, 2)];
+
+        Assert.Equal([1u, 1u], _client.Ask<M2C_BattleFinish>(finish).GetNewMonsters);
+        Assert.Equal(BattleStartResult.MonsterCountMax, _client.Ask<M2C_BattleStart>(new C2M_BattleStart { uStageID = 4 }).Result);
     }
 
     [Fact]

@@ -211,16 +211,11 @@ public partial class BattleModule
         where buff is { Buff_type: BuffType.CLEAREXP_ADD }
         select buff.BuffScale).Sum();
 
-    /// <summary>Those for whom there is no room run free.</summary>
+    /// <summary>Room is asked for before a battle, so whoever was let in keeps all that were caught.</summary>
     private uint[] Capture(BattleClaims claims, Player player)
     {
-        List<uint> kept = [];
-        foreach (var monster in claims.CapturedMonsters.TakeWhile(_ => rewards.FindRoom(player, OneMonster) == Room.Enough))
-        {
-            rewards.GiveMonster(player, monster);
-            kept.Add(monster);
-        }
-        return [.. kept];
+        claims.CapturedMonsters.ForEach(monster => rewards.GiveMonster(player, monster));
+        return [.. claims.CapturedMonsters];
     }
 
     private static void NoteClears(Player player, StageSetting stage, int times)

@@ -163,7 +163,7 @@ public sealed class StageRuleFlowTests : BattleFlowTest
     }
 
     [Fact]
-    public void CapturesStopAtTheMonsterLimit()
+    public void AllThatAreCaughtAreKeptBeyondTheMonsterLimit()
     {
         ComeBackAsVeteran(record => Herd(record, MonsterLimit - 1));
         Enter(100207);
@@ -172,7 +172,7 @@ public sealed class StageRuleFlowTests : BattleFlowTest
 
         var answer = Finish(Wnd.onClickAutoBtn);
 
-        Assert.Equal(Math.Min(1, enemies.Count(unit => unit.Captured)), answer.GetNewMonsters.Length);
+        Assert.Equal(enemies.Count(unit => unit.Captured), answer.GetNewMonsters.Length);
         Assert.Equal(MonsterLimit - 1 + answer.GetNewMonsters.Length, Get<MonsterManager>().GetAll().Count());
     }
 
