@@ -155,7 +155,7 @@ public sealed class EventTriggers(BattleBase battle, IReadOnlyList<BattleEventPo
         var causers = GetBattleEventExCheckUnits(row.TrigNPC1, false);
         var needed = row.TriggerParam1A switch { All => targets.Count, 0 => 1, var count => count };
         var counted = row.Round == All ? battle.GetEnemyBattleUnitList.Where(unit => unit.DeadRound == battle.m_nRound) : targets;
-        return targets.Count > 0 && counted.Count(unit => !unit.IsAlive && (causers.Count == 0 || FellToCauser(unit))) >= needed;
+        return targets.Count > 0 && counted.Count(unit => !unit.IsAlive && (row.TrigNPC1 == 0 || FellToCauser(unit))) >= needed;
 
         bool FellToCauser(BattleUnit fallen) => causers.Exists(unit => unit.UnitType == UnitType.Player && unit.m_UniqueId == fallen.KilledGuid);
     }

@@ -69,6 +69,7 @@ public sealed class EventTriggerTests : TestBattle
     [InlineData(1, 2, 2, -1, true)]
     [InlineData(1, 2, 3, -1, false)]
     [InlineData(0, 99, -1, 0, false)]
+    [InlineData(99, Boss, -1, 0, false)]
     public void TheFallenAreCounted(uint by, uint target, int count, int round, bool fires)
     {
         foreach (var (unit, killer, when) in new[] { (_wolf, _knight, 1), (_boss, _knight, 2), (_otherWolf, _squire, 2) })
