@@ -81,15 +81,17 @@ public class MapBattleTests : MapTest
         Assert.False(Player.Sees<WeeklyActivityWnd>());
     }
 
-    [Fact]
-    public void The_way_back_from_an_old_tale_leads_to_its_map()
+    [Theory]
+    [InlineData(202u, 100203u, 31u, 700101u, "Before the Voyage")]
+    [InlineData(204u, 100208u, 32u, 700102u, "A Song to Keep")]
+    public void The_way_back_from_an_old_tale_leads_to_its_map(uint flag, uint lastWon, uint tale, uint battle, string title)
     {
-        Reach(flag: 202, lastWon: 100203, eventFlag: 1);
-        (Get<BattleManager>().toTargetWnd, Get<BattleManager>().uSelectHistoryStageArea) = (ToTargetWnd.History, 31);
+        Reach(flag, lastWon, eventFlag: 1);
+        (Get<BattleManager>().toTargetWnd, Get<BattleManager>().uSelectHistoryStageArea) = (ToTargetWnd.History, tale);
         EnterHub();
-        AwaitHeroOn(700101);
-        Assert.Equal("Before the Voyage", Title);
-        Player.Press(Point(700101, MapPoint.PointType.History));
+        AwaitHeroOn(battle);
+        Assert.Equal(title, Title);
+        Player.Press(Point(battle, MapPoint.PointType.History));
         Player.Press<LaunchWnd>("CloseBtn");
         GoBack();
         GoBack();
