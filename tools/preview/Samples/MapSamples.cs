@@ -35,7 +35,7 @@ internal sealed class OldTaleSample : MapSample
 {
     protected override void Go(MapWnd window, MapScreen map)
     {
-        GData.Instance.GetRequiredService<MapManager>().UpdateStage([new StageData { StageId = 100108, Rate = 1 }, new StageData { StageId = 700101, Rate = 1 }]);
+        GData.Instance.GetRequiredService<MapManager>().UpdateStage([new StageData { StageId = 100108, Rate = 1 }]);
         WindowHost.Open<HistorySelectWnd>()!.SetForBattleREturn(31);
     }
 }

@@ -274,7 +274,7 @@ public sealed class GuildFlowTests : GuildTest
         {
             Player.Type<GuildSetPage>("InputName", name);
             Player.Press<GuildSetPage>("NameBtn");
-            Confirm("Change the name for 300 Star Glass?");
+            Confirm("Change the name for 300 star glass?");
         }
     }
 
