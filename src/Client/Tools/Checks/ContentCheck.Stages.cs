@@ -13,7 +13,7 @@ public sealed partial class ContentCheck
     {
         foreach (var stages in settings.Stages.Where(stage => stage.Open).GroupBy(stage => stage.BattleInfo))
         {
-            _file = $"Bundles/BattleVyr/{stages.Key}.txt";
+            Begin($"Bundles/BattleVyr/{stages.Key}.txt");
             var map = new BattleMap();
             if (ToolFolders.Maps.Read(stages.Key) is not { } text)
                 continue;
@@ -34,7 +34,7 @@ public sealed partial class ContentCheck
     {
         var stage = stages[0];
         var text = ToolFolders.Stages.Read(stage.StageInfo);
-        _file = text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt";
+        Begin(text == null ? $"stage.xml #{stage.Id}" : $"Bundles/StageInfoVyr/{stage.StageInfo}.txt");
         var layout = text == null ? StageLayout.FromStageString(stage.StageInfo) : StageLayout.FromFileText(text);
         if (layout.IsDamaged)
             Note(HalfRead);

@@ -106,6 +106,8 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
 
     private string Tell(LayoutProblem problem) => $"{content.Files.First(file => file.Path == problem.File).PlaceOf(problem.Line)}: {problem.Text}";
 
+    private void Begin(string file) => _file = file;
+
     private void Note(LogLevel level, string text)
     {
         if (level != LogLevel.Notice)
@@ -118,7 +120,7 @@ public sealed partial class ContentCheck(ContentFolder content, GameSettingConte
     {
         foreach (var name in ToolFolders.Talks.ListNames())
         {
-            _file = $"Bundles/DialogVyr/{name}.txt";
+            Begin($"Bundles/DialogVyr/{name}.txt");
             if (ToolFolder.IsName(name))
                 new TalkCheck(settings).Find(name, ToolFolders.Talks.Read(name) ?? "").ToList().ForEach(Note);
             else
