@@ -24,7 +24,12 @@ public static class InputFeed
     }
 
     /// <summary>The primary button, or a finger, goes down.</summary>
-    public static void Press() => Add(Pointer.Press);
+    public static void Press() => Add(() =>
+    {
+        // A long frame may hold words, and then the click that ends them.
+        InputField.TakeKeys();
+        Pointer.Press();
+    });
 
     public static void Release() => Add(Pointer.Release);
 

@@ -7,6 +7,7 @@ public static class Keyboard
     private static readonly HashSet<Key> Pressed = [];
     private static readonly HashSet<Key> Released = [];
     private static readonly List<KeyEntry> EntryList = [];
+    private static int _taken;
 
     /// <summary>What was pressed and typed in this frame, in its order; held keys repeat. For what takes text.</summary>
     public static IReadOnlyList<KeyEntry> Entries => EntryList;
@@ -33,8 +34,12 @@ public static class Keyboard
         Pressed.Clear();
         Released.Clear();
         EntryList.Clear();
+        _taken = 0;
         IsTakenByText = false;
     }
+
+    /// <summary>The next entry that no text has been asked to take yet.</summary>
+    internal static KeyEntry? TakeEntry() => _taken < EntryList.Count ? EntryList[_taken++] : null;
 
     internal static void Press(Key key)
     {

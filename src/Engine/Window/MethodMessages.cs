@@ -19,7 +19,7 @@ internal static class MethodMessages
         var later = new Stack<byte[]>();
         for (var next = new byte[EventSize]; TakeEvent(system.Display, AllKinds, next) != 0; next = new byte[EventSize])
             later.Push(next);
-        // Only a key that arrives at this very moment could still overtake, which no hand is quick enough for.
+        // A key that arrives at this very moment still overtakes the others, so this is only for the time that the method is at work.
         ReadAll();
         foreach (var next in later)
             PutBack(system.Display, next);

@@ -17,8 +17,6 @@ internal sealed class WindowInput : IDisposable
 
     private static readonly string[] SystemLibraries = ["libSDL2-2.0.so.0", "SDL2.dll", "libSDL2-2.0.0.dylib"];
 
-    private static bool _hasMethod;
-
     private readonly EventWatch _watch = Watch;
 
     static WindowInput() => NativeLibrary.SetDllImportResolver(typeof(WindowInput).Assembly, static (name, assembly, path) =>
@@ -60,9 +58,8 @@ internal sealed class WindowInput : IDisposable
     {
         // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
         var kind = (uint)Marshal.ReadInt32(e);
-        // Without a method, keys are left as they come.
-        _hasMethod |= kind is TextEditing or LongTextEditing;
-        if (kind == KeyDown && _hasMethod && OperatingSystem.IsLinux())
+        // Who writes without the method's help has the keys as they come.
+        if (kind == KeyDown && InputMethod.IsAtWork && OperatingSystem.IsLinux())
             MethodMessages.Read((uint)Marshal.ReadInt32(e, 8));
         switch (kind)
         {
@@ -73,12 +70,14 @@ internal sealed class WindowInput : IDisposable
                 InputFeed.Release(key);
                 break;
             case TextEditing:
-                InputFeed.Compose(ReadText(e + 12, 32));
+                Compose(ReadText(e + 12, 32));
                 break;
             case LongTextEditing:
-                InputFeed.Compose(TakeText(e + 16));
+                Compose(TakeText(e + 16));
                 break;
             case TextInput:
+                // Not every method says that its text is finished.
+                InputMethod.Hear("");
                 InputFeed.Type(ReadText(e + 12, 32));
                 break;
             case MouseMotion:
@@ -109,6 +108,12 @@ internal sealed class WindowInput : IDisposable
         }
 
         return 0;
+    }
+
+    private static void Compose(string text)
+    {
+        InputMethod.Hear(text);
+        InputFeed.Compose(text);
     }
 
     private static Key? KeyOf(nint e) => KeyCodes.Find(Marshal.ReadInt32(e, 16), Marshal.ReadInt32(e, 20));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyr.Engine;
 
 namespace Engine.Tests.Controls;
@@ -46,6 +47,25 @@ public class InputFieldTests : ControlTest
         Assert.Equal("axb", field.Text);
         Assert.Equal(["ab", "abc", "ab", "axb", "end axb"], _heard);
         Assert.Null(InputField.Current);
+    }
+
+    /// <summary>As after a frame that took long.</summary>
+    [Fact]
+    public void What_was_typed_before_a_click_stands_where_the_caret_was()
+    {
+        InputField[] fields = [AddField(), AddField(y: 50)];
+        InputFeed.Type("lost");
+        foreach (var (word, y) in new[] { ("code", 0), ("word", 50), ("end", 200) })
+        {
+            InputFeed.MoveTo(new Vector2(0, y));
+            InputFeed.Press();
+            InputFeed.Release();
+            InputFeed.Type(word);
+        }
+
+        Step();
+        Assert.Equal(["code", "word"], fields.Select(field => field.Text));
+        Assert.Equal(["code", "end code", "word", "end word"], _heard);
     }
 
     [Fact]
@@ -127,6 +147,22 @@ public class InputFieldTests : ControlTest
 
         Assert.Equal(["김철수", "수"], fields.Select(field => field.Text));
         Assert.Equal(["김철", "김철수", "end 김철수", "수"], _heard);
+    }
+
+    [Fact]
+    public void The_method_is_at_work_from_its_first_letter_until_a_moment_after_its_last()
+    {
+        var now = 100.0;
+        Clock.RealTimeSource = () => now;
+        bool IsAtWork(string composed, double later)
+        {
+            InputMethod.Hear(composed);
+            now += later;
+            return InputMethod.IsAtWork;
+        }
+
+        // A letter without its help, a word that takes its time, the end of it, and letters without its help.
+        Assert.Equal([false, true, true, false], [IsAtWork("", 0), IsAtWork("수", 60), IsAtWork("", 2), IsAtWork("", 2)]);
     }
 
     [Fact]

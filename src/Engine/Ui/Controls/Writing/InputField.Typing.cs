@@ -11,18 +11,20 @@ public sealed partial class InputField
     private int _presses;
     private string _composed = "";
 
+    /// <summary>Hands the keys that have come in since the last time to the field that is being written in, if any.</summary>
+    internal static void TakeKeys()
+    {
+        Keyboard.IsTakenByText |= Current != null;
+        // The caret may move on to another field between two keys.
+        while (Keyboard.TakeEntry() is { } entry)
+            Current?.Take(entry);
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsWriting && !Keyboard.IsTakenByText)
-        {
-            Keyboard.IsTakenByText = true;
-            // The caret may move on to another field between two keys of one frame.
-            var entries = Keyboard.Entries;
-            for (var i = 0; i < entries.Count; i++)
-                Current?.Take(entries[i]);
-        }
-
+        if (IsWriting)
+            TakeKeys();
         Blink();
     }
 
