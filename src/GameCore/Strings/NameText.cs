@@ -6,7 +6,7 @@ namespace GameCore;
 /// <summary>Names of players and guilds as they are kept: nobody has one that can't be seen, or another's with a hidden letter in it.</summary>
 public static class NameText
 {
-    /// <summary>Leaves out what nobody sees, and makes every blank the usual one.</summary>
+    /// <summary>Leaves out what nobody sees, makes every blank the usual one, and one letter of a letter and its accent.</summary>
     public static string Tidy(string? name)
     {
         var seen = new StringBuilder();
@@ -14,6 +14,8 @@ public static class NameText
         {
             if (Rune.GetUnicodeCategory(letter) is UnicodeCategory.SpaceSeparator)
                 seen.Append(' ');
+            else if (letter.IsBmp && seen.Length > 0 && AccentedLetters.Join(seen[^1], (char)letter.Value) is { } joined)
+                seen[^1] = joined;
             else if (!IsUnseen(letter))
                 seen.Append(letter);
         }
@@ -21,7 +23,7 @@ public static class NameText
         return seen.ToString();
     }
 
-    /// <summary>Whether two names look the same, apart from capitals. Older ones may still hold hidden letters.</summary>
+    /// <summary>Whether two names look the same, apart from capitals. Older ones may still be untidy.</summary>
     public static bool IsSame(string name, string other) => Tidy(name).Equals(Tidy(other), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Format letters, and those of other kinds that leave no mark: joiners, fillers, selectors and the empty braille cell.</summary>

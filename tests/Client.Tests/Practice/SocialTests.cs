@@ -32,6 +32,8 @@ public sealed class SocialTests : IDisposable
         Assert.Equal(ResultType.CharaName_Illegal, Rename(_bob, "Anna\u200Bbel"));
         Assert.Equal(ResultType.CharaName_LengthFalse, Rename(_bob, "\u200B\u200B\u200B"));
         Assert.Equal(ResultType.Success, Rename(_ann, "AnnaBel"));
+        Assert.Equal(ResultType.Success, Rename(_ann, "Rene\u0301"));
+        Assert.Equal(ResultType.CharaName_Illegal, Rename(_bob, "Ren\u00E9"));
 
         static ResultType Rename(PlainClient player, string name) =>
             player.Ask<M2C_ChangeCharacterData>(new C2M_ChangeCharacterData { ChangeType = ChangeDataType.ChangeName, ChangeStr = name }).Result;
