@@ -1,9 +1,12 @@
+using Assets.Modules.Badges;
 using Assets.Modules.Heros;
 using Assets.Modules.Mails;
+using GameCore.BadgesGameCore;
 using GameCore.MailsGameCore;
 using HeroSpace;
 using Vyr.Hub;
 using Vyr.Social;
+using Vyr.Ui;
 
 namespace Client.Tests.Social;
 
@@ -49,6 +52,31 @@ public sealed class MailTests : SignedInScreenTest
         Player.Press(Player.Await<MailObj>(), "GetGiftButton");
         Player.Pass(1);
         Assert.Equal("Lost", Assert.Single(Get<MailManager>().GetAll(mail => !mail.IsGet)).Title);
+    }
+
+    [Fact]
+    public void OneBadgeTooManyHoldsUpNoOtherMail()
+    {
+        const uint Badge = 50011, Gold = 2;
+        ComeBackWith(record =>
+        {
+            record.Badges = [.. Enumerable.Range(1, Get<BadgeManager>().MaxBadgeCount - 1).Select(_ => new BadgeData { Id = Guid.NewGuid(), SettingId = Badge })];
+            record.Mails = [Write(Badge), Write(Badge), Write(Gold)];
+
+            MailData Write(uint item) => new()
+            {
+                Id = Guid.NewGuid(),
+                CreateTime = record.Character.LoginTime,
+                MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = item, TargetValue = 1 }],
+            };
+        });
+        Player.Press<TopStatusBar>("MailBtn");
+        Player.Press<MailWnd>("GetAllGiftBtn");
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Assert.Equal(Badge, Assert.Single(Get<MailManager>().GetAll(mail => !mail.IsGet)).MailGifts[0].TargetSettingId);
+        Assert.True(Get<BadgeManager>().BadgeIsFull(1));
+        Player.Press<MailWnd>("GetAllGiftBtn");
+        Assert.Equal("You have no room for more badges. Sell some first.", Player.ReadMessage());
     }
 
     [Fact]

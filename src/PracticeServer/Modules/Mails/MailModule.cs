@@ -56,17 +56,27 @@ public class MailModule(RewardGiver rewards) : Module
 
     private ProtocolBase Claim(Player player, MailData[] asked)
     {
-        // What the game data have lost may come back to them, so it waits in its mail.
-        MailData[] mails = [.. asked.Where(mail => mail.IsGet || GetGifts(mail).All(rewards.CanGive))];
-        if (mails.Length == 0 && asked.Length > 0)
-            return new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.SaveGetItemFaulted };
-        GetItemBoxData[] gifts = [.. mails.Where(mail => !mail.IsGet).SelectMany(GetGifts)];
-        if (rewards.FindRoom(player, gifts) != Room.Enough)
-            return new M2C_GetMailItem { Result = M2C_GetMailItem.ResultType.BadgeCountMax };
-        foreach (var mail in mails)
+        var refusal = M2C_GetMailItem.ResultType.SaveGetItemFaulted;
+        var (mails, gains) = (new List<MailData>(), new List<GetItemBoxData>());
+        foreach (var mail in asked)
+        {
+            GetItemBoxData[] gifts = mail.IsGet ? [] : [.. GetGifts(mail)];
+            // What the game data have lost may come back to them, so it waits in its mail.
+            if (!gifts.All(rewards.CanGive))
+                continue;
+            if (rewards.FindRoom(player, gifts) != Room.Enough)
+            {
+                refusal = M2C_GetMailItem.ResultType.BadgeCountMax;
+                continue;
+            }
             (mail.IsRead, mail.IsGet) = (true, true);
-        rewards.Give(player, gifts);
-        return new M2C_UpdateMail { Mails = mails, RewardItems = [.. Rewards.Sum(gifts).Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
+            rewards.Give(player, gifts);
+            mails.Add(mail);
+            gains.AddRange(gifts);
+        }
+        return mails.Count == 0 && asked.Length > 0
+            ? new M2C_GetMailItem { Result = refusal }
+            : new M2C_UpdateMail { Mails = [.. mails], RewardItems = [.. Rewards.Sum(gains).Select(gift => new ItemData(player.Id, gift.SettingId, gift.Amount))] };
     }
 
     private static IEnumerable<GetItemBoxData> GetGifts(MailData mail) => mail.MailGifts.Select(gift => new GetItemBoxData
