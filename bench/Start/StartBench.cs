@@ -32,16 +32,14 @@ internal static class StartBench
         for (var round = 0; round < Rounds; round++)
         {
             using var home = new NewPlayersHome(Path.GetDirectoryName(Game)!);
-            var firstStart = TimeTo(Game, home, IsAnything, IsPlay);
-            firstStarts.Add(firstStart[1] / firstStart[0]);
+            firstStarts.Add(TimeTo(Game, home, IsPlay)[0]);
             games.Add(TimeTo(Game, home, IsAnything, IsTitle, IsPlay));
             ratios.Add(games[^1][0] / TimeTo(typeof(StartBench).Assembly.Location, home, IsAnything)[0]);
         }
 
         Console.WriteLine($"start: the first frame comes {Middle(ratios):0.00} times as late as that of an empty window (goal 1.25)");
-        Console.WriteLine($"start: the title picture comes {Middle(games.Select(game => game[1] / game[0])):0.00} times as late as the first frame, "
-            + $"Play {Middle(games.Select(game => game[2] / game[0])):0.00} times (goal 4), and {Middle(firstStarts):0.00} times on a new device");
-        Console.WriteLine($"start: a player waits {Middle(games.Select(game => game[2])) / 1000:0.0} seconds for Play (goal 2, if nothing else runs)");
+        Console.WriteLine($"start: a player waits {Middle(games.Select(game => game[1])) / 1000:0.0} seconds for the title picture, "
+            + $"{Middle(games.Select(game => game[2])) / 1000:0.0} for Play (goal 2, if nothing else runs), and {Middle(firstStarts) / 1000:0.0} on a new device");
     }
 
     private static double Middle(IEnumerable<double> values) => values.Order().ElementAt(Rounds / 2);
