@@ -87,7 +87,10 @@ public sealed class RudeClientTests : EngineTest
         }
         using var back = new PlainClient(_server.Address, "ann");
         Assert.Equal(200, back.Pushed.OfType<M2C_LoadMailList>().Single().Mails.Length);
-        Assert.Equal(text, back.Pushed.OfType<M2C_LoadSecretChat>().Single().SecretChats[^1].Content);
+        var talks = back.Pushed.OfType<M2C_LoadSecretChat>().Single();
+        Assert.Equal(text, talks.SecretChats[^1].Content);
+        // Each talk opens with its last lines.
+        Assert.Equal(talks.SecretRelations.Length, talks.SecretChats.Select(chat => chat.SecretRelationId).Distinct().Count());
     }
 
     [Fact]

@@ -85,6 +85,15 @@ public sealed class ChatTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ATalkWithoutKnownMessagesHasNoAge()
+    {
+        Get<SecretChatManager>().UpdateData(new SecretRelationData { Id = Guid.NewGuid(), InviteCharacterId = Character.Id, InviteRelationType = SecretRelationType.Secret });
+        Player.Press<TopStatusBar>("ChatBtn");
+        Player.PressTab(Spot.In<ChatWnd>("TabBox"), 1);
+        Assert.Equal("", Player.Await<ChatSecretObj>().Object.Find("SendTime")!.Get<Text>()!.Content);
+    }
+
+    [Fact]
     public void TheChannelCanBeChanged()
     {
         Player.Press<TopStatusBar>("ChatBtn");

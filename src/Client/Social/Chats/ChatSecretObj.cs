@@ -33,7 +33,7 @@ public sealed class ChatSecretObj : GameComponent
         Head.Clicked = Btn.Clicked = open;
         Talker.Content = partner?.Name ?? "";
         var last = chats.Count == 0 ? read : chats.Max(chat => chat.SenderTime);
-        SendTime.Content = Settings.Strings.Format(LastMessageString, WriteAge(Service<ServerTimeManager>().ServerTime - last));
+        SendTime.Content = last == default ? "" : Settings.Strings.Format(LastMessageString, WriteAge(Service<ServerTimeManager>().ServerTime - last));
         NewMsg.Active = unread > 0;
         NewMsgCnt.Content = $"{unread}";
     }

@@ -9,7 +9,7 @@ namespace PracticeServer.Modules.SecretChat;
 /// <summary>Private chats and the black list. Each side of a relation has its own view of it.</summary>
 public class SecretChatModule(GameSettingContext settings, PlayerBook players, RelationBook relations, Residents residents) : Module
 {
-    // Anybody can open a chat with the player, so a login brings only as much as its frame holds: the latest.
+    // Anybody can open a chat with the player, so a login brings only as much as its frame holds: the latest talks, and the last lines of each.
     private const int MaxLoadedChats = 60;
     private const int MaxLoadedBytes = 36_000;
     private const int BytesBesideText = 60;
@@ -33,8 +33,10 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
                 .OrderBy(relation => relation.InviteCharacterId == player.Id ? relation.InviteUpdateTime : relation.BeInviteUpdateTime).TakeLast(MaxLoadedChats),
         ];
         var room = MaxLoadedBytes;
-        var latest = own.SelectMany(relation => relations.GetChats(relation, player)).OrderBy(chat => chat.SenderTime).Reverse()
-            .TakeWhile(chat => (room -= BytesBesideText + Encoding.UTF8.GetByteCount(chat.Content)) >= 0).Reverse().ToArray();
+        var latest = own.SelectMany(relation => relations.GetChats(relation, player).Reverse().Index())
+            .OrderBy(line => line.Index).ThenByDescending(line => line.Item.SenderTime).Select(line => line.Item)
+            .TakeWhile(chat => (room -= BytesBesideText + Encoding.UTF8.GetByteCount(chat.Content)) >= 0)
+            .Reverse().OrderBy(chat => chat.SenderTime).ToArray();
         return
         [
             new M2C_LoadSecretChat
