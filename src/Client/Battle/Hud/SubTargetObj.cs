@@ -64,7 +64,7 @@ public sealed class SubTargetObj : GameComponent
         HeroIcon.Show(null);
         HeroIcon.Load(unit.HeadPath());
         CritArea.Active = strike != null;
-        Crit.Content = AbleEntry.WritePercent(unit.TotalCrit + (strike?.xmlData?.CriticalRate ?? 0));
+        Crit.Content = AbleEntry.WritePercent(unit.CritChance + (strike?.xmlData?.CriticalRate ?? 0));
         Height.Content = $"{height}";
         Attr.ShowAttrPic(unit.Element, ElementAtlas);
     }

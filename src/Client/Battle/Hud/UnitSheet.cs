@@ -54,7 +54,7 @@ public sealed class UnitSheet : GameComponent
         EquipPower.Content = $"{hero.EquipPower:G7}";
         DEF.Content = $"{hero.TotalPhysicalDef}";
         MDEF.Content = $"{hero.TotalMagicDef}";
-        Cri.Content = AbleEntry.WritePercent(hero.TotalCrit);
+        Cri.Content = AbleEntry.WritePercent(hero.CritChance);
         Move.Content = $"{hero.TotalMove}";
         Jump.Content = $"{hero.TotalJump}";
         Recover.Content = $"{hero.TotalRAP}";

@@ -64,7 +64,7 @@ public sealed class Forecast
 
     /// <summary>Cut to a whole number, but 8% and 1% are 9%, though their sum lies a trace below.</summary>
     private int CritPercentOf(BattleUnit unit, BattleUnit opponent, SkillSetting skill) =>
-        (int)MathF.Round(_battle.m_BattleCalc.GetCritChance(_battle, unit, opponent, skill) / 10, 3);
+        (int)MathF.Round(_battle.m_BattleCalc.GetCritChance(_battle, unit, opponent, skill) * 100, 3);
 
     /// <param name="Skill">None for a target that does not strike back.</param>
     /// <param name="IsExposed">The opponent's skill has a critical rate of its own.</param>

@@ -106,6 +106,6 @@ public partial class BattleCalcs
         return !hero.GetBuffS(BuffType.IMMUNITY).Any(immunity => immunity.XmlData?.BuffAdd == buff.Group);
     }
 
-    /// <summary>One draw, even for what is certain.</summary>
-    private bool Roll(float chance) => Probability.Prob1000(Manager.BattleRandom, (int)(chance * Always));
+    /// <summary>One draw, even for what is certain. In whole thousandths, but 4% and 0.5% are 45, though their sum may lie a trace below.</summary>
+    private bool Roll(float chance) => Probability.Prob1000(Manager.BattleRandom, (int)MathF.Round(chance * Always, 3));
 }

@@ -59,13 +59,11 @@ public partial class BattleCalcs
         return results;
     }
 
-    /// <summary>Per mille, with its fraction.</summary>
+    /// <summary>1 is always.</summary>
     public float GetCritChance(BattleBase battle, BattleUnit attacker, BattleUnit defender, SkillSetting skill)
     {
         var floorCrit = GetFloat(Setting, SysValSetting.ID.FloorCriScale) / 100 * LayersAbove(battle, attacker, defender, skill);
-        attacker.m_BHero!.GetBuffBonus(BuffType.CRI_ADD, out _, out var critAdd);
-        var crit = attacker.m_BHero.TotalCrit + skill.CriticalRate + critAdd;
-        return Math.Clamp(crit * Always + floorCrit * Always, 0, Always);
+        return Math.Clamp(attacker.m_BHero!.CritChance + skill.CriticalRate + floorCrit, 0, 1);
     }
 
     private void Attack(
@@ -74,7 +72,7 @@ public partial class BattleCalcs
         if (target.GetBuffS(BuffType.INVINCIBLE).Any())
             return;
         var floorScale = GetFloat(Setting, SysValSetting.ID.FloorScale) / 100 * LayersAbove(battle, attacker, defender, skill) + 1;
-        damage.IsCrit = needCheckCrit && Probability.Prob1000(Manager.BattleRandom, (int)GetCritChance(battle, attacker, defender, skill));
+        damage.IsCrit = needCheckCrit && Roll(GetCritChance(battle, attacker, defender, skill));
         damage.Value = (long)CalcUnitDamage(Setting, user, target, skill, damage.IsCrit, floorScale, out damage.ElementRate);
     }
 

@@ -58,7 +58,7 @@ public sealed class UnitAbleObj : GameComponent
         AbleType.EquipPower => ("10", hero.dataType == BHero.DataType.Hero ? 325u : 326u, $"{hero.EquipPower:G7}"),
         AbleType.PhysicalDef => ("03", 304, $"{hero.TotalPhysicalDef}"),
         AbleType.MagicDef => ("04", 305, $"{hero.TotalMagicDef}"),
-        AbleType.Luck => ("05", 308, AbleEntry.WritePercent(hero.TotalCrit)),
+        AbleType.Luck => ("05", 308, AbleEntry.WritePercent(hero.CritChance)),
         AbleType.Move => ("06", 310, $"{hero.TotalMove}"),
         AbleType.Jump => ("07", 311, $"{hero.TotalJump}"),
         AbleType.RapRecover => ("09", 1611, $"{hero.TotalRAP}"),

@@ -37,6 +37,16 @@ public partial class BHero
     public virtual float TotalCrit => MathF.Max(
         Cap(SumBuffScaledAddValue(AbleConvertTo.Crit, m_TotalCrit, BuffType.CRI_ADD), AbleConvertFrom.Crit, m_TotalCrit), 0);
 
+    /// <summary>The same for its blows, for which the fixed part of buffs counts once more. Skills and heights add their own.</summary>
+    public float CritChance
+    {
+        get
+        {
+            GetBuffBonus(BuffType.CRI_ADD, out _, out var add);
+            return TotalCrit + add;
+        }
+    }
+
     /// <summary>Action points at the start and with every turn.</summary>
     public virtual int TotalRAP => Math.Max((int)m_TotalRAP, 1);
 

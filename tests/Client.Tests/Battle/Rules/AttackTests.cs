@@ -55,6 +55,27 @@ public class AttackTests : TestBattle
         Assert.Equal(isCrit ? 40 + 4 * height : 20, result.DamageValue);
     }
 
+    /// <summary>A buff's fixed part counts twice, and 8% with 1% is 90 in 1000, though their sum lies a trace below.</summary>
+    [Theory]
+    [InlineData(0.08f, 0.01f, "8%", 89)]
+    [InlineData(0.05f, 0, "20%", 199, 18u)]
+    public void ChancesOfCriticalHitsAreNamedAndKept(float luck, float rate, string named, int last, params uint[] buffs)
+    {
+        var (attacker, defender) = (Place(UnitType.Player, 1, 1, new EnemySetting { level = 1, HP = 100, Atk = 250, Luck = luck }), Pair().Defender);
+        Give(attacker, buffs);
+        Assert.Equal(named, UnitAbleObj.GetAbleValue(attacker.m_BHero!, UnitAbleObj.AbleType.Luck));
+        var skill = new SkillSetting { Atktype = AtkType.Dmg, ATKScale = 10, CriticalRate = rate };
+        var stream = new MersenneTwister(0);
+        Assert.Equal((true, false), (Strikes(last), Strikes(last + 1)));
+
+        bool Strikes(int drawn)
+        {
+            while (stream.Next() % 1000 != drawn)
+                Manager.BattleRandom.Next();
+            return Calc(attacker, skill, true, defender).IsCrit;
+        }
+    }
+
     [Fact]
     public void NothingHurtsTheInvincible()
     {

@@ -52,7 +52,8 @@ internal static class TestUnits
             "<buff id='8' buff_type='免疫狀態' buff_add='1'/><buff id='9' group='2' buff_type='凍結' debuff='是'/>" +
             "<buff id='10' buff_type='回復量加成' buff_scale='0.5' buff_add='3'/><buff id='11' buff_type='無敵'/><buff id='12' buff_type='根性'/>" +
             "<buff id='13' buff_type='物理格檔率' buff_add='1'/><buff id='14' buff_type='普攻致死率' buff_add='1'/><buff id='15' buff_type='負面狀態抵抗' buff_add='1'/>" +
-            "<buff id='16' buff_type='吸血' buff_scale='0.5'/><buff id='17' buff_type='擊殺RAP回復' buff_add='2'/>"),
+            "<buff id='16' buff_type='吸血' buff_scale='0.5'/><buff id='17' buff_type='擊殺RAP回復' buff_add='2'/>" +
+            "<buff id='18' buff_type='暴擊加成' buff_add='0.075'/>"),
         ("skill.xml", string.Concat(
             Skill(11, 1), Skill(21, 2), Skill(22, 2), Skill(31, 3), Skill(51, 5), Skill(61, 6, "特性"), Skill(62, 6, "特性"), Skill(71, 7), Skill(81, 8),
             Skill(82, 8, "特性"))));
