@@ -49,10 +49,18 @@ public static class InputFeed
     public static void Release(Key key) => Add(() => Keyboard.Release(key));
 
     /// <summary>Finished text: of keys, or of an input method.</summary>
-    public static void Type(string text) => Add(() => Keyboard.Enter(new KeyEntry(Typed: text)));
+    public static void Type(string text)
+    {
+        InputMethod.IsHelping &= text is not [var letter] || !char.IsAsciiLetter(letter);
+        Add(() => Keyboard.Enter(new KeyEntry(Typed: text)));
+    }
 
     /// <summary>The text that an input method is still putting together; empty when it gives up.</summary>
-    public static void Compose(string text) => Add(() => Keyboard.Enter(new KeyEntry(Composed: text)));
+    public static void Compose(string text)
+    {
+        InputMethod.IsHelping |= text.Length > 0;
+        Add(() => Keyboard.Enter(new KeyEntry(Composed: text)));
+    }
 
     internal static void Deliver()
     {

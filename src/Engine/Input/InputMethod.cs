@@ -6,21 +6,16 @@ namespace Vyr.Engine;
 /// </summary>
 internal static class InputMethod
 {
-    private const double EchoTime = 0.3, PauseTime = 3;
+    private const double EchoTime = 0.3;
 
     private static string _taken = "";
     private static double _begunAt;
-    private static double _worksUntil;
 
     /// <summary>Switches the system's own on or off; set by the host.</summary>
     public static Action<bool>? Switch { get; set; }
 
-    /// <summary>Whether it is putting a text together, or was a moment ago. Other keys are none of its business.</summary>
-    public static bool IsAtWork => Clock.RealTime < _worksUntil;
-
-    /// <summary>Hears of the text that is being put together; empty once it is finished.</summary>
-    public static void Hear(string composed) =>
-        _worksUntil = composed.Length > 0 ? double.PositiveInfinity : Math.Min(_worksUntil, Clock.RealTime + PauseTime);
+    /// <summary>Whether the user writes with its help: from the first text that it puts together until a letter comes as it is.</summary>
+    public static bool IsHelping { get; set; }
 
     public static void Begin()
     {

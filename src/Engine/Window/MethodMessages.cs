@@ -19,7 +19,7 @@ internal static class MethodMessages
         var later = new Stack<byte[]>();
         for (var next = new byte[EventSize]; TakeEvent(system.Display, AllKinds, next) != 0; next = new byte[EventSize])
             later.Push(next);
-        // A key that arrives at this very moment still overtakes the others, so this is only for the time that the method is at work.
+        // A key that arrives at this very moment still overtakes the others, so this is only for who writes with the method's help.
         ReadAll();
         foreach (var next in later)
             PutBack(system.Display, next);

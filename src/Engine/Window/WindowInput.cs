@@ -59,7 +59,7 @@ internal sealed class WindowInput : IDisposable
         // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
         var kind = (uint)Marshal.ReadInt32(e);
         // Who writes without the method's help has the keys as they come.
-        if (kind == KeyDown && InputMethod.IsAtWork && OperatingSystem.IsLinux())
+        if (kind == KeyDown && InputMethod.IsHelping && OperatingSystem.IsLinux())
             MethodMessages.Read((uint)Marshal.ReadInt32(e, 8));
         switch (kind)
         {
@@ -70,14 +70,12 @@ internal sealed class WindowInput : IDisposable
                 InputFeed.Release(key);
                 break;
             case TextEditing:
-                Compose(ReadText(e + 12, 32));
+                InputFeed.Compose(ReadText(e + 12, 32));
                 break;
             case LongTextEditing:
-                Compose(TakeText(e + 16));
+                InputFeed.Compose(TakeText(e + 16));
                 break;
             case TextInput:
-                // Not every method says that its text is finished.
-                InputMethod.Hear("");
                 InputFeed.Type(ReadText(e + 12, 32));
                 break;
             case MouseMotion:
@@ -108,12 +106,6 @@ internal sealed class WindowInput : IDisposable
         }
 
         return 0;
-    }
-
-    private static void Compose(string text)
-    {
-        InputMethod.Hear(text);
-        InputFeed.Compose(text);
     }
 
     private static Key? KeyOf(nint e) => KeyCodes.Find(Marshal.ReadInt32(e, 16), Marshal.ReadInt32(e, 20));

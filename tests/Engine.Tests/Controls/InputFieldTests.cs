@@ -149,20 +149,20 @@ public class InputFieldTests : ControlTest
         Assert.Equal(["김철", "김철수", "end 김철수", "수"], _heard);
     }
 
+    /// <summary>An empty text is no help; a space and a sign come as they are from everybody.</summary>
     [Fact]
-    public void The_method_is_at_work_from_its_first_letter_until_a_moment_after_its_last()
+    public void The_method_helps_until_a_letter_comes_as_it_is()
     {
-        var now = 100.0;
-        Clock.RealTimeSource = () => now;
-        bool IsAtWork(string composed, double later)
+        (Action Input, bool IsHelped)[] steps =
+        [
+            (() => InputFeed.Type("a"), false), (() => InputFeed.Compose(""), false),
+            (() => InputFeed.Compose("한"), true), (() => InputFeed.Type("한"), true), (() => InputFeed.Type(" "), true), (() => InputFeed.Type("b"), false),
+        ];
+        foreach (var (input, isHelped) in steps)
         {
-            InputMethod.Hear(composed);
-            now += later;
-            return InputMethod.IsAtWork;
+            input();
+            Assert.Equal(isHelped, InputMethod.IsHelping);
         }
-
-        // A letter without its help, a word that takes its time, the end of it, and letters without its help.
-        Assert.Equal([false, true, true, false], [IsAtWork("", 0), IsAtWork("수", 60), IsAtWork("", 2), IsAtWork("", 2)]);
     }
 
     [Fact]
