@@ -10,7 +10,7 @@ internal static class MethodMessages
 {
     private const int X11 = 2, EventSize = 192, AllKinds = -1;
 
-    /// <summary>Lets in what the method has said up to the key that is being handed over. Later keys stay where they are.</summary>
+    /// <summary>Lets in what the method has said up to the key or click that is being handed over. Later ones stay where they are.</summary>
     public static void Read(uint window)
     {
         var system = new WindowInfo { Version = 2 };

@@ -58,8 +58,8 @@ internal sealed class WindowInput : IDisposable
     {
         // The layouts of the events begin alike: kind, time, window or device; then comes what is read here.
         var kind = (uint)Marshal.ReadInt32(e);
-        // Who writes without the method's help has the keys as they come.
-        if (kind == KeyDown && InputMethod.IsHelping && OperatingSystem.IsLinux())
+        // A word that is being put together comes in before the key or click that ends it. Who writes without help has the keys as they come.
+        if (kind is KeyDown or MouseDown && InputMethod.IsHelping && OperatingSystem.IsLinux())
             MethodMessages.Read((uint)Marshal.ReadInt32(e, 8));
         switch (kind)
         {
