@@ -11,7 +11,7 @@ public class SettingDataCheckTests
     [InlineData("badge.xml", "<badge id='5' item_id='6'/>", "badge.xml #5: 徽章#5 的物品資料不存在 (there is no item 6)")]
     [InlineData("hero_status.xml", "<hero_status id='1' talent_skill_id='2'/>", "hero_status.xml #1: talent #1's skill data not exist,skill id = 2")]
     [InlineData("monster_fusion.xml", "<monster_fusion id='1' material1='2'/>", "monster_fusion.xml #1: MonsterFusion Id = 1 Material setting not found")]
-    [InlineData("stage.xml", "<stage id='1' stage_area_id='2'/>", "stage.xml #1: [stage#1 ] stage area setting not found. (stage_area.xml has no 2 for its stage_area_id)")]
+    [InlineData("stage.xml", "<stage id='1' open='true' stage_area_id='2'/>", "stage.xml #1: [stage#1 ] stage area setting not found. (stage_area.xml has no 2 for its stage_area_id)")]
     [InlineData("battle_ai.xml", "<battle_ai group='1' act_type='而且'/><battle_ai group='2'/>", "battle_ai.xml #1: Ai 的最後一條動作不能為 '而且': [battle_ai#1, Cond: None, Act: And] (an And needs a row after it)")]
     [InlineData("enemy.xml", "<enemy id='1' monster_id='2'/>", "enemy.xml #1: 敵方編號#1 所填寫的 魔物編號#2 沒有在魔物資料當中 (monster.xml has no 2 for its monster_id)")]
     [InlineData("badge_main_able.xml", "", "badge_main_able.xml: 徽章主要能力值類型#Hp 沒有資料 (no row has this type)")]

@@ -63,7 +63,7 @@ public sealed class SettingNotesTests : IDisposable
     public void ADraftIsNotComplainedOf()
     {
         Add("quest.xml", "<quest id='9' open='NO' name='Out' pre_quest='998' get_item='x'/>");
-        Add("stage.xml", "<stage id='9' open='false' pre_id='9 998' drop_prob1='x' start_time='soon'/>");
+        Add("stage.xml", "<stage id='9' open='false' stage_area_id='997' pre_id='9 998' drop_prob1='x' start_time='soon'/>");
         Add("stage_area.xml", "<stage_area id='9' show='false' name='Isle' village_id='998'/>");
         Change("village.xml", "</village>", "<npc_var npc_id='998' show='false' name='Later' normal_dialog='998'/></village>");
         Add("iap.xml", "<iap group_id='99' sale='NO' type='GiftPackage' parameter1='998' open_time='soon'/>");

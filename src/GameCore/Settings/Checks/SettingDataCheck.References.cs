@@ -28,7 +28,7 @@ internal static partial class SettingDataCheck
             if (settings.Monsters.Find(fusion.Material1) == null || settings.Monsters.Find(fusion.Material2) == null)
                 yield return new SettingDataException(fusion, $"MonsterFusion Id = {fusion.Id} Material setting not found");
         }
-        foreach (var stage in settings.Stages)
+        foreach (var stage in settings.Stages.Where(stage => stage.Open))
         {
             if (stage.StageAreaId != 0 && settings.StageAreas.Find(stage.StageAreaId) == null)
                 yield return new SettingDataException(stage, $"{stage} stage area setting not found. (stage_area.xml has no {stage.StageAreaId} for its stage_area_id)");
