@@ -45,8 +45,8 @@ if [ ! -d "$folder" ] || [ ! -e "$stamp" ] || [ -n "$from_future" ] || [ "$(cat 
     need_dotnet
     need_own_files
     echo "Building the game. The first time this takes some minutes and downloads 320 MB (1.6 GB on disk)."
-    # The build's helpers would stay in memory beside the game.
-    export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false
+    # The compiler would stay in memory too, and saves time only where more is built, as by ./test.
+    export UseSharedCompilation=false
     # It only grows old, since a game may be running from it.
     if [ -n "$from_future" ]; then
         find "$folder" {src,tools}/*/obj/Release -type f -exec touch -t 200001010000 {} + 2>/dev/null || true

@@ -7,7 +7,8 @@ fail() {
 }
 
 need_dotnet() {
-    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
+    # Without the last one, the build's helpers would stay in memory beside the game.
+    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1 MSBUILDDISABLENODEREUSE=1
     dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.' ||
         fail "The .NET SDK 10 is missing. Get it at https://dotnet.microsoft.com/download, then try again."
 }
