@@ -15,7 +15,9 @@ namespace Client.Tests.Economy;
 /// <summary>Getting stamina back, on the main screen of a player whose server answers.</summary>
 public sealed class StaminaTests : SignedInScreenTest
 {
+    private const uint StaminaProduct = 53;
     private const uint BiscuitProduct = 101;
+    private const uint PeriodCard = 11;
 
     private static int AP =>
         Get<FatigueManager>().GetNowAP(Get<ServerTimeManager>().ServerTime, Get<FatigueManager>().GetMaxAP(Get<Character>().Level));
@@ -40,6 +42,22 @@ public sealed class StaminaTests : SignedInScreenTest
         Assert.Equal((stamina + 90, points - 50), (AP, Get<CoinManager>().TotalHavePoint));
         Open();
         Assert.Equal("5/6", Player.Read(Offer("Star Glass"), "LimitAmountText"));
+    }
+
+    [Fact]
+    public void APeriodCardRaisesTheLimitOfTheDay()
+    {
+        ComeBackWith(record =>
+        {
+            record.IAPShops = [new() { IAPId = PeriodCard, ExpireTime = DateTime.MaxValue }];
+            record.Shops = [new(record.Character.Id, StaminaProduct, 6, record.Character.LoginTime)];
+        });
+        Open();
+        Assert.Equal("4/10", Player.Read(Offer("Star Glass"), "LimitAmountText"));
+        var points = Get<CoinManager>().TotalHavePoint;
+        Take("Star Glass");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.WaitFor(() => Get<CoinManager>().TotalHavePoint == points - 50);
     }
 
     [Fact]

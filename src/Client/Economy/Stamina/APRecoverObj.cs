@@ -66,7 +66,7 @@ public sealed class APRecoverObj : GameComponent
         if (IsExchange && Settings.Shops.Find((uint)ShopId.APRecover) is { } product)
         {
             LimitText.Content = Settings.GetString(LeftToBuyString);
-            LimitAmountText.Content = $"{Math.Max(product.LimitNum - GetBuyTimes(product), 0)}/{product.LimitNum}";
+            LimitAmountText.Content = $"{GetLeftToBuy(product)}/{product.GetLimit(ServerTimeManager.ServerTime)}";
             ItemComment.Content = Settings.Strings.Format(ExchangeString, product.Value1, ItemSetting.ItemName, CoinManager.TotalHavePoint);
             UseAmountText.Content = $"{product.Price}";
             return;
@@ -104,7 +104,7 @@ public sealed class APRecoverObj : GameComponent
             AlertMessage.Create(FullString);
         else if (!IsExchange)
             Ask<M2C_UseItem>(() => ItemManager.UseItem(ItemData.Id));
-        else if (Settings.Shops.Find((uint)ShopId.APRecover) is { } product && GetBuyTimes(product) < product.LimitNum)
+        else if (Settings.Shops.Find((uint)ShopId.APRecover) is { } product && GetLeftToBuy(product) > 0)
             Buy(product);
         else
             AlertMessage.Create(NoneLeftString);
@@ -121,8 +121,11 @@ public sealed class APRecoverObj : GameComponent
         void Send() => Ask<M2C_BuyShopProduct>(() => ShopManager.BuyShopProduct(product.Id, 1), product.TellRefusal);
     }
 
-    private int GetBuyTimes(ShopSetting product) =>
-        ShopManager.GetShop(product.Id)?.GetBuyTimes(product.LimitTime, ServerTimeManager.ServerTime) ?? 0;
+    private int GetLeftToBuy(ShopSetting product)
+    {
+        var now = ServerTimeManager.ServerTime;
+        return Math.Max(product.GetLimit(now) - (ShopManager.GetShop(product.Id)?.GetBuyTimes(product.LimitTime, now) ?? 0), 0);
+    }
 
     private void ShowTip()
     {
