@@ -35,6 +35,12 @@ public sealed class DrawCardGroupObj : GameComponent
 
     public void UpdateSetlect(DrawCardData? nowSelect) => OnSelect.Active = nowSelect == DrawCardObjData;
 
+    protected override void OnUpdate()
+    {
+        if (ShowTimeArea.Active)
+            ShowTimeLeft(Service<ServerTimeManager>().ServerTime);
+    }
+
     protected override void OnDestroyed()
     {
         if (_window != null)

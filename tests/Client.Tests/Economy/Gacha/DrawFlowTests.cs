@@ -22,6 +22,9 @@ public sealed class DrawFlowTests : SignedInScreenTest
         var screen = MainScreen.Instance!.Object;
         Assert.True(screen.Find("DrawCardBg")!.SiblingIndex < screen.Find("MapAreaWnd")!.SiblingIndex, "The backdrop covers the window.");
         Assert.True(banner.Object.Find("DrawCardBannerPic")!.Box!.Size.Y < banner.Object.Box!.Size.Y);
+        // The last hours are counted down.
+        banner.DrawCardObjData.EndTime = Get<ServerTimeManager>().ServerTime.AddHours(5);
+        Player.WaitFor(() => Player.Read(banner, "ShowTimeValue").StartsWith("04:59:5"));
         Player.Press(banner);
         Player.Press<DrawCardWnd>("ShowPickHeroBtn");
         Player.Press(Player.Await<HeroIconObj>(card => Player.Read(card, "HeroName") == "Vesna"));
