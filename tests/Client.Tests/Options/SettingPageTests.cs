@@ -6,6 +6,7 @@ using Vyr.Hub;
 using Vyr.Runtime;
 using Vyr.Sound;
 using Vyr.Ui.Tabs;
+using Vyr.World.Scenery;
 
 namespace Client.Tests.Options;
 
@@ -87,6 +88,19 @@ public sealed class SettingPageTests : MainScreenTest
         Player.Press<NewSettingWnd>("BattleAreaRefuseBtn");
         Assert.Equal((false, true, false), (detail.AutoBattle, detail.TurnEndAlert, detail.MapEffect));
         Assert.Equal((1, 0), (Part("AutoBattleTabBox").Get<TabBox>()!.m_nSelect, Part("TurnEndAlertTabBox").Get<TabBox>()!.m_nSelect));
+    }
+
+    [Fact]
+    public void FewerSettingsBringTheMapsWeatherBack()
+    {
+        var weather = Screen.MapScreen!.Object.GetAllBelow<Boat>()[0].Object.Parent!;
+        Options.DetailSetting!.MapEffect = false;
+        foreach (var isDetailed in new[] { true, false })
+        {
+            Options.CommonSetting!.DetailSettingMode = isDetailed;
+            Open().Object.Destroy();
+            Assert.Equal(!isDetailed, weather.Active);
+        }
     }
 
     [Fact]

@@ -64,12 +64,8 @@ public sealed partial class MapScreen : GameComponent
         StageAreaTwnA.Object.Active = show;
     }
 
-    /// <summary>Lets clouds, ships and glitter follow the player's detailed options.</summary>
-    public void CheckMapEffect()
-    {
-        if (PlayerSetting is { CommonSetting.DetailSettingMode: true, DetailSetting: { } options })
-            WorldMapBG?.FindAndCloseBattleEffect(options.MapEffect);
-    }
+    /// <summary>Lets clouds, ships and glitter follow the player's options.</summary>
+    public void CheckMapEffect() => WorldMapBG?.FindAndCloseBattleEffect(PlayerSetting.DetailsInForce.MapEffect);
 
     /// <summary>The points fade in, the view goes to the hero, and he drops in.</summary>
     public void MoveCameraToHeroAndShowHero()
