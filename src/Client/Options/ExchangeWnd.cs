@@ -29,6 +29,7 @@ public sealed class ExchangeWnd : OptionPage
         if (CardNoText.Text.Length == 0)
             AlertMessage.Create(NoSuchCodeString);
         else
-            Ask<M2C_GetVitem>(() => Service<Network>().SendProtocol(new C2M_GetVitem { CardNo = CardNoText.Text }));
+            // The code stays to be mended, and gives way to the next one that is typed.
+            Ask<M2C_GetVitem>(() => Service<Network>().SendProtocol(new C2M_GetVitem { CardNo = CardNoText.Text }), _ => CardNoText.WriteAfterMessage());
     }
 }

@@ -24,6 +24,11 @@ public sealed class AccountOptionTests : SignedInScreenTest
         Assert.Equal(before + 1, mails.GetAll().Count());
         Assert.Equal(Settings.GetString(2537), Send<ExchangeWnd>());
 
+        // The next code takes the place of the one that was sent.
+        Player.WaitFor(() => InputField.Current != null);
+        InputFeed.Type("practice");
+        Assert.Equal(Settings.GetString(2534), Send<ExchangeWnd>());
+
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.Await<OptionWnd>();
         Assert.Null(Scenes.FindComponent<ExchangeWnd>());
