@@ -76,7 +76,7 @@ public sealed class MailTests : SignedInScreenTest
         Assert.Equal(Badge, Assert.Single(Get<MailManager>().GetAll(mail => !mail.IsGet)).MailGifts[0].TargetSettingId);
         Assert.True(Get<BadgeManager>().BadgeIsFull(1));
         Player.Press<MailWnd>("GetAllGiftBtn");
-        Assert.Equal("You have no room for more badges. Sell some first.", Player.ReadMessage());
+        Assert.Equal("You have no room for more badges. Sell some in your backpack first.", Player.ReadMessage());
     }
 
     [Fact]
