@@ -13,7 +13,7 @@ public static class MonsterCare
     public static bool IsValidName(string name, GameSettingContext settings)
     {
         var (min, max) = GetNameLengths(settings);
-        return name.Length >= min && name.Length <= max && !settings.IsReservedWord(name);
+        return name.Length >= min && name.Length <= max && !string.IsNullOrWhiteSpace(NameText.Tidy(name)) && !settings.IsReservedWord(name);
     }
 
     public static M2C_MonsterRename Rename(C2M_MonsterRename request, MonsterManagerBase monsters, GameSettingContext settings)

@@ -124,7 +124,7 @@ public sealed class MonsterWndTests : SignedInScreenTest
 
         Player.Press<MonsterFunctionPage>("RenameBtn");
         Assert.True(Player.Await<MonsterRenameWnd>().Object.GetBelow<InputField>()!.IsWriting);
-        foreach (var refused in new[] { "A", "Thirteen long", "my admin" })
+        foreach (var refused in new[] { "A", "Thirteen long", "my admin", "   " })
         {
             Rename(refused);
             Assert.Equal("That name is too short, too long or not allowed.", Player.ReadMessage());
