@@ -16,9 +16,14 @@ public sealed partial class ChatWnd
 {
     private const uint BlockedNowString = 522;
     private const uint RemovedString = 524;
+    private const uint GuildGoneString = 4069;
     private const uint HaveGuildString = 4108;
+    private const uint HaveAskedString = 4156;
 
     private readonly GuildManager m_GuildManager = Service<GuildManager>();
+
+    /// <summary>The own guild may still be one that the player has only asked to join.</summary>
+    private bool IsGuildMember => m_GuildManager.GetSelfMember(m_Character.Id, out _) != null;
 
     private void Subscribe()
     {
@@ -90,7 +95,7 @@ public sealed partial class ChatWnd
     {
         if (m_GuildManager.GetSelfGuild() != null)
         {
-            SimpleTipObj.Create(Settings.GetString(HaveGuildString));
+            SimpleTipObj.Create(Settings.GetString(IsGuildMember ? HaveGuildString : HaveAskedString));
             return;
         }
 
@@ -103,7 +108,9 @@ public sealed partial class ChatWnd
 
     private static void ShowGuild(GuildAction action)
     {
-        if (action.GuildDataS is [{ } guild, ..] && SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
+        if (action.GuildDataS is not [{ } guild, ..])
+            SimpleTipObj.Create(Settings.GetString(GuildGoneString));
+        else if (SystemGate.MayEnter(SysValSetting.ID.Guild_Open_Need_MainTrigger, SharedStrings.OpensWithStory))
             GuildApplyWnd.Open(action.GuildDataS, guild);
     }
 
@@ -111,7 +118,7 @@ public sealed partial class ChatWnd
     {
         uint message = action.m_ActType switch
         {
-            ActType.WantJoinGuild_GuildNotExist => 4069,
+            ActType.WantJoinGuild_GuildNotExist => GuildGoneString,
             ActType.WantJoinGuild_AlreadyHaveGuild => HaveGuildString,
             ActType.WantJoinGuild_GuildMemberCntMax => 4073,
             ActType.WantJoinGuild_Success => 4109,

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Assets.Modules.Guilds;
 using GameCore;
 using GameCore.ChatsGameCore;
 using GameCore.SecretChatGameCore;
@@ -64,7 +63,7 @@ public sealed partial class ChatWnd
             return;
         m_ClickSenderId = sender;
         SecretBtn.Object.Active = BlackBtn.Object.Active = Page == PageType.World;
-        GuildRecruitBtn.Object.Active = Page == PageType.Secret && Service<GuildManager>().GetSelfGuild() != null;
+        GuildRecruitBtn.Object.Active = Page == PageType.Secret && IsGuildMember;
         BlackBtn.Caption = Settings.GetString(IsBlocked(sender) ? SharedStrings.Unblock : SharedStrings.Block);
         CharacterBtnArea.Active = true;
         Arranging.Now();

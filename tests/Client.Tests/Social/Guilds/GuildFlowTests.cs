@@ -1,10 +1,13 @@
 using System.Numerics;
 using Assets.Modules.Coins;
 using Assets.Modules.HeroFrags;
+using Assets.Modules.SecretChat;
 using ChatSpace;
 using Client.Tests.Practice;
 using GameCore.CharactersGameCore;
+using GameCore.ChatsGameCore;
 using GameCore.GuildsGameCore;
+using GameCore.SecretChatGameCore;
 using GuildSpace;
 using HeroSpace;
 using Vyr.Economy;
@@ -202,6 +205,39 @@ public sealed class GuildFlowTests : GuildTest
         Assert.Equal(("Toben", "Gave 1"), (Player.Read<HelpRequestObj>("Name"), Player.Read<HelpRequestObj>("HelpCnt")));
 
         static ChatSpace.ChatPicObj Sticker(string name) => Player.Await<ChatSpace.ChatPicObj>(cell => cell.Object.GetAllBelow<Image>().Any(pic => pic.Sprite?.Name == name) && Player.CanPress(cell));
+    }
+
+    [Fact]
+    public void AnInvitationSaysWhyItLeadsNowhere()
+    {
+        // This guest is in no guild any longer.
+        var (talk, guest) = (Guid.NewGuid(), Guid.NewGuid());
+        Get<SecretChatManager>().Receive(new M2C_UpdateSecretChat
+        {
+            SecretRelations = [new() { Id = talk, InviteCharacterId = guest, BeInviteCharacterId = Character.Id, BeInviteRelationType = SecretRelationType.Secret }],
+            SecretChats = [new() { SecretRelationId = talk, Sender = guest, ContentType = CHAT_CONTENT_TYPE.GUILD_RECRUIT }],
+            ChatCharacters = [new() { Id = guest, Name = "Ben" }],
+        });
+        ChatWnd.Open(guest, "Ben");
+        Accept("This guild is gone.");
+        Player.Press<ChatWnd>("CloseBtn");
+
+        // Who has asked to join a guild is no member yet.
+        OpenGuild();
+        ApplyTo("Tidewatch");
+        Player.Press<GuildInfoPage>("CloseBtn");
+        Player.AwaitGone<GuildWnd>();
+        ChatWnd.Open(guest, "Ben");
+        Accept("Your last request still stands.");
+        Player.Press<ChatBubble>("Head");
+        Assert.True(Player.Sees<ChatWnd>("InfoBtn"));
+        Assert.False(Player.Sees<ChatWnd>("GuildRecruitBtn"));
+
+        static void Accept(string answer)
+        {
+            Player.Press<ChatBubble>("GuildApplyBtn");
+            Player.Await<SimpleTipObj>(tip => Player.Read(tip, "Val") == answer, answer);
+        }
     }
 
     [Fact]
