@@ -116,6 +116,8 @@ public sealed class ChatTests : SignedInScreenTest
         Player.Press<OtherAccountDetailWnd>("BlackBtn");
         Player.WaitFor(() => Player.Read<OtherAccountDetailWnd>("BlackBtn") == "Unblock");
         Player.Press<OtherAccountDetailWnd>("SecretBtn");
+        Say(Player.Await<ChatSecretPage>().Object, "Sorry");
+        Player.Await<SimpleTipObj>(tip => Player.Read(tip, "Val") == "You have blocked this player.");
         Player.Press<ChatSecretPage>("AddBlackBtn");
         Assert.Equal("Relation Error", Player.ReadMessage());
         Assert.True(Get<SecretChatManager>().CheckIsBlack(Character.Id, stranger));

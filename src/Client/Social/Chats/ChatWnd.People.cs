@@ -94,10 +94,12 @@ public sealed partial class ChatWnd
 
     private bool IsBlocked(Guid player) => m_SecretChatManager.CheckIsBlack(m_Character.Id, player);
 
+    private static void TellBlocked() => SimpleTipObj.Create(Settings.GetString(BlockedString));
+
     private void OpenTalk()
     {
         if (IsBlocked(m_ClickSenderId))
-            SimpleTipObj.Create(Settings.GetString(BlockedString));
+            TellBlocked();
         else if (m_ChatManager.GetSender(m_ClickSenderId) is { } person)
             OpenSecertChatPage(person.Id, person.Name);
     }
@@ -110,8 +112,14 @@ public sealed partial class ChatWnd
 
     private void SendSecretChat(Guid target, CHAT_CONTENT_TYPE type, string text)
     {
-        if (target == Guid.Empty || target == m_Character.Id || IsBlocked(target))
+        if (target == Guid.Empty || target == m_Character.Id)
             return;
+        if (IsBlocked(target))
+        {
+            TellBlocked();
+            return;
+        }
+
         var relation = m_SecretChatManager.GetRelationByTargetCharacterId(target);
         m_SecretChatManager.SendAddSecretChat(target, relation?.Id ?? Guid.Empty, relation == null, type, text);
     }
