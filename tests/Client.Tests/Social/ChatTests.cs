@@ -94,12 +94,22 @@ public sealed class ChatTests : SignedInScreenTest
     }
 
     [Fact]
-    public void TheChannelCanBeChanged()
+    public void EachChannelShowsWhatWasSaidThere()
     {
         Player.Press<TopStatusBar>("ChatBtn");
-        Player.Type<ChatWorldPage>("InputChannel", "3");
-        Player.Press(Key.Enter);
-        Player.WaitFor(() => Character.UseWorldChannelId == 3);
+        Say(Player.Await<ChatWorldPage>().Object, "Hello");
+        Player.Await<ChatBubble>();
+        ChangeTo("3");
+        Player.AwaitGone<ChatBubble>();
+        ChangeTo("1");
+        Player.Await<ChatBubble>();
+
+        static void ChangeTo(string channel)
+        {
+            Player.Type<ChatWorldPage>("InputChannel", channel);
+            Player.Press(Key.Enter);
+            Player.WaitFor(() => $"{Character.UseWorldChannelId}" == channel);
+        }
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Vyr.Engine;
 
 namespace Assets.Modules.Chats;
 
-/// <summary>World chat: everything that arrived during the run, and who wrote it. Changing the channel forgets nothing.</summary>
+/// <summary>World chat: everything that arrived on the player's channel, and who wrote it.</summary>
 [AutoInject]
 public class ChatManager(GameSettingContext settings, Network network)
 {
@@ -61,7 +61,12 @@ public class ChatManager(GameSettingContext settings, Network network)
         ReceiveCheckWorldChat.Raise(protocol);
     }
 
-    public void Receive(M2C_SendChangeWorldChannel protocol) => ReceiveChangeWorldChannel.Raise(protocol);
+    public void Receive(M2C_SendChangeWorldChannel protocol)
+    {
+        WorldChatDatas.Clear();
+        ReceiveChangeWorldChannel.Raise(protocol);
+        SendCheckWorldChat();
+    }
 
     public void Receive(M2C_GetAccountInfo protocol)
     {

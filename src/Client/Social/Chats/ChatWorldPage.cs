@@ -104,5 +104,9 @@ public sealed class ChatWorldPage : GameComponent
 
     private void RecvCheckWorldChat(M2C_CheckWorldChat news) => UpdatePage();
 
-    private void RecvChangeWorldChannel(M2C_SendChangeWorldChannel answer) => ShowChannel();
+    private void RecvChangeWorldChannel(M2C_SendChangeWorldChannel answer)
+    {
+        ShowChannel();
+        UpdatePage();
+    }
 }
