@@ -71,6 +71,11 @@ public sealed class ProfileTests : SignedInScreenTest
 
         Player.Press<AccountDetailWnd>("EditDescBtn");
         Player.ReadMessage();
+        // Words can be taken back.
+        Player.Type<AccountDetailWnd>("EditDesc", "");
+        Player.Press<AccountDetailWnd>("EditDescBtn");
+        Player.ReadMessage();
+        Assert.Equal("", Character.Description);
         Player.Press<TopStatusBar>("ReturnBtn");
         Player.WaitFor(() => hasReturned);
         Assert.Null(Scenes.FindComponent<AccountDetailWnd>());

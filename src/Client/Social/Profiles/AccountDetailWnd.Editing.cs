@@ -17,8 +17,7 @@ public sealed partial class AccountDetailWnd
     [Wired] private Button EditDescBtn = null!;
     [Wired] private Button ChangeHeroBtn = null!;
 
-    /// <summary>An empty field can't be saved.</summary>
-    private static bool IsWritten(InputField field, string current) => field.Text != current && field.Text.Length > 0;
+    private static bool IsWritten(InputField field, string current) => field.Text != current;
 
     private void BeginEditing()
     {
