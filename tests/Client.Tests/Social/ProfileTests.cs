@@ -83,6 +83,19 @@ public sealed class ProfileTests : SignedInScreenTest
     }
 
     [Fact]
+    public void TheHelpOfTheWindowBelowWaits()
+    {
+        HeroWnd.Open();
+        Player.WaitFor(() => Player.CanPress<TopStatusBar>("HelpBtn"));
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
+        Assert.False(Player.Sees<TopStatusBar>("HelpBtn"));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.AwaitGone<AccountDetailWnd>();
+        Assert.True(Player.Sees<TopStatusBar>("HelpBtn"));
+    }
+
+    [Fact]
     public void ThreeStarsCountInTheStoryAndAnyVictoryInFreeStages()
     {
         var stages = Settings.Stages.ToLookup(stage => stage.StageType);

@@ -59,6 +59,9 @@ public sealed partial class TopStatusBar
 
     public void ShowHelpBtn() => HelpBtn.Object.Active = true;
 
+    /// <summary>Hides the help of the windows below while another one lies over them.</summary>
+    public void CoverHelp(bool isCovered) => HelpBtn.Object.Active = !isCovered && HelpAction != null;
+
     public void PlayHelpAction()
     {
         HelpAction?.Invoke();

@@ -71,6 +71,19 @@ public sealed partial class AccountDetailWnd : SlidingWindow
             StartRoutine(TutorialWnd.CreateSingleton(WindowHost.Popups, TutorialKind.Dispersion, (uint)DispersionTutorialGroup.CharacterInfo, 0, null));
     }
 
+    // It may lie over a window whose help is not about it.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TopStatusBar.Instance.OrNone()?.CoverHelp(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        TopStatusBar.Instance.OrNone()?.CoverHelp(false);
+        base.OnDisabled();
+    }
+
     private void LeaveProfile() => Leave(() =>
     {
         Object.Destroy();
