@@ -1,5 +1,6 @@
 using GameCore.VitemsGameCore;
 using Vyr.Engine;
+using Result = GameCore.VitemsGameCore.M2C_GetVitem.Result;
 
 namespace SettingSpace;
 
@@ -29,7 +30,14 @@ public sealed class ExchangeWnd : OptionPage
         if (CardNoText.Text.Length == 0)
             AlertMessage.Create(NoSuchCodeString);
         else
-            // The code stays to be mended, and gives way to the next one that is typed.
-            Ask<M2C_GetVitem>(() => Service<Network>().SendProtocol(new C2M_GetVitem { CardNo = CardNoText.Text }), _ => CardNoText.WriteAfterMessage());
+            Ask<M2C_GetVitem>(() => Service<Network>().SendProtocol(new C2M_GetVitem { CardNo = CardNoText.Text }), MakeRoom);
+    }
+
+    /// <summary>A code that is used up goes, or the next would be written behind it. Any other stays to be mended, or typed over.</summary>
+    private void MakeRoom(M2C_GetVitem answer)
+    {
+        if (answer.result is Result.Success or Result.Used or Result.TypeUsed)
+            CardNoText.Text = "";
+        CardNoText.WriteAfterMessage();
     }
 }

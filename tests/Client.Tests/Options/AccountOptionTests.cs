@@ -22,9 +22,13 @@ public sealed class AccountOptionTests : SignedInScreenTest
         Player.Type<ExchangeWnd>("CardNoText", "welcome");
         Assert.Equal(Settings.GetString(2534), Send<ExchangeWnd>());
         Assert.Equal(before + 1, mails.GetAll().Count());
-        Assert.Equal(Settings.GetString(2537), Send<ExchangeWnd>());
 
-        // The next code takes the place of the one that was sent.
+        // The next code takes the place of the last one, also for who clicks into the field first.
+        Player.Press<ExchangeWnd>("CardNoText");
+        InputFeed.Type("welcome");
+        Assert.Equal(Settings.GetString(2537), Send<ExchangeWnd>());
+        Player.Type<ExchangeWnd>("CardNoText", "practise");
+        Assert.Equal(Settings.GetString(2536), Send<ExchangeWnd>());
         Player.WaitFor(() => InputField.Current != null);
         InputFeed.Type("practice");
         Assert.Equal(Settings.GetString(2534), Send<ExchangeWnd>());
