@@ -110,8 +110,11 @@ public class StagePageTests : MapTest
     }
 
     [Fact]
-    public void The_list_of_villages_marks_a_new_quest()
+    public void The_list_of_villages_marks_a_new_quest_once_somebody_has_it()
     {
+        Player.Press<TopStatusBar>("ToTownBtn");
+        Assert.False(Player.Sees(Spot.In(Player.Await<RemainsPointObj>(), "QuestMarkObj")));
+        Reach(flag: 102, lastWon: 100101);
         Player.Press<TopStatusBar>("ToTownBtn");
         Assert.True(Player.Sees(Spot.In(Player.Await<RemainsPointObj>(), "QuestMarkObj")));
     }

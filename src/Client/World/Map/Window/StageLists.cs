@@ -65,7 +65,7 @@ public static class StageLists
         var quests = GData.Instance.GetRequiredService<QuestManager>();
         var ready = quests.GetAll().Count(quest => quest.Step == QuestData.Status.COMPLETE && LivesThere(Settings.Quests.Find(quest.QuestXid)?.FinishNpc ?? 0));
         return ready > 0 ? ready
-            : Settings.Quests.Any(quest => quest.Open == Solution.YES && LivesThere(quest.AcceptNpc) && quests.GetQuestData(quest.Id) == null) ? -1 : 0;
+            : Settings.Quests.Any(quest => LivesThere(quest.AcceptNpc) && quests.GetQuestData(quest.Id) == null && quests.CheckQuestData(Character, quest)) ? -1 : 0;
 
         bool LivesThere(uint npc) => npc != 0 && Settings.Villages.FirstOrDefault(village => village.NpcObjs.Any(one => one.Id == npc))?.Id == villageId;
     }
