@@ -70,7 +70,8 @@ public sealed partial class VillageWnd
         ShowTalkPanel();
         if (npc == null)
             return;
-        if (npc.TalkQuests.Count > 0)
+        // A talk about another quest leaves an errand for its own words, if it has any.
+        if (npc.TalkQuests.Count > 0 && (_discussed == null || Settings.VillageDialogs.Find(npc.GetSomeOneTalkNpcQuestVillageDialog()) == null))
             TellOfTalk(npc);
         npc.ActionTime = Clock.Time;
         CheckNextTutorial();

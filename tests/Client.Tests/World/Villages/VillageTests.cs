@@ -24,6 +24,7 @@ public class VillageTests : MapTest
     private const uint Tully = 103;
     private const uint Linnet = 104;
     private const uint Pip = 105;
+    private const uint HearYe = 1000;
     private const uint Letter = 1001;
     private const uint Wolves = 1002;
     private const uint Mushrooms = 1003;
@@ -157,11 +158,28 @@ public class VillageTests : MapTest
     public void A_quest_that_ends_in_a_talk_is_paid_after_it()
     {
         Hold((Letter, QuestData.Status.COMPLETE));
+        // What she has to offer can wait.
+        Settings.AcceptNpcGroups[Marigold].Add(Settings.Quests.First(quest => quest.QuestPlace == QuestPlace.Daily));
         QuestGuide.GoToNpc(Marigold, then => then());
         AwaitVillage();
         Assert.Equal(Village, Map.StandingPoint!.m_ID);
         TalkTo(Marigold);
         TakeReward(Letter);
+    }
+
+    [Fact]
+    public void An_errand_is_done_once_it_was_said()
+    {
+        Reach(flag: 102, lastWon: 100102, standingOn: Village);
+        Hold((HearYe, QuestData.Status.RECEIVE), (Letter, QuestData.Status.COMPLETE));
+        Enter();
+        Player.Press<VillageWnd>("QuestBtn");
+        Player.Press(Player.Await<VilliageQuestObj>(cell => Player.Sees(Spot.In(cell, "ReportBtn"))), "ReportBtn");
+        HearOut(Marigold);
+        TakeReward(Letter);
+        Assert.Equal(QuestData.Status.RECEIVE, StepOf(HearYe));
+        TalkTo(Marigold);
+        Player.WaitFor(() => StepOf(HearYe) == QuestData.Status.COMPLETE);
     }
 
     [Fact]

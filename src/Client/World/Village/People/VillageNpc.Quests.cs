@@ -30,9 +30,9 @@ public sealed partial class VillageNpc
         entry.Value.Step == QuestData.Status.RECEIVE
         && entry.Key.IsOpen(Service<ServerTimeManager>().ServerTime) && Service<QuestJudge>().Counts(entry.Key));
 
-    /// <summary>What a talk is about: an offer comes before a report.</summary>
-    public QuestSetting? FirstOpenQuest =>
-        AcceptQuests.FirstOrDefault() ?? FinishQuests.FirstOrDefault(entry => entry.Value.Step != QuestData.Status.FINISH).Key;
+    /// <summary>What a talk is about, as the mark says: a report comes before an offer, and both before what is under way.</summary>
+    public QuestSetting? FirstOpenQuest => FinishQuests.FirstOrDefault(entry => entry.Value.Step == QuestData.Status.COMPLETE).Key
+        ?? AcceptQuests.FirstOrDefault() ?? FinishQuests.FirstOrDefault(entry => entry.Value.Step != QuestData.Status.FINISH).Key;
 
     public bool IsHaveQuest => FirstOpenQuest != null;
 
@@ -50,7 +50,7 @@ public sealed partial class VillageNpc
         TalkQuests = Held(Settings.TalkWithNpcGroups).Where(entry => entry.Record.Step != QuestData.Status.FINISH).ToDictionary();
 
         var ready = FinishQuests.FirstOrDefault(entry => entry.Value.Step == QuestData.Status.COMPLETE).Key;
-        var isUnderWay = ready == null && FinishQuests.Values.Any(record => record.Step == QuestData.Status.RECEIVE);
+        var isUnderWay = ready == null && AcceptQuests.Count == 0 && FinishQuests.Values.Any(record => record.Step == QuestData.Status.RECEIVE);
         QuestStatusPic.Effect = isUnderWay ? UnderWay : null;
         QuestStatusPic.Load(
             ready is { EndDialog: not 0 } ? QuestMarks.ReportWithStory
