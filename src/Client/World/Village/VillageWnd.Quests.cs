@@ -71,7 +71,7 @@ public sealed partial class VillageWnd
                 break;
         }
 
-        void OpenLaunch() => VillageLaunchWnd.Open(quest, this, m_VillageSetting.Id, byNPC: true);
+        void OpenLaunch() => VillageLaunchWnd.Open(quest, this, byNPC: true);
     }
 
     private static bool IsFought(QuestSetting quest) =>

@@ -2,6 +2,7 @@ using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Assets.Modules.Quests;
+using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Hub;
@@ -33,6 +34,7 @@ public sealed partial class VillageWnd : Window
 
     private readonly Character _character = Service<Character>();
     private readonly QuestManager _quests = Service<QuestManager>();
+    private readonly BattleManager _battles = Service<BattleManager>();
     private VillageSetting m_VillageSetting = null!;
     private uint m_Progress;
 
@@ -83,9 +85,9 @@ public sealed partial class VillageWnd : Window
         ShowMap(true);
         MainScreen.Instance?.MapScreen?.UpdateMap();
         MainScreen.Instance?.MainCanvasTweenA(0, 1, 0, 1);
-        // A quest's battle that was refused must not bring the player back here after another one.
-        if (Service<BattleManager>() is { toTargetWnd: ToTargetWnd.Village } battles)
-            battles.toTargetWnd = ToTargetWnd.None;
+        // A battle whose scene did not load must not bring the player back here after another one.
+        if (_battles.toTargetWnd == ToTargetWnd.Village)
+            _battles.toTargetWnd = ToTargetWnd.None;
     }
 
     public void UpdateCharaAni() => m_PlayerHeroAni.SetData(Settings.Heros.Find(_character.SetHeroSettingId));
@@ -104,6 +106,7 @@ public sealed partial class VillageWnd : Window
         Listen(_quests.recvAcceptQuest, RecvAcceptQuest);
         Listen(_quests.recvGetQuestReward, RecvGetQuestReward);
         Listen(_quests.recvUpdateQuest, _ => RecvUpdateQuest());
+        Listen(_battles.OnBattleStart, ComeBackAfter);
     }
 
     protected override void OnUpdate()
@@ -116,6 +119,13 @@ public sealed partial class VillageWnd : Window
         FitView();
         DriveNpcs();
         MoveHero();
+    }
+
+    /// <summary>However the player came to the battle, its quest is reported here.</summary>
+    private void ComeBackAfter(M2C_BattleStart battle)
+    {
+        if (battle.Result == BattleStartResult.Success)
+            (_battles.toTargetWnd, _battles.villageId) = (ToTargetWnd.Village, m_VillageSetting.Id);
     }
 
     private static void ShowMap(bool show)

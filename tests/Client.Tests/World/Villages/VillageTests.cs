@@ -146,7 +146,7 @@ public class VillageTests : MapTest
         Player.Press(Player.Await<StageObj>());
         Player.Press<LaunchWnd>("LaunchBtn");
         Win(500102);
-        Enter();
+        AwaitVillage();
         Player.Press<VillageWnd>("QuestBtn");
         Player.Press(Player.Await<VilliageQuestObj>(cell => Player.Sees(Spot.In(cell, "ReportBtn"))), "ReportBtn");
         HearOut(Linnet);

@@ -1,4 +1,3 @@
-using Assets.Modules.Battle;
 using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using GameCore.BattleGameCore;
@@ -22,18 +21,16 @@ public sealed class VillageLaunchWnd : Popup
 
     private QuestSetting _quest = null!;
     private VillageWnd m_VillageWnd = null!;
-    private uint m_VillageID;
     private bool NPCQuest;
 
     /// <summary>False if the quest has no stage, or whoever gives it is not in this village.</summary>
-    /// <param name="villageID">Where the player comes back to after the battle; 0 for the map.</param>
     /// <param name="byNPC">A talk has led here, so a refusal gets an answer.</param>
-    public static bool Open(QuestSetting quest, VillageWnd village, uint villageID, bool byNPC)
+    public static bool Open(QuestSetting quest, VillageWnd village, bool byNPC)
     {
         if (village.FindNpc(quest.AcceptNpc) is not { } giver || Settings.Stages.Find(quest.QuestStage) is not { } stage
             || WindowHost.Open<VillageLaunchWnd>() is not { } window)
             return false;
-        (window._quest, window.m_VillageWnd, window.m_VillageID, window.NPCQuest) = (quest, village, villageID, byNPC);
+        (window._quest, window.m_VillageWnd, window.NPCQuest) = (quest, village, byNPC);
         window.Offer.Show(quest, giver, QuestMarks.Of(quest.QuestType));
         window.WinFinAnchor.Show<FinObj, string>(stage.WinTexts ?? [], (row, text) => row.SetData(text));
         window.FailFinAnchor.Show<FinObj, string>(stage.FaultTexts ?? [], (row, text) => row.SetData(text));
@@ -45,7 +42,7 @@ public sealed class VillageLaunchWnd : Popup
     /// <summary>For the go buttons of quest lists: opens if a village is shown and the quest is one of its battles.</summary>
     public static bool OpenFromList(QuestSetting quest) =>
         quest.QuestType is QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit
-        && WindowHost.Find<VillageWnd>() is { } village && Open(quest, village, 0, byNPC: false);
+        && WindowHost.Find<VillageWnd>() is { } village && Open(quest, village, byNPC: false);
 
     protected override void OnCreated()
     {
@@ -69,11 +66,6 @@ public sealed class VillageLaunchWnd : Popup
             m_VillageWnd.OrNone()?.SetAcceptDialog(_quest, StartBattle);
     }
 
-    private void StartBattle()
-    {
-        var battles = Service<BattleManager>();
-        if (m_VillageID != 0)
-            (battles.toTargetWnd, battles.villageId) = (ToTargetWnd.Village, m_VillageID);
+    private void StartBattle() =>
         AskAndGoOn<M2C_BattleStart>(() => Service<MapManager>().SendBattleStart(_quest.QuestStage, BattleType.Normal));
-    }
 }
