@@ -69,9 +69,12 @@ public sealed class SideTutorialTests : MapTest
         }
     }
 
-    [Fact]
-    public void TheVillageShowsAnOfferAndThenTellsItsStory()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 1040)]
+    public void TheVillageShowsAnOfferAndThenTellsItsStory(int width, int height)
     {
+        Screen.Resize(width, height);
         Forget(101, 100102, DispersionTutorialGroup.Village);
         Player.Press(Point(Village));
         AwaitHeroOn(Village);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -106,6 +107,8 @@ public sealed partial class MainScreen : ITutorialHost
                 break;
         }
     }
+
+    public Vector2? FindPlace(TutorialSetting step) => MapWnd?.m_VillageWnd?.FindPlace(step);
 
     /// <summary>The story of new players, once; then the question, and the first battle.</summary>
     private IEnumerator OpenStartStory()

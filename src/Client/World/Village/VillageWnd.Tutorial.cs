@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using GameCore.TalkRelatedGameCore;
 using Vyr.Engine;
 using Vyr.Tutorial;
@@ -18,6 +19,8 @@ public sealed partial class VillageWnd
 
     /// <summary>Puts the one to talk to under the tutorial's finger.</summary>
     private const float TutorialRoadX = -608.9f;
+
+    private static readonly Vector2 MiddleOfNpc = new(0, 155);
 
     private bool NeedsTutorial => m_VillageSetting.Id == VillageId && !_character.HaveTFlag((int)TutorialGroup)
         && Settings.TutorialS.Any(IsVillageStep);
@@ -39,6 +42,10 @@ public sealed partial class VillageWnd
                 tutorial.NextGuide();
         }
     }
+
+    /// <summary>The middle of the one to talk to: a village grows with the height of the screen.</summary>
+    public Vector2? FindPlace(TutorialSetting step) =>
+        step.Id == TapStep && m_AllNPCs.Find(npc => npc.HeroId == NPCHeroId) is { } npc ? Pointer.ToScreen(npc.Object, MiddleOfNpc) : null;
 
     private static bool IsVillageStep(TutorialSetting step) => step is { Kind: TutorialKind.Dispersion, GroupId: TutorialGroup };
 
