@@ -65,13 +65,13 @@ public sealed class SideContentFlowTests : MapTest
         Assert.Empty(Get<ExploreManager>().GetAll());
         Assert.False(Get<ExploreManager>().NowGetReward);
 
-        // Everybody is free again. Who was only chosen stays free, and whoever goes may go anywhere.
+        // Everybody is free again. Who was chosen for one kind waits while others set out for another.
         ChooseHero(0, "HeroSlot1", offered: 4);
         ChooseHero(1, "HeroSlot1", offered: 3);
         ChooseHero(1, "HeroSlot2", offered: 2);
         Player.Press(Player.All<ExploreObj>()[1], "StartExploreBtn");
         Player.WaitFor(() => Player.Sees(Spot.In(Player.All<ExploreObj>()[1], "ExploringText")));
-        Assert.Empty(FirstKind().ExploreHeros);
+        Assert.Single(FirstKind().ExploreHeros);
         ChooseHero(0, "HeroSlot1", offered: 2);
 
         // The map says when they are back.

@@ -35,8 +35,8 @@ public sealed class ExploreObj : GameComponent
 
     public Action<ExploreObj, ExploreSlotObj>? OnClickChangeMonster { get; set; }
 
-    /// <summary>The explorations whose reward was asked for. An entry can be made anew while the answer is on its way.</summary>
-    public HashSet<Guid> Claimed { get; set; } = [];
+    /// <summary>The exploration that runs, if any.</summary>
+    public Guid? ExploreId { get; private set; }
 
     public HeroData[] ExploreHeros => [.. HeroSlots.Select(slot => slot.m_Hero).OfType<HeroData>()];
 
@@ -46,7 +46,7 @@ public sealed class ExploreObj : GameComponent
     /// <param name="explore">The exploration of this kind that runs, if any.</param>
     public void SetExplore(ExploreType type, ExploreData? explore)
     {
-        m_ExploreType = type;
+        (m_ExploreType, ExploreId) = (type, explore?.Id);
         m_ExploreName.Content = Settings.GetString(NameStrings + (uint)type);
         m_ExploreBannerPic.Show(ExplorePic[$"commission0{(byte)type}"]);
         m_ExploreDropObjArea.Show<DropItemObj, ItemSetting>(ExploreRules.GetShownItems(Settings, (byte)type), (cell, item) =>
@@ -103,8 +103,7 @@ public sealed class ExploreObj : GameComponent
         }
 
         ShowTime(TimeSpan.Zero);
-        if (Claimed.Add(explore.Id))
-            AskAndGoOn<M2C_CheckExploreFinish>(() => _explores.SendCheckExploreFinish(explore.Id));
+        AskAndGoOn<M2C_CheckExploreFinish>(() => _explores.SendCheckExploreFinish(explore.Id));
     }
 
     private void ShowTime(TimeSpan time) => m_ExploreSpendTime.Content = $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";

@@ -6,7 +6,7 @@ using Vyr.Engine;
 
 namespace ExploreSpace;
 
-// Who goes along. Nobody is offered who is away or sits in a slot.
+// Who goes along. Nobody is offered who is away or sits in another slot.
 public sealed partial class ExploreWnd
 {
     private const uint BackFromPickerString = 2506;
@@ -23,7 +23,7 @@ public sealed partial class ExploreWnd
         picker.UpdatePage(
         [
             .. ExploreManager.GetAll().SelectMany(explore => new[] { explore.Hero1Id, explore.Hero2Id }),
-            .. ExploreObjs.SelectMany(other => other.ExploreHeros).Select(hero => hero.Id),
+            .. ExploreObjs.Values.SelectMany(other => other.ExploreHeros).Select(hero => hero.Id).Where(id => id != slot.m_Hero?.Id),
         ]);
     });
 
@@ -33,7 +33,7 @@ public sealed partial class ExploreWnd
         picker.UpdatePage(excludeLock: false, pinFirst: false,
         [
             .. ExploreManager.GetAll().Select(explore => explore.MonsterId),
-            .. ExploreObjs.SelectMany(other => other.ExploreMonster).Select(monster => monster.Id),
+            .. ExploreObjs.Values.SelectMany(other => other.ExploreMonster).Select(monster => monster.Id).Where(id => id != slot.m_Monster?.Id),
         ]);
     });
 

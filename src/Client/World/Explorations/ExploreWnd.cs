@@ -22,8 +22,7 @@ public sealed partial class ExploreWnd : MapWindow
     [Wired] private Template Entry = null!;
 
     private readonly ExploreManager ExploreManager = Service<ExploreManager>();
-    private readonly List<ExploreObj> ExploreObjs = [];
-    private readonly HashSet<Guid> _claimed = [];
+    private readonly Dictionary<ExploreType, ExploreObj> ExploreObjs = [];
 
     // One thing at a time: an exploration may end while the player is choosing for another.
     private readonly Queue<IEnumerator> _steps = [];
@@ -97,18 +96,23 @@ public sealed partial class ExploreWnd : MapWindow
         then?.Invoke();
     }
 
+    /// <summary>Makes the entries anew whose exploration has begun or ended. The others keep whom the player has chosen.</summary>
     private void UpdateData()
     {
-        ExploreObjs.ForEach(entry => entry.Object.Destroy());
-        ExploreObjs.Clear();
         foreach (var type in Enum.GetValues<ExploreType>())
         {
-            var entry = Entry.Copy<ExploreObj>(m_ExploreObjListTwnP.Object);
+            var explore = ExploreManager.GetAll().FirstOrDefault(explore => explore.ExploreType == (byte)type);
+            var before = ExploreObjs.GetValueOrDefault(type);
+            if (before != null && before.ExploreId == explore?.Id)
+                continue;
+            var entry = ExploreObjs[type] = Entry.Copy<ExploreObj>(m_ExploreObjListTwnP.Object);
             entry.OnClickChangeHero = ClickOnChangeHero;
             entry.OnClickChangeMonster = ClickOnChangeMonster;
-            entry.Claimed = _claimed;
-            entry.SetExplore(type, ExploreManager.GetAll().FirstOrDefault(explore => explore.ExploreType == (byte)type));
-            ExploreObjs.Add(entry);
+            entry.SetExplore(type, explore);
+            if (before == null)
+                continue;
+            entry.Object.SiblingIndex = before.Object.SiblingIndex;
+            before.Object.Destroy();
         }
     }
 
