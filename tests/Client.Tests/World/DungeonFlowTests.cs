@@ -74,6 +74,7 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Player.WaitFor(() => Character.DungeonCount == 0);
         Player.Press<DialogWnd>("SkipBtn");
         Player.AwaitGone<DialogWnd>();
+        Player.Press<AlertRewardList>("OKClickBtn");
         Assert.Equal(1, Get<ItemManager>().GetItemCount(TowerPrize));
         Assert.Equal(("100%", "0/1"), (Player.Read<DungeonSelectObj>("Progress"), Player.Read<DungeonWnd>("ChallengeTimes")));
         Assert.True(Player.Sees<DungeonSelectObj>("ClearObj"));

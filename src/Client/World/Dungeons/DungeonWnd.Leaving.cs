@@ -1,4 +1,5 @@
 using System.Collections;
+using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
 using Vyr.Sound;
@@ -35,7 +36,13 @@ public sealed partial class DungeonWnd
 
         // The answer opens the lobby, with all that belongs to a visit.
         ShowDungeons();
-        Retreat(dungeon, SetData);
+        var wasCleared = dungeon.WasCleared();
+        Retreat(dungeon, () =>
+        {
+            SetData();
+            if (!wasCleared && dungeon.WasCleared() && dungeon.FirstBonus != 0)
+                AlertRewardList.Show([new ItemData(Guid.Empty, dungeon.FirstBonus, 1)]);
+        });
     }
 
     private void onClickRetreatBtn()
