@@ -1,7 +1,9 @@
 using Assets.Modules.Explores;
+using Assets.Modules.Heros;
 using Client.Tests.World.Map;
 using ExploreSpace;
 using GameCore;
+using GameCore.CharactersGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MonstersGameCore;
 using HeroSpace;
@@ -21,6 +23,9 @@ public sealed class SideContentFlowTests : MapTest
     {
         Reach(flag: 108, lastWon: 100108);
         Player.Press<TopStatusBar>("ToAdventureStageBtn");
+        var other = Get<HeroManager>().GetAll().First(hero => hero.SettingId != Character.SetHeroSettingId).SettingId;
+        Character.SendChangeStatus(ChangeDataType.SetHero, "", other);
+        Player.WaitFor(() => Player.Read<AdventureWnd>("TalkName") == Settings.Heros.Find(other)!.Name);
         Player.Press<AdventureWnd>("DungeonEntry");
         Assert.Equal($"{Settings.Strings.Format(721)}\nWin \"Cinderwing\", and then travel to Tidebreak Reef.", Player.ReadMessage());
         Player.Press<AdventureWnd>("DailyEntry");

@@ -83,10 +83,13 @@ public sealed partial class AdventureWnd : MapWindow
 
     protected override void OnStart()
     {
-        Figure.SetData(Service<Character>().SetHeroSettingId);
+        ShowHero();
+        Listen(Service<Character>().MainHeroChanged, ShowHero);
         SetTableValue();
         _change = StartRoutine(SlideIn());
     }
+
+    private void ShowHero() => Figure.SetData(Service<Character>().SetHeroSettingId);
 
     private void SetTableValue()
     {
