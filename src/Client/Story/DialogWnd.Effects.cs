@@ -104,7 +104,7 @@ public sealed partial class DialogWnd
         if (kind == ShakeEffectType.Fall)
             EffectOf("Smoke001")?.Copy(FrontEffectAnchor);
         var axes = new Vector2(kind == ShakeEffectType.UpDown ? 0 : 1, kind == ShakeEffectType.LeftRight ? 0 : 1);
-        yield return WithSound(PlayingInfo.pShakeSEId, Shake(ActionArea, axes * (kind == ShakeEffectType.Fall ? FallShake : UsualShake)));
+        yield return WithSound(PlayingInfo.pShakeSEId, loops: true, Shake(ActionArea, axes * (kind == ShakeEffectType.Fall ? FallShake : UsualShake)));
     }
 
     private IEnumerator SetTalkBlockShakeEffect()
@@ -121,7 +121,8 @@ public sealed partial class DialogWnd
             yield break;
         FrontEffectAnchor.DestroyChildren();
         CloseTexts();
-        yield return WithSound(PlayingInfo.pActionSEId, ShowAction((ActionEffectType)PlayingInfo.cActionEffectType, PlayingInfo.cActionModeType));
+        yield return WithSound(
+            PlayingInfo.pActionSEId, PlayingInfo.bActionSELoop, ShowAction((ActionEffectType)PlayingInfo.cActionEffectType, PlayingInfo.cActionModeType));
     }
 
     private IEnumerator ShowAction(ActionEffectType kind, byte mode)
@@ -154,10 +155,10 @@ public sealed partial class DialogWnd
         yield return Wait.Seconds(EffectTime);
     }
 
-    /// <summary>The sound loops exactly as long as the effect lasts, however that ends.</summary>
-    private IEnumerator WithSound(string name, IEnumerator effect)
+    /// <summary>The sound ends with the effect, however that ends.</summary>
+    private IEnumerator WithSound(string name, bool loops, IEnumerator effect)
     {
-        var sound = PlaySE(name, loops: true);
+        var sound = PlaySE(name, loops);
         try
         {
             yield return effect;

@@ -184,6 +184,15 @@ public sealed class TalkStepTests : TalkTest
         Assert.DoesNotContain(Player.All<SoundSource>(), source => source.Clip?.Name == "earth");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnActionsSoundLoopsIfItIsToldTo(bool loops)
+    {
+        Play(new DialogInfo { uTalkSettingId = 100101, cActionEffectType = (byte)ActionEffectType.Casting, pActionSEId = "battle/earth", bActionSELoop = loops });
+        Assert.Equal(loops, Player.Await<SoundSource>(source => source.Clip?.Name == "earth").Loop);
+    }
+
     [Fact]
     public void AMemoryGreysTheStageUntilAStepEndsIt()
     {
