@@ -1,6 +1,9 @@
 using Engine.Tests;
 using GameCore.ServerValuesGameCore;
 using Vyr.Hub;
+using Vyr.Net;
+using Vyr.Runtime;
+using Vyr.SignIn;
 
 namespace Client.Tests.SignIn;
 
@@ -12,6 +15,28 @@ public sealed class HubFlowTests : SignedInScreenTest
     {
         Assert.Equal("1", Player.Read<TopStatusBar>("MailNum"));
         Assert.DoesNotContain(Enum.GetValues<ServerSwitchData.Type>(), SystemGate.IsClosed);
+    }
+
+    [Fact]
+    public void NewGameDataThatComeLateAreNotReadBesideThoseOfTheTitle()
+    {
+        var data = new MemoryStream();
+        Settings.SaveToSerializeStream(data);
+        var titleHasBegun = new TaskCompletionSource();
+        using var server = new TestServer(async context =>
+        {
+            if (context.Request.Url!.AbsolutePath != "/setting.dat")
+                return "changed"u8.ToArray();
+            await titleHasBegun.Task;
+            return data.ToArray();
+        });
+        Get<ServerOption>().SettingUrl = server.Root + "setting.dat";
+        var stages = Settings.StagesOfStageArea.Values.Sum(stages => stages.Count);
+        LoadingCanvas.LeaveForTitle();
+        Player.WaitFor(() => Settings.StagesOfStageArea.Count == 0);
+        titleHasBegun.SetResult();
+        Player.Await<LogoScreen>();
+        Assert.Equal(stages, Settings.StagesOfStageArea.Values.Sum(stages => stages.Count));
     }
 
     [Fact]

@@ -26,6 +26,8 @@ internal sealed class CheckSettingLoad(Component runner)
             _check = runner.StartRoutine(CheckLoad());
     }
 
+    public void Stop() => _check?.Stop();
+
     private IEnumerator CheckLoad()
     {
         var (version, error) = ("", "");

@@ -73,6 +73,8 @@ public sealed partial class LoadingCanvas
         network.ForgetOfflineProtocols();
         SetConnectingObj(false, false);
         yield return Wait.EndOfFrame;
+        // The title looks for new game data itself, and two at once would fill the same tables.
+        m_CheckSettingLoad?.Stop();
         StartRoutine(LoadScene("Scene/VyrTitle"));
     }
 
