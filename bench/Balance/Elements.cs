@@ -17,7 +17,7 @@ internal static class Elements
 
     private static IEnumerable<HeroElement> Rank(GameSettingContext settings, StageSetting stage)
     {
-        var enemies = Openings.Read(stage).BirthPoints.Select(birth => settings.Enemys.Find(birth.uHeroID)).OfType<EnemySetting>().ToList();
+        var enemies = StageLayout.Of(stage).BirthPoints.Select(birth => settings.Enemys.Find(birth.uHeroID)).OfType<EnemySetting>().ToList();
         return Enum.GetValues<HeroElement>().Where(element => element != HeroElement.None).OrderBy(element => enemies.Sum(enemy =>
             BattleCalcs.GetElementScale(settings, (int)element, (int)enemy.Element) - BattleCalcs.GetElementScale(settings, (int)enemy.Element, (int)element)));
     }

@@ -33,7 +33,7 @@ public sealed class BattleTests : IDisposable
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='38' sp_val='2'/><sysval id='319' sp_val='7'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
         ("stage.xml", "<stage id='2' stage_type='地下城'/>"
-            + "<stage id='4' stage_info='4' stage_area_id='1' open='true' stage_type='Daily'/>"
+            + "<stage id='4' stage_info='0-1,1-0#1-2,1-7#1-3,1-7/1' stage_area_id='1' open='true' stage_type='Daily'/>"
             + "<stage id='3' stage_area_id='1' open='true' stage_type='Daily' drop_prob1='30#1' drop_count_prob1='2#1' drop_prob2='1#1' drop_count_prob2='100#1' opinion='1 1 1'/>"
             + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
@@ -44,7 +44,6 @@ public sealed class BattleTests : IDisposable
     {
         var stages = Directory.CreateDirectory(Path.Combine(_files.Resources, "StageInfoVyr")).FullName;
         File.WriteAllText(Path.Combine(stages, "1.txt"), """{"cBirthType":1,"uHeroID":7}#{"cEventType":4,"pParam":["0","2","",""]}""");
-        File.WriteAllText(Path.Combine(stages, "4.txt"), """{"cBirthType":1,"uHeroID":7};{"cBirthType":1,"uHeroID":7}""");
         _server = _files.StartServer();
         _client = new(_server.Address, "ann");
     }

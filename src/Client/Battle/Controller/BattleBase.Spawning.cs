@@ -57,8 +57,10 @@ public partial class BattleBase
         uint order = 0;
         foreach (var birth in OnBoard(births, BirthType.Enemy))
         {
-            if (m_Settings.Enemys.Find(birth.uHeroID) is { } row)
-                EnterEnemy(CreateUnit(new BHero(m_Settings, row), UnitType.Enemy, birth.vPos, birth.aDefaultMD, order++));
+            if (m_Settings.Enemys.Find(birth.uHeroID) is not { } row)
+                continue;
+            EnterEnemy(CreateUnit(new BHero(m_Settings, row), UnitType.Enemy, birth.vPos, birth.aDefaultMD, order++));
+            m_InitEnemyCount++;
         }
     }
 

@@ -1,3 +1,4 @@
+using GameCore.MapGameCore;
 using Norv.Utilities;
 using Vyr.Engine;
 
@@ -20,6 +21,10 @@ public class StageLayout
 
     /// <summary>Some of the file could not be read, so writing it back would lose that.</summary>
     public bool IsDamaged { get; private set; }
+
+    /// <summary>The stage's file, or what its row holds in place of one. It is empty if the file is missing.</summary>
+    public static StageLayout Of(StageSetting stage) => stage.StageInfo.Contains(',') ? FromStageString(stage.StageInfo)
+        : FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "");
 
     public string ToFileText() =>
         $"{Join(BirthPoints)}#{Join(Events)}#{MonsterMaxCount}#{RecordText.Write(FinishCondition)}";

@@ -69,11 +69,10 @@ public static partial class StageExtensions
         return Service<GameSettingContext>().HeroItemBonus.Any(bonus => finds.Contains(bonus.ItemId));
     }
 
-    /// <summary>The stage's enemies and their chances, as a sweep names them; none if its file is missing.</summary>
+    /// <summary>The stage's enemies and their chances, as a sweep names them; none if its layout is missing.</summary>
     public static List<EnemyAppearProb> GetEnemyAppearProbs(this StageSetting stage) =>
     [
-        .. StageLayout.FromFileText(Asset.Load<TextAsset>($"{Constants.STAGEINFOVYR_PATH}{stage.StageInfo}.txt")?.Text ?? "").BirthPoints
-            .Where(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Enemy)
+        .. StageLayout.Of(stage).BirthPoints.Where(birth => birth.cBirthType == MapUnitBirthPos.BirthType.Enemy)
             .Select(birth => new EnemyAppearProb(birth.uHeroID, birth.nAppearProb)),
     ];
 }

@@ -3,7 +3,7 @@ using GameCore.MapGameCore;
 
 namespace PracticeServer.Modules.Battle;
 
-/// <summary>The most that a stage's file can put on the board. A stage without a readable file has nothing to find.</summary>
+/// <summary>The most that a stage's layout can put on the board. One that can't be read has nothing to find.</summary>
 public sealed class StageContents
 {
     private const int PlayerBirth = 0, EnemyBirth = 1, EnemyReinforcement = 1, FirstObjectEvent = 3;
@@ -25,6 +25,12 @@ public sealed class StageContents
     public static StageContents Read(StageSetting stage, IEnumerable<string> resourceFolders)
     {
         var contents = new StageContents();
+        // With a comma it is no file's name, but the layout itself.
+        if (stage.StageInfo.Contains(','))
+        {
+            contents.ReadRow(stage.StageInfo);
+            return contents;
+        }
         var name = Path.GetFileName($"{stage.StageInfo}.txt");
         if (resourceFolders.SelectMany(folder => Folders.Select(below => Path.Combine(folder, below, name))).FirstOrDefault(File.Exists) is not { } file)
             return contents;
@@ -45,6 +51,18 @@ public sealed class StageContents
                 contents.Objects.Add((values.ElementAtOrDefault(1), values.ElementAtOrDefault(2), place.uCompleteQuest));
         }
         return contents;
+    }
+
+    /// <summary>Reads "1-x,y-enemy-…", joined by "#", before the "/". Only enemies appear from a row.</summary>
+    private void ReadRow(string births)
+    {
+        foreach (var birth in births.Split('/')[0].Split('#'))
+        {
+            if (birth.Split('-') is not ["1", _, var enemy, ..] || !uint.TryParse(enemy, out var id))
+                continue;
+            Births.Add([id]);
+            Enemies.Add(id);
+        }
     }
 
     /// <summary>Like the client, this leaves out what it cannot read.</summary>

@@ -74,7 +74,7 @@ public class SpawningTests : StageTest
     public void AStageWithoutAFileTakesItsBirthsFromItsRow()
     {
         _sample.Run(Battle.InitBattleUnit($"0-3,3-0-1#nonsense#1-4,4-{Slime}-0-1#1-4,5-7/2"));
-        Assert.Equal((2, MoveDirect.DOWN), (Battle.MaxMonsterCount, Battle.GetBirthMD(Battle.m_PlayerCells.Single())));
+        Assert.Equal((2, 1, MoveDirect.DOWN), (Battle.MaxMonsterCount, Battle.m_InitEnemyCount, Battle.GetBirthMD(Battle.m_PlayerCells.Single())));
         Assert.Equal((Slime, MoveDirect.UP), Battle.AllUnitList.Select(unit => (unit.HeroId, unit.aUnitMoveDirect)).Single());
     }
 

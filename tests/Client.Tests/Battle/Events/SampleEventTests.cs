@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Client.Tests.Sample;
 using GameCore.MapGameCore;
 using GameCore.Tests.Sample;
 using static Assets.Modules.Battle.BattleEventPos;
@@ -11,8 +12,8 @@ namespace Client.Tests.Battle.Events;
 /// <summary>The sample shows all that a stage can script.</summary>
 public sealed class SampleEventTests
 {
-    internal static readonly Dictionary<uint, StageLayout> Layouts = SampleData.Settings.Stages.Where(stage => stage.StageType != StageType.PVP).ToDictionary(
-        stage => stage.Id, stage => StageLayout.FromFileText(File.ReadAllText(Path.Combine(SampleData.Content, "Bundles", "StageInfoVyr", stage.StageInfo + ".txt"))));
+    internal static readonly Dictionary<uint, StageLayout> Layouts = SampleData.Settings.Stages.Where(stage => stage.StageType != StageType.PVP)
+        .ToDictionary(stage => stage.Id, SampleBattleTests.LayoutOf);
 
     internal static bool IsScripted(StageSetting stage) => stage.StageType != StageType._Difficult && Layouts.TryGetValue(stage.Id, out var layout)
         && (layout.Events.Count > 0 || layout.FinishCondition.WinCondition[1] != 0 || layout.FinishCondition.LoseCondition[1] != 0
