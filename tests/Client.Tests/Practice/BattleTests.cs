@@ -20,7 +20,8 @@ public sealed class BattleTests : IDisposable
         ("enemy.xml", "<enemy id='7' name='Wolf' monster_id='1' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("tutorial.xml", "<tutorial id='1' kind='Main' group_id='1'/><tutorial id='2' kind='Dispersion' group_id='3'/>"),
-        ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3' reward_item='3'/>"),
+        ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3' reward_item='3'/>"
+            + "<stage_opinion id='3' act_type='指定敵方資訊角色血量％以上' act_val1='8' act_val2='50'/><stage_opinion id='4' act_type='指定敵方資訊角色剩餘數量以上' act_val1='8' act_val2='1'/>"),
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
             + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"
@@ -33,7 +34,7 @@ public sealed class BattleTests : IDisposable
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='38' sp_val='2'/><sysval id='319' sp_val='7'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
         ("stage.xml", "<stage id='2' stage_type='地下城'/>"
-            + "<stage id='4' stage_info='0-1,1-0#1-2,1-7#1-3,1-7/1' stage_area_id='1' open='true' stage_type='Daily'/>"
+            + "<stage id='4' stage_info='0-1,1-0#1-2,1-7#1-3,1-7/1' opinion='3 4' stage_area_id='1' open='true' stage_type='Daily'/>"
             + "<stage id='3' stage_area_id='1' open='true' stage_type='Daily' drop_prob1='30#1' drop_count_prob1='2#1' drop_prob2='1#1' drop_count_prob2='100#1' opinion='1 1 1'/>"
             + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
@@ -77,6 +78,14 @@ public sealed class BattleTests : IDisposable
         var won = _client.Ask<M2C_BattleFinish>(finish);
         Assert.Equal((BattleFinishResult.Win, "0#1/1#1"), (won.Result, won.UpdateStageData!.OpinionPass));
         Assert.Single(won.GetItemDatas.Single().GetItems, item => item.ItemId == 3);
+    }
+
+    [Fact]
+    public void AGuestWhoIsStillWellMeetsItsGoals()
+    {
+        var finish = Fight(out _, 4);
+        finish.AllyHeroDatas = [new() { EnemyId = 8, Hp = 5, MaxHp = 9 }];
+        Assert.Equal("0#1/1#1", _client.Ask<M2C_BattleFinish>(finish).UpdateStageData!.OpinionPass);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public partial class BattleBase
         vFinal = wanted;
         if (HasUnitInPos(wanted, out _) == UnitType.None)
             return true;
-        foreach (var pos in SpareCells.Select(offset => wanted + offset))
+        foreach (var pos in SpareCells.Select(offset => wanted + offset).Except(GetAllArmyCantPassV2()))
         {
             if (HasUnitInPos(pos, out _) != UnitType.None || m_BattleMap.GetBattlePoint(pos) is not { canMove: true })
                 continue;

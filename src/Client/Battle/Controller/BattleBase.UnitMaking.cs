@@ -70,12 +70,12 @@ public partial class BattleBase
     private BattleUnit CreateStageUnit(EnemySetting row, UnitType type, MapUnitBirthPos birth, MersenneTwister random, uint actionOrder, DungeonData? dungeon)
     {
         var hero = new BHero(m_Settings, row);
-        return row.Is3D ? Create3DUnit(hero, type, birth, random, actionOrder) : CreateUnit(hero, type, birth.vPos, birth.aDefaultMD, actionOrder, dungeon);
+        return row.Is3D ? Create3DUnit(hero, type, birth, random, actionOrder, dungeon) : CreateUnit(hero, type, birth.vPos, birth.aDefaultMD, actionOrder, dungeon);
     }
 
-    private BattleUnit Create3DUnit(BHero hero, UnitType type, MapUnitBirthPos birth, MersenneTwister random, uint actionOrder)
+    private BattleUnit Create3DUnit(BHero hero, UnitType type, MapUnitBirthPos birth, MersenneTwister random, uint actionOrder, DungeonData? dungeon)
     {
-        var unit = CreateUnit(hero, type, birth.vPos, null, actionOrder);
+        var unit = CreateUnit(hero, type, birth.vPos, null, actionOrder, dungeon);
         if (birth.aDefaultAT == MapUnitBirthPos.AngleType.Custom3D)
             unit.ViewLookAt = new Vector3(birth.nAngleTypeParam, 0, 0);
         else if (birth.aDefaultAT == MapUnitBirthPos.AngleType.Random)

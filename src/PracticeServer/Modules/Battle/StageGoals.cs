@@ -15,6 +15,8 @@ public sealed class StageGoals(GameSettingContext settings, C2M_BattleFinish bat
         var first = Parse(goal.ActVal1);
         var second = Parse(goal.ActVal2);
         var targets = _enemies.Where(enemy => enemy.EnemyId == first).ToArray();
+        // Guests have rows like enemies, and those are whom a goal would keep alive.
+        BattleHeroData[] wards = [.. targets, .. battle.AllyHeroDatas.Where(ally => ally.EnemyId == first)];
         return goal.actType switch
         {
             ActType.AllEnemyDead => _enemies.All(IsGone),
@@ -30,8 +32,8 @@ public sealed class StageGoals(GameSettingContext settings, C2M_BattleFinish bat
             ActType.AllyLaunchNumDown => _own.Length <= first,
             ActType.KillTargetAttrNumUp => _enemies.Count(enemy => IsGone(enemy) && (int?)settings.Enemys.Find(enemy.EnemyId)?.Element == first) >= second,
             ActType.PlayerAliveNum => _own.Count(IsStanding) >= first,
-            ActType.TargetEnemyIDHPRate => targets.Length > 0 && targets.All(enemy => GetHpPercent(enemy) >= second),
-            ActType.TargetEnemyIDAliveNum => targets.Count(IsStanding) >= second,
+            ActType.TargetEnemyIDHPRate => wards.Length > 0 && wards.All(ward => GetHpPercent(ward) >= second),
+            ActType.TargetEnemyIDAliveNum => wards.Count(IsStanding) >= second,
             ActType.TargetHGLaunchAndALive => _own.Any(unit => unit.SettingId == first && IsStanding(unit)),
             ActType.WinInTurn => battle.endTurn <= first,
             _ => false,

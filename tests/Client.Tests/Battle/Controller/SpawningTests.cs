@@ -47,24 +47,29 @@ public class SpawningTests : StageTest
     [Fact]
     public void ADungeonBringsItsWoundedBackAndLeavesTheFallenOut()
     {
-        DungeonData[] kept = [new() { Type = 2, Index = 0, HpLost = 100 }, new() { Type = 2, Index = 1, EnemyId = Crab, HpLost = 40 }];
-        _sample.Run(Battle.InitBattleUnit([.. Enumerable.Range(3, 3).Select(y => new MapUnitBirthPos(BirthType.Enemy, new(3, y), Slime, 0))], null, new(1), kept));
-        Assert.Equal([(Crab, 1u, 4), (Slime, 2u, 5)], Battle.AllUnitList.Select(unit => (unit.HeroId, unit.ActionOrder, unit.m_Pos.y)));
-        var crab = Battle.AllUnitList[0].m_BHero!;
-        Assert.Equal(crab.TotalHPMax - crab.TotalHPMax * 2 / 5, crab.m_HP);
+        DungeonData[] kept =
+        [
+            new() { Type = 2, Index = 0, HpLost = 100 }, new() { Type = 2, Index = 1, EnemyId = Crab, HpLost = 40 },
+            new() { Type = 2, Index = 2, EnemyId = Golem, HpLost = 40 },
+        ];
+        _sample.Run(Battle.InitBattleUnit([.. Enumerable.Range(3, 4).Select(y => new MapUnitBirthPos(BirthType.Enemy, new(3, y), Slime, 0))], null, new(1), kept));
+        Assert.Equal([(Crab, 1u, 4), (Golem, 2u, 5), (Slime, 3u, 6)], Battle.AllUnitList.Select(unit => (unit.HeroId, unit.ActionOrder, unit.m_Pos.y)));
+        Assert.All(Battle.AllUnitList.Take(2).Select(unit => unit.m_BHero!), hurt => Assert.Equal(hurt.TotalHPMax - hurt.TotalHPMax * 2 / 5, hurt.m_HP));
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ReinforcementsThatComeTogetherTakeACellEach(bool noAnimation)
+    public void ReinforcementsThatComeTogetherTakeAFreeCellEach(bool noAnimation)
     {
+        const uint Boulder = 302;
+        _sample.Run(Battle.SetBattleObjS([SampleBattle.ObjectAt(Boulder, 5, 4)], editor: false));
         Battle.CamereRotation(false, true);
         var call = new BattleEventPos { cEventType = BattleEventPos.EventType.Enemy_Reinforce, vPos = new(4, 4), pParam = ["2", $"{Slime}"] };
         var first = Battle.StartRoutine(Battle.AddReinforce(call, noAnimation));
         _sample.Run(Battle.AddReinforce(call, noAnimation));
         StepUntilDone(first);
-        Assert.Equal([new GridPos(4, 4), new GridPos(5, 4)], Battle.GetEnemyBattleUnitList.Select(unit => unit.m_Pos));
+        Assert.Equal([new GridPos(4, 4), new GridPos(3, 4)], Battle.GetEnemyBattleUnitList.Select(unit => unit.m_Pos));
         Assert.All(Battle.AllUnitList, unit => Assert.Equal((Battle.m_CameraRotationType, 1f, 1f), (unit.aCameraRoteType, unit.UnitAlpha, unit.GetColor().A)));
         Assert.False(Battle.m_IsCounterMode);
         Assert.Empty(Battle.Object.GetAllBelow<TimeLineEditor>());

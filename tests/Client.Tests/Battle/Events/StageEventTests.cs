@@ -30,7 +30,12 @@ public sealed class StageEventTests : BattleWndTest
         // The enemy acts in the player's turn here, which then goes on.
         Until(() => Board.ctrlState == CtrlState.ViewMove);
         Assert.Empty(Wnd.m_TempGetBoxs);
-        Arrive(Unit(Rowan), 3, 7);
+        Settings.SpecialValues.Find(901)!.TargetNums = [20, 20, 20];
+        (Board.m_NowFocusUnit = Unit(Rowan)).SetPos(3, 7, true);
+        Wnd.ChangeState(CtrlState.SkillTimeLineEnd);
+        Until(() => Unit(Rowan).m_InfoObj!.GetBelow<DropObj>() != null);
+        Assert.Equal("20", Unit(Rowan).m_InfoObj!.GetBelow<DropObj>()!.Object.Find("ItemCount")!.Get<Text>()!.Content);
+        Until(() => IsPlayersMove);
         Arrive(Unit(Rowan), 4, 7);
         Assert.Equal([901u], Wnd.m_TempGetBoxs);
         Assert.False(Board.AllBattleObjs[0].Object.Active);
@@ -45,7 +50,7 @@ public sealed class StageEventTests : BattleWndTest
             Begin(100204, seed);
             Arrive(Unit(Rowan), 4, 1);
             var isCrab = new MersenneTwister(seed).Next() % 100 >= 60;
-            Assert.Equal((isCrab, !isCrab), (Board.GetAliveBattleUnitByPos(new GridPos(5, 1)) != null, Board.AllBattleObjs[0].IsBroken));
+            Assert.Equal((isCrab, true), (Board.GetAliveBattleUnitByPos(new GridPos(5, 1)) != null, Board.AllBattleObjs[0].IsBroken));
             Assert.Equal([903u], Wnd.m_TempGetBoxs);
             // It has faded by now.
             Assert.Equal(isCrab ? "Lodger Crab joins your enemies!" : "Found: Driftwood Chest", Spot.In<BattleWnd>("SkillTipVal").Target!.Get<Text>()!.Content);
@@ -175,7 +180,9 @@ public sealed class StageEventTests : BattleWndTest
 
             Assert.True(RecordText.TryRead<ReplayLog>(Wnd.GetReplayLog(), out var log, out _));
             var record = new BattleAllChessData(log.BattleData);
-            Assert.Equal((stage.Id, Math.Min(4, Board.m_PlayerCells.Count()), Board.GetEnemyBattleUnitList.Count), (record.stageID, record.heroDatas.Length, record.enemyDatas.Length));
+            var own = record.heroDatas.Count(hero => hero.dataType != BattleLogHeroData.DataType.Other);
+            Assert.Equal((stage.Id, Math.Min(4, Board.m_PlayerCells.Count()), Board.GetEnemyBattleUnitList.Count), (record.stageID, own, record.enemyDatas.Length));
+            Assert.Equal(stage.Id == 100205, record.heroDatas.Any(hero => hero.SettingId == 20004182));
             Assert.Equal(Enumerable.Range(0, Math.Max(2, record.steps.Length)), record.steps.Select(step => step.nIndex));
             Assert.All(record.heroDatas, hero => Assert.Equal(Unit(hero.SettingId).m_BHero!.TotalMove, hero.GetIntParam()[5]));
         }

@@ -153,25 +153,25 @@ public sealed partial class BattleWnd
                 EngineLog.Warning($"unit null : {place.aTriggerUnitPos}");
                 yield break;
             }
-            yield return StartRoutine(ShowReward(box, finder, item));
-            m_battleBase.BreakFloorObj(place.nIndex);
+            yield return StartRoutine(ShowReward(box, finder, item, content.TargetNums![index]));
         }
         else if (kind == ObjType.Enemy)
         {
             TellArrival(place, BattleEventPos.EventType.Enemy_Reinforce, content.TargetIds![index]);
             m_battleBase.AddEventEnemy(place, content.TargetIds[index]);
         }
+        m_battleBase.BreakFloorObj(place.nIndex);
         m_TempGetBoxs.Add(id);
         yield return FinishFloorObj(place, box);
     }
 
-    private IEnumerator ShowReward(BattleFloorObj box, BattleUnit finder, ItemSetting item)
+    private IEnumerator ShowReward(BattleFloorObj box, BattleUnit finder, ItemSetting item, int count)
     {
         var sparkles = TreasureGetParticle == null ? null : PutAbove(TreasureGetParticle, finder.Object);
         // The reward is shown on the bars, even if the player's options keep them away otherwise.
         finder.m_InfoObj?.Active = true;
         var reward = PutAbove(DropObjPrefab, finder.m_InfoObj!);
-        reward.GetBelow<DropObj>()!.SetData(item, 1, false, false, false);
+        reward.GetBelow<DropObj>()!.SetData(item, count, false, false, false);
         reward.SetLayerOfAll(finder.m_InfoObj!.Layer);
         StartRoutine(box.OpenBoxAnim(TreasureGetParticle2));
         TellFind(item.ItemName);

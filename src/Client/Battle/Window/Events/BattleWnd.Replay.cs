@@ -31,18 +31,22 @@ public sealed partial class BattleWnd
     /// <summary>The units as they are now, and all that they have done.</summary>
     public BattleAllChessData GetBattleAllChessData()
     {
-        var party = m_battleBase.PlayerBirthUnits.Select(unit => unit.m_BHero!).ToLookup(hero => hero.dataType);
+        var enemies = m_battleBase.GetEnemyBattleUnitList.Select(unit => unit.m_BHero!).ToList();
         return new BattleAllChessData
         {
             pVersion = ReplayVersion,
             stageID = m_StageSetting.Id,
-            heroDatas =
-            [
-                .. party[BHero.DataType.Hero].Select(hero => Record(hero, BattleLogHeroData.DataType.PlayerHero)),
-                .. party[BHero.DataType.Monster].Select(monster => Record(monster, BattleLogHeroData.DataType.PlayerMonster)),
-            ],
-            enemyDatas = [.. m_battleBase.GetEnemyBattleUnitList.Select(unit => Record(unit.m_BHero!, BattleLogHeroData.DataType.Enemy))],
+            heroDatas = [.. _startCells.Keys.Except(enemies).OrderBy(hero => hero.dataType).Select(hero => Record(hero, TypeOf(hero)))],
+            enemyDatas = [.. enemies.Select(enemy => Record(enemy, BattleLogHeroData.DataType.Enemy))],
             steps = [.. m_BattleChessStepList],
+        };
+
+        // Whom the stage lends has a row like an enemy.
+        static BattleLogHeroData.DataType TypeOf(BHero hero) => hero.dataType switch
+        {
+            BHero.DataType.Hero => BattleLogHeroData.DataType.PlayerHero,
+            BHero.DataType.Monster => BattleLogHeroData.DataType.PlayerMonster,
+            _ => BattleLogHeroData.DataType.Other,
         };
 
         BattleLogHeroData Record(BHero hero, BattleLogHeroData.DataType type) => new()
@@ -66,7 +70,7 @@ public sealed partial class BattleWnd
 
     private void KeepStartCells()
     {
-        foreach (var unit in m_battleBase.PlayerBirthUnits.Concat(m_battleBase.GetEnemyBattleUnitList))
+        foreach (var unit in m_battleBase.AllUnitList.Union(m_battleBase.PlayerBirthUnits))
             _startCells[unit.m_BHero!] = unit.m_Pos;
     }
 }
