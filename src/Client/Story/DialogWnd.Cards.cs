@@ -59,6 +59,8 @@ public sealed partial class DialogWnd
         HeroPicSet.Object.LocalPosition = new Vector3(hero.PicOffsetX, lift, 0);
         HeroPicSet.Object.LocalScale = new Vector3(scale, scale, 1);
         HeroPicSet.SetPic(hero, (ExpressionType)step.cShowHeroExpression);
+        // A figure that is there already would keep its face.
+        HeroPicSet.SetExpression((ExpressionType)step.cShowHeroExpression);
     }
 
     private bool CheckHaveTitle()

@@ -4,6 +4,7 @@ using BattleSpace;
 using Vyr.Engine;
 using Vyr.Tools;
 using Vyr.Ui.Tabs;
+using Vyr.Units;
 using static Vyr.Tools.DialogEditor.DetailType;
 
 namespace Client.Tests.Tools;
@@ -64,6 +65,11 @@ public sealed class DialogEditorPageTests : DialogEditorTest
         Type("SettingShowHeroID", "x");
         Type("HeroDebutTalkId", 100108);
         Assert.Equal((Rowan, true), (Edited.uShowHeroId, Editor.DialogWnd.HeroShowArea.Active));
+        Assert.Equal(3, new[] { 0, 5, 7 }.Select(face =>
+        {
+            Type("ShowHeroExpression", face);
+            return Editor.DialogWnd.HeroPicSet.Look.Figure?.ClipOn(HeroLook.EyeTrack);
+        }).Distinct().Count());
 
         Open(PicDetail);
         Press([.. Enumerable.Repeat("AddDialogHeroBtn", 11)]);
@@ -167,5 +173,44 @@ public sealed class DialogEditorPageTests : DialogEditorTest
         Assert.Equal(("(5,4)", "點擊地圖格子", new GridPos(5, 4)), (Read("CameraFocusBtn"), Read("CameraMoveBtn"), Edited.aCameraFocusPos));
         Press("CameraFocusCancelBtn");
         Assert.Equal(GridPos.None, Edited.aCameraFocusPos);
+    }
+
+    [Fact]
+    public void What_was_set_in_a_step_can_be_taken_back()
+    {
+        Begin(5);
+        UseMap("10002");
+        Place(Rowan, 3, 4);
+        Press("TimeLineBtn");
+        Type("ActionTimeLineInput", 1000505);
+        Type("ActionTimeLineInput", 7654321);
+        Assert.Equal(("There is no timeline 7654321.", "1000505"), (LogLine, Read("ActionTimeLineInput")));
+        Type("ActionTimeLineInput", "");
+        Assert.Equal((0u, ""), (Edited.uTimeLime, Edited.pAttacker));
+        Type("ActionTimeLineInput", 1000505);
+        Press("RemoveSDSettingBtn");
+        Assert.Equal((0u, ""), (Edited.uTimeLime, Edited.pAttacker));
+
+        Open(CameraDetail);
+        foreach (var nothing in (string[])["", "0"])
+        {
+            Type("CameraSizeInputStart", 3);
+            Type("CameraSizeInputStart", nothing);
+            Assert.Equal((0, ""), (Edited.aCameraSizeChange, Read("CameraSizeInputStart")));
+        }
+    }
+
+    [Fact]
+    public void The_next_steps_figure_stays_where_it_is_placed()
+    {
+        Begin(5);
+        UseMap("10002");
+        Place(Rowan, 3, 4);
+        Press("MoveActionBtn");
+        Click(3, 5);
+        Press("AddDialogInfoBtn");
+        Place(Marin, 4, 4);
+        Click(5, 4);
+        Assert.Empty(Assert.Single(Edited.aDialogSDList).vTargetPosList);
     }
 }

@@ -94,12 +94,30 @@ public sealed class MapEditorTests : ToolTest
     }
 
     [Fact]
+    public void A_gap_in_a_wall_leaves_the_rest_of_it_closed()
+    {
+        LoadMap("10001");
+        NewGrid(3, 2);
+        Click(1, 1);
+        Click(3, 1, Key.LeftShift);
+        Press("CellSetMove", "CellSetMove");
+        Click(2, 1);
+        Press("CellSetMove");
+        Assert.Equal([(1, "陸空禁止"), (2, "陸空可走"), (3, "陸空禁止")], Enumerable.Range(1, 3).Select(x =>
+        {
+            Click(x, 1);
+            return (x, Player.Read<MapEditor>("CellSetMove"));
+        }));
+    }
+
+    [Fact]
     public void Shape_offset_and_locks_reach_the_file()
     {
         LoadMap("10001");
         NewGrid(3, 2);
         Click(2, 2);
         Click(3, 1, Key.LeftShift);
+        Click(2, 1, Key.LeftControl);
         foreach (var (field, typed, shown) in new[] { ("CellRX", "12.74", "12.50"), ("CellRX", "12.75", "13.00"), ("CellRY", "-0.3", "359.50"), ("CellHeight", "0.36", "0.40") })
         {
             Type(field, typed);

@@ -73,9 +73,16 @@ public sealed partial class MapEditor
         SetAllWays(point, way);
         foreach (var side in MoveDirects.All)
         {
+            var neighbour = m_battleBase!.GetBattleCell(cell.m_Pos + side.ToStep());
+            // A way in would open a closed neighbour to those who fly.
+            if (passage == Passage.Open && neighbour is { IsLock: true, m_AllLock: true })
+            {
+                SetWay(point, side, WayType.CANTMOVE);
+                continue;
+            }
+
             SetWayBack(cell, side, way);
-            if (m_battleBase!.GetBattleCell(cell.m_Pos + side.ToStep()) is { } neighbour)
-                neighbour.m_AllLock = m_battleBase.CheckCellAllLockForAir(neighbour);
+            neighbour?.m_AllLock = m_battleBase.CheckCellAllLockForAir(neighbour);
         }
     }
 

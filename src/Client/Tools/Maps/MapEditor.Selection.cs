@@ -15,7 +15,7 @@ public sealed partial class MapEditor
 
     [Wired] private Text SelectionText = null!;
 
-    /// <summary>In the order of their clicks. One that is clicked again with Control is listed, and edited, twice.</summary>
+    /// <summary>In the order of their last clicks.</summary>
     private readonly List<BattleCell> m_FocusCells = [];
 
     /// <summary>The last letter went down with Control, as to select all of a text. Either of the two may go up first.</summary>
@@ -33,7 +33,10 @@ public sealed partial class MapEditor
     {
         EngineLog.Info($"ClickFloor : {cell.m_Pos}");
         if (Keyboard.IsControlHeld)
+        {
+            m_FocusCells.Remove(cell);
             Select([cell], cell);
+        }
         else if (!Keyboard.IsShiftHeld)
             SelectAlone(cell);
         else if (m_FocusCells is [.., var last])

@@ -99,6 +99,7 @@ public sealed partial class DialogEditor
         var id = _draft.CheckTheSameSDInAbuttingDialogInfoObj(step, heroId, cell);
         var record = new DialogSDHeroInfo { pSDHeroInfoId = id, uSDHeroId = heroId, vPos = cell, vTargetPos = cell, aMove = MoveDirect.RIGHT };
         step.aDialogSDList.Add(record);
+        DropLostTimeLine(step);
         // The board in sight may be that of another step.
         _stepForm.Edit(_ => step.pBackgroundMapScene = m_NowMapScene);
         ShowMapAndFigures(step, then: () => UpdateSDDataUI(m_AllMakingUnit.Find(figure => figure.m_SDInfo == record)));
@@ -109,6 +110,7 @@ public sealed partial class DialogEditor
         if (m_bIsLoading || OnSelectSDObj is not { } figure)
             return;
         Step!.aDialogSDList.Remove(figure.m_SDInfo);
+        DropLostTimeLine(Step);
         PickCell(null);
         ShowMapAndFigures(Step);
     }

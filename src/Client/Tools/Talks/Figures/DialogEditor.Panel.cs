@@ -78,6 +78,9 @@ public sealed partial class DialogEditor
     private void UpdateSDDataUI(DialogSDInfoUnitObj? figure, bool showsMood = false)
     {
         OnSelectSDObj = figure;
+        // Or the next figure's first click would send it away.
+        if (figure == null)
+            m_SetMoveStepMode = 0;
         var record = figure?.m_SDInfo;
         if (record != null && record.vTargetPos != record.vPos)
             _file.Rephrase(() => ListGoal(record));

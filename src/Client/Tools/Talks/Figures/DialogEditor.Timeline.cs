@@ -23,7 +23,7 @@ public sealed partial class DialogEditor
 
     private void SetUpTimeline()
     {
-        ActionTimeLineInput.Changed = _ => CheckTimeLineData();
+        (ActionTimeLineInput.Changed, ActionTimeLineInput.Ended) = (_ => CheckTimeLineData(), EndTimeLineInput);
         _targetPos = new CellPick(TargetPosSetBtn, TargetPosCancelBtn, cell => Step?.pPos = cell);
         (DefenderSetBtn.Clicked, DefenderCancelBtn.Clicked) = (() => m_bDefenderSetMode = true, onClickDefenderCancelBtn);
     }
@@ -45,6 +45,26 @@ public sealed partial class DialogEditor
             return;
         (Step!.uTimeLime, Step.pAttacker) = (id, figure.m_SDInfo.pSDHeroInfoId);
         UpdateTimelineDetail();
+    }
+
+    private void EndTimeLineInput(string text)
+    {
+        if (Step is not { } step || OnSelectSDObj is not { m_SDInfo.pSDHeroInfoId: var figure })
+            return;
+        if (text == "" && step.pAttacker == figure)
+            DropTimeLine(step);
+        else if (text != "" && text != $"{step.uTimeLime}")
+            PrintFailure($"There is no timeline {text}.");
+        UpdateTimelineDetail();
+    }
+
+    private static void DropTimeLine(DialogInfo step) => (step.uTimeLime, step.pAttacker) = (0, "");
+
+    /// <summary>Once its figure has gone, no panel shows the skill.</summary>
+    private static void DropLostTimeLine(DialogInfo step)
+    {
+        if (!step.aDialogSDList.Exists(figure => figure.pSDHeroInfoId == step.pAttacker))
+            DropTimeLine(step);
     }
 
     private void AddDefender(DialogInfo step, GridPos cell)

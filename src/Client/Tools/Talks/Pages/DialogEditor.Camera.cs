@@ -31,6 +31,7 @@ public sealed partial class DialogEditor
         _cameraFocus = new CellPick(CameraFocusBtn, CameraFocusCancelBtn, cell => Step?.aCameraFocusPos = cell);
         _cameraMove = new CellPick(CameraMoveBtn, CameraMoveCancelBtn, cell => Step?.aCameraMovePos = cell);
         CameraSizeInputStart.Changed = CameraSizeInputFinal.Changed = _ => SetCamereSize();
+        CameraSizeInputStart.Ended = CameraSizeInputFinal.Ended = _ => DropEmptySize();
     }
 
     private void ShowBoardCamera()
@@ -62,5 +63,14 @@ public sealed partial class DialogEditor
         {
             Step.aCameraSizeChange = size;
         }
+    }
+
+    /// <summary>Only when the designer leaves a box: until then the next size may be on its way.</summary>
+    private void DropEmptySize()
+    {
+        if (Step == null || CameraSizeInputStart.Text + CameraSizeInputFinal.Text is not ("" or "0"))
+            return;
+        Step.aCameraSizeChange = 0;
+        ShowCameraSize();
     }
 }
