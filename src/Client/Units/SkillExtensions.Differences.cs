@@ -86,5 +86,5 @@ public static partial class SkillExtensions
     }
 
     private static T ValueOf<T>(BonusData? bonus)
-        where T : struct, IParsable<T> => bonus?.ReadEffect<T>() ?? default;
+        where T : struct, ISpanParsable<T> => bonus?.ReadEffect<T>() ?? default;
 }

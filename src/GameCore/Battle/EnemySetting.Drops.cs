@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Serialization;
 
 namespace GameCore.BattleGameCore;
@@ -35,7 +34,7 @@ public partial class EnemySetting
             if (groups[i].Split('#') is not [var quests, var itemText] || !uint.TryParse(itemText, out var item))
                 continue;
             _ = int.TryParse(counts[i], out var count);
-            _ = float.TryParse(chances[i], CultureInfo.InvariantCulture, out var chance);
+            _ = NumberText.TryParse(chances[i], out float chance);
             drops.AddRange(ReadIds(quests).Select(quest => new EnemyDropQuestItemData(quest, item) { nNum = count, fProb = chance }));
         }
         return [.. drops];

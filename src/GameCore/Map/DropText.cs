@@ -19,7 +19,7 @@ internal static class DropText
             var entry = text[range];
             var (mark, prob) = (entry.IndexOf('#'), 0f);
             if (uint.TryParse(mark < 0 ? entry : entry[..mark], CultureInfo.InvariantCulture, out var value)
-                && (mark < 0 || (float.TryParse(entry[(mark + 1)..], CultureInfo.InvariantCulture, out prob) && prob > 0)))
+                && (mark < 0 || (NumberText.TryParse(entry[(mark + 1)..], out prob) && prob > 0)))
                 entries[count++] = make(value, prob);
         }
         Array.Resize(ref entries, count);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameCore.MapGameCore;
 
 /// <summary>A picture in a layer of a village.</summary>
@@ -13,5 +11,5 @@ public record PicData(string PicName, float PosX, float PosY)
     }
 
     private static float GetNumber(string[] parts, int index) =>
-        float.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
+        NumberText.TryParse(parts.ElementAtOrDefault(index), out float number) ? number : 0;
 }

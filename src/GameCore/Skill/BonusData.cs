@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameCore.SkillGameCore;
 
 /// <summary>One effect of a skill. The form of the value texts depends on condition and effect; what cannot be read gives nothing.</summary>
@@ -13,14 +11,14 @@ public class BonusData(BonusIF condition, string conditionValue, BonusTar target
     public int Bonus_dur = duration;
 
     public T? ReadCondition<T>()
-        where T : struct, IParsable<T> => Read<T>(pIFVal);
+        where T : struct, ISpanParsable<T> => Read<T>(pIFVal);
 
     public T? ReadEffect<T>()
-        where T : struct, IParsable<T> => Read<T>(pBonusEffectVal);
+        where T : struct, ISpanParsable<T> => Read<T>(pBonusEffectVal);
 
     /// <summary>The ids that the effect names, in their order.</summary>
     public IEnumerable<uint> ReadIds() => (pBonusEffectVal ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Read<uint>).OfType<uint>();
 
     private static T? Read<T>(string? text)
-        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
+        where T : struct, ISpanParsable<T> => NumberText.TryParse(text, out T value) ? value : null;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameCore.BadgesGameCore;
 using Norv.Settings;
 
@@ -58,7 +57,7 @@ internal static class BadgeValueGroups
         };
         foreach (var value in values)
         {
-            if (Meanings.TryGetValue(value.Id, out var meaning) && float.TryParse(value.pSpVal, CultureInfo.InvariantCulture, out var factor))
+            if (Meanings.TryGetValue(value.Id, out var meaning) && NumberText.TryParse(value.pSpVal, out float factor))
                 groups[meaning.Group].AbleDatas[meaning.Able] = factor;
         }
         return groups;

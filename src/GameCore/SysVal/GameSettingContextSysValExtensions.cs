@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameCore.BadgesGameCore;
 using GameCore.HerosGameCore;
 using GameCore.MonstersGameCore;
@@ -9,10 +8,10 @@ namespace GameCore;
 public static class GameSettingContextSysValExtensions
 {
     public static bool TryGetSysVal<T>(this GameSettingContext settings, SysValSetting.ID id, out T value)
-        where T : struct, IParsable<T>
+        where T : struct, ISpanParsable<T>
     {
         value = default;
-        return settings.SysValS.TryFind((uint)id, out var row) && T.TryParse(row.pSpVal, CultureInfo.InvariantCulture, out value);
+        return settings.SysValS.TryFind((uint)id, out var row) && NumberText.TryParse(row.pSpVal, out value);
     }
 
     public static bool GetBadgeMaxLv(this GameSettingContext settings, BadgeRare badgeRare, out int maxLv)

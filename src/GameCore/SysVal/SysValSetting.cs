@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Serialization;
 using Norv.Settings;
 
@@ -21,7 +20,7 @@ public partial class SysValSetting : IIndexableSettingEntry<uint>
     {
         if (Id == 0)
             return false;
-        if (BadgeValueGroups.MustBeNumber(Id) && !float.TryParse(pSpVal, CultureInfo.InvariantCulture, out _))
+        if (BadgeValueGroups.MustBeNumber(Id) && !NumberText.TryParse<float>(pSpVal, out _))
             throw new ArgumentException($"{this}.Id value can't convert to float.");
         return true;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Norv.Settings;
 
 namespace GameCore;
@@ -40,8 +39,8 @@ public static class SysValTransFunc
     internal static SysValSetting RowOf(this SettingDictionary<uint, SysValSetting> values, uint id) => values.Find(id) ?? new SysValSetting { Id = id };
 
     internal static T Parse<T>(string? text, string tag, SysValSetting? row)
-        where T : IParsable<T> =>
-        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw NotFilled(tag, row);
+        where T : struct, ISpanParsable<T> =>
+        NumberText.TryParse(text, out T value) ? value : throw NotFilled(tag, row);
 
     private static InvalidDataException NotFilled(string tag, SysValSetting? row) =>
         new($"{tag} 參數未填寫正確 ({(row == null ? "sysval.xml lacks its row" : $"sysval.xml #{row.Id}: '{row.pSpVal}' can't be read")})");

@@ -101,6 +101,15 @@ public sealed class SettingNotesTests : IDisposable
         "monster_pvp_accumulation_reward.xml #2: there is no item 100.")]
     [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"50%\"",
         "skill.xml #1000111, dmg_then_bonus_if_val1: '50%' can't be read. Write it as 0.5.")]
+    [InlineData("skill.xml", "dmg_then_bonus_if_val1=\"0.5\"", "dmg_then_bonus_if_val1=\"0,5\"",
+        "skill.xml #1000111, dmg_then_bonus_if_val1: '0,5' can't be read. Write it as 0.5.")]
+    [InlineData("skill.xml", "dmg_then_bonus_effect_val1=\"101\"", "dmg_then_bonus_effect_val1=\"101,111\"",
+        "skill.xml #1000111, dmg_then_bonus_effect_val1: '101,111' can't be read. Write it as 0.5, or 1/2 for several.")]
+    [InlineData("stage.xml", "drop_prob2=\"101#60/", "drop_prob2=\"101#0,6/",
+        "stage.xml #100101, drop_prob2: '101#0,6' can't be read. Write it as item#chance, such as 201#60.")]
+    [InlineData("enemy.xml", "drop_quest_itemprob=\"1\"", "drop_quest_itemprob=\"0,5\"",
+        "enemy.xml #30003080, drop_quest_itemprob: '0,5' can't be read. Write it as 0.5.")]
+    [InlineData("village.xml", "bg=\"hills#0#40\"", "bg=\"hills#0#4,5\"", "village.xml #1, bg: 'hills#0#4,5' can't be read. Write it as picture#x#y, such as hills#0#40.")]
     [InlineData("tutorial.xml", "hero_pic=\"10001\"", "hero_pic=\"1001\"", "tutorial.xml #101: there is no hero 1001 in hero.xml.")]
     [InlineData("sysval.xml", "<sysval id=\"17\" sp_val=\"12\"/>", "", "sysval.xml #17 (CharaNameMaxLength): there is no such row, and the game asks for it.")]
     [InlineData("sysval.xml", "id=\"16\" sp_val=\"2\"", "id=\"16\" sp_val=\"\"", "sysval.xml #16 (CharaNameMinLength): '' is no whole number.")]
@@ -135,12 +144,13 @@ public sealed class SettingNotesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("special_value.xml", "<tar_id>131</tar_id>", "special_value.xml #1: Name is Not Same Long. (row 1 needs as many of each: it has 7 tar_type, 6 tar_id, ")]
-    [InlineData("monster.xml", "name=\"Gale Pup\"", "monster.xml #30004: Name is empty.")]
-    [InlineData("sysval.xml", "<sysval id=\"401\" sp_val=\"1\"/>", "(sysval.xml #401: '' can't be read)")]
-    public void ARefusalNamesTheRow(string table, string lost, string expected)
+    [InlineData("special_value.xml", "<tar_id>131</tar_id>", "", "special_value.xml #1: Name is Not Same Long. (row 1 needs as many of each: it has 7 tar_type, 6 tar_id, ")]
+    [InlineData("monster.xml", "name=\"Gale Pup\"", "", "monster.xml #30004: Name is empty.")]
+    [InlineData("sysval.xml", "<sysval id=\"401\" sp_val=\"1\"/>", "", "(sysval.xml #401: '' can't be read)")]
+    [InlineData("sysval.xml", "id=\"213\" sp_val=\"0.03\"", "id=\"213\" sp_val=\"0,03\"", "sysval.xml #213: ")]
+    public void ARefusalNamesTheRow(string table, string from, string to, string expected)
     {
-        Change(table, lost, "");
+        Change(table, from, to);
 
         Assert.Contains(expected, Assert.ThrowsAny<Exception>(() => SettingNotes.Find(_folder.FullName, out _)).Message);
     }

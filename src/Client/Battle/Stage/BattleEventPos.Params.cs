@@ -1,4 +1,4 @@
-using System.Globalization;
+using GameCore;
 
 namespace Assets.Modules.Battle;
 
@@ -25,7 +25,7 @@ public partial class BattleEventPos
     {
         if (!WatchesHpRate)
             return NoHpRate;
-        return float.TryParse(pParam.ElementAtOrDefault(0), CultureInfo.InvariantCulture, out var percent) ? percent / 100 : 0;
+        return NumberText.TryParse(pParam.ElementAtOrDefault(0), out float percent) ? percent / 100 : 0;
     }
 
     /// <summary>The row of the unit whose hit points are watched.</summary>

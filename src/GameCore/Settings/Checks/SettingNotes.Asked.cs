@@ -40,10 +40,10 @@ public static partial class SettingNotes
         ID.DefaultRefreshTime => ("time", text => GameSettingContext.TryGetParseTimeSpan(text, out _)),
         ID.Explore1NeedTime or ID.Explore2NeedTime or ID.Explore3NeedTime =>
             ("time such as 4 (hours) or 0:30", text => ExploreRules.ReadNeedTime(text) > TimeSpan.Zero),
-        ID.ApRecoveryTime => ("number above 0", text => float.TryParse(text, CultureInfo.InvariantCulture, out var minutes) && minutes > 0),
+        ID.ApRecoveryTime => ("number above 0", text => NumberText.TryParse(text, out float minutes) && minutes > 0),
         ID.MonsterStarAddAble or ID.CritDamageScal or ID.FloorScale or ID.FloorCriScale
             or (>= ID.NormalAttrWeak and <= ID.LightDarkAttrWeak) or (>= ID.BadgeEffect_HpSmall and <= ID.BadgeEffect_BadgeSkillLessCD) =>
-            ("number", text => float.TryParse(text, CultureInfo.InvariantCulture, out _)),
+            ("number", text => NumberText.TryParse<float>(text, out _)),
         _ => ("whole number", text => int.TryParse(text, CultureInfo.InvariantCulture, out _)),
     };
 }

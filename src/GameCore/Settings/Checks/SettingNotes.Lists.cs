@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using Norv.Settings;
@@ -30,14 +29,30 @@ public static partial class SettingNotes
             rule.CondType is AiCondType.TargetSide or AiCondType.TargetDistance or AiCondType.UnitCount ? [("cond_param1", rule._CondParam1)] : []),
         .. Unread(tables.BattleAis, "最少RAP消耗, 最大攻擊倍率, 最大作用人數 or 最大屬性優勢", entry => SkillSelectRules.TryParse(entry, out var order) && order != SkillSelectRule.None, rule =>
             rule.AiAct is AiActSkill ? [("act_param3", rule._ActParam3), ("act_param4", rule._ActParam4), ("act_param5", rule._ActParam5)] : []),
-        .. Unread(tables.Skills, "0.5", entry => float.TryParse(entry, CultureInfo.InvariantCulture, out _), skill =>
+        .. Unread(tables.Enemys, "0.5", IsNumber, enemy => [.. enemy.pDropQuestItemProb.Split('$').Select(chance => ("drop_quest_itemprob", chance))]),
+        .. Unread(tables.Villages, "picture#x#y, such as hills#0#40", picture => picture.Split('#').Skip(1).All(IsNumber), village =>
         [
-            ("bonus_then_dmg_if_val1", skill.BonusThenDmgIf_val1), ("bonus_then_dmg_effect_val1", skill.BonusThenDmgEffect_val1),
-            ("bonus_then_dmg_if_val2", skill.BonusThenDmgIf_val2), ("bonus_then_dmg_effect_val2", skill.BonusThenDmgEffect_val2),
-            ("dmg_then_bonus_if_val1", skill.DmgThenBonusIf_val1), ("dmg_then_bonus_effect_val1", skill.DmgThenBonusEffect_val1),
-            ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
+            .. from layer in new[]
+               {
+                   ("sky", village.Skys), ("bg", village.BGs), ("long_shot1", village.LongShot1s), ("long_shot2", village.LongShot2s), ("road", village.Roads),
+                   ("medium_shot", village.MediumShots), ("close_shot", village.CloseShots),
+               }
+               from picture in layer.Item2
+               select (layer.Item1, picture),
+        ]),
+        .. Unread(tables.Skills, "0.5", IsNumber, skill =>
+        [
+            ("bonus_then_dmg_if_val1", skill.BonusThenDmgIf_val1), ("bonus_then_dmg_if_val2", skill.BonusThenDmgIf_val2),
+            ("dmg_then_bonus_if_val1", skill.DmgThenBonusIf_val1), ("dmg_then_bonus_if_val2", skill.DmgThenBonusIf_val2),
+        ]),
+        .. Unread(tables.Skills, "0.5, or 1/2 for several", IsNumber, skill =>
+        [
+            ("bonus_then_dmg_effect_val1", skill.BonusThenDmgEffect_val1), ("bonus_then_dmg_effect_val2", skill.BonusThenDmgEffect_val2),
+            ("dmg_then_bonus_effect_val1", skill.DmgThenBonusEffect_val1), ("dmg_then_bonus_effect_val2", skill.DmgThenBonusEffect_val2),
         ]),
     ];
+
+    private static bool IsNumber(string entry) => NumberText.TryParse<float>(entry, out _);
 
     private static bool IsId(string entry) => IdText.Parse(entry).Length > 0;
 
