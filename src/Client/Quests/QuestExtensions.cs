@@ -31,7 +31,7 @@ public static class QuestExtensions
             {
                 if (isTime && record.NeedRefresh(settings, now))
                     return true;
-                if (record.UpdateTime.Date != now.Date || record.Step == QuestData.Status.FINISH)
+                if (record.NeedRefresh(settings, now) || record.Step == QuestData.Status.FINISH)
                     return false;
                 if (record.Step == QuestData.Status.COMPLETE)
                     return true;

@@ -5,11 +5,13 @@ public static class GameSettingContextToProtocolExtension
     public static QuestSetting? GetSetting(this QuestData data, GameSettingContext settings) => settings.Quests.Find(data.QuestXid);
 
     /// <summary>Whether a daily quest has run out; it then counts as neither complete nor finished.</summary>
-    public static bool NeedRefresh(this QuestData data, GameSettingContext settings, DateTime nowTime)
+    public static bool NeedRefresh(this QuestData data, GameSettingContext settings, DateTime nowTime) =>
+        data.GetSetting(settings)?.QuestPlace == QuestPlace.Daily && nowTime >= data.GetEndOfDay(settings);
+
+    /// <summary>When the day ends on which the quest began. A night belongs to the day before it.</summary>
+    public static DateTime GetEndOfDay(this QuestData data, GameSettingContext settings)
     {
-        if (data.GetSetting(settings)?.QuestPlace != QuestPlace.Daily)
-            return false;
         settings.TryGetSysVal(SysValSetting.ID.DailyQuestRefreshTime, out int hour);
-        return nowTime >= data.UpdateTime.Date.AddDays(1).AddHours(hour);
+        return Settings.GetNextDailyRefreshTime(data.UpdateTime, TimeSpan.FromHours(hour));
     }
 }

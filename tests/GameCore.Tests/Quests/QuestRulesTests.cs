@@ -29,6 +29,8 @@ public class QuestRulesTests
     [Theory]
     [InlineData(1, "2026-01-05 23:59", "2026-01-06 04:59", false)]
     [InlineData(1, "2026-01-05 23:59", "2026-01-06 05:00", true)]
+    [InlineData(1, "2026-01-05 01:00", "2026-01-05 04:59", false)]
+    [InlineData(1, "2026-01-05 01:00", "2026-01-05 05:00", true)]
     [InlineData(8, "2020-01-01", "2026-01-06", false)]
     [InlineData(99, "2020-01-01", "2026-01-06", false)]
     public void DailyQuestsRunOut(uint id, string started, string now, bool expected) =>

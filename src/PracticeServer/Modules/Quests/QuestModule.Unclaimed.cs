@@ -26,7 +26,7 @@ public partial class QuestModule
         {
             // Claimed in time, the others would have earned this one too.
             if (!quest.CheckStatus(QuestData.Status.FINISH) && setting.QuestType == QuestType.FinishDailyQuest
-                && CountFinished(setting.FinishTarget1, quest.UpdateTime.Date) >= setting.FinishNum)
+                && CountFinished(setting.FinishTarget1, quest.GetEndOfDay(settings)) >= setting.FinishNum)
                 Take(quest, setting);
         }
         if (earned.Count > 0)
@@ -40,8 +40,8 @@ public partial class QuestModule
             earned.Add(setting);
         }
 
-        int CountFinished(uint group, DateTime day) => over.Count(other =>
-            other.setting.QuestGroupId == group && other.quest.CheckStatus(QuestData.Status.FINISH) && other.quest.UpdateTime.Date == day);
+        int CountFinished(uint group, DateTime endOfDay) => over.Count(other =>
+            other.setting.QuestGroupId == group && other.quest.CheckStatus(QuestData.Status.FINISH) && other.quest.GetEndOfDay(settings) == endOfDay);
     }
 
     /// <summary>Events of several days leave some time for claims after their end.</summary>
