@@ -2,10 +2,14 @@ using Assets.Modules.Characters;
 using Assets.Modules.Coins;
 using DrawCardSpace;
 using GameCore;
+using GameCore.MapGameCore;
+using MapSpace;
+using PvpSpace;
 using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Ui;
+using Vyr.World;
 
 namespace Client.Tests.Hub;
 
@@ -39,6 +43,29 @@ public sealed class NewDayTests : SignedInScreenTest
     {
         GoOnBy(() => Player.Press<TopStatusBar>("ToDrawCardBtn"));
         Assert.Null(DrawCardWnd.Instance);
+    }
+
+    [Fact]
+    public void NoTicketIsSold()
+    {
+        ComeBackWith(record => record.Character.MainTalkFlag = 105);
+        Player.Press<TopStatusBar>("ToRightPageBtn");
+        Player.Press<ScrectAreaWnd>("MonsterPVPBtn");
+        GoOnBy(() => Player.Press<PvpWnd>("AddTicketBtn"));
+    }
+
+    [Fact]
+    public void NoAttemptIsMissed()
+    {
+        const uint Queen = 200102;
+        uint[] won = [200101, Queen];
+        ComeBackWith(record =>
+        {
+            (record.Character.Level, record.Character.MainTalkFlag) = (20, 108);
+            record.Stages = [.. won.Select(id => new StageData { CharacterId = record.Character.Id, StageId = id, Rate = 4, ClearCnt = 3 })];
+        });
+        GetWayWnd.Open(Settings.Items.Find(10003));
+        GoOnBy(() => Player.Press(Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == Queen), "Block"));
     }
 
     private static void GoOnBy(Action press)

@@ -9,6 +9,7 @@ using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
+using Vyr.Hub;
 
 namespace Vyr.World;
 
@@ -27,7 +28,9 @@ public static partial class StageExtensions
     {
         if (xml.GetAttemptsLeft(mapManager.GetStage(xml.Id)) == 0)
         {
-            CheckStageDo(BattleStartResult.AtkCountNotEnough);
+            // Yesterday's attempts come back with the new day.
+            if (MainScreen.Instance?.CheckrefershTime() != true)
+                CheckStageDo(BattleStartResult.AtkCountNotEnough);
             return false;
         }
 

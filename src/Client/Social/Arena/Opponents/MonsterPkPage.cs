@@ -7,6 +7,7 @@ using GameCore.ServerValuesGameCore;
 using GameCore.ShopGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
+using Vyr.Hub;
 using static GameCore.PvpGameCore.MonsterPvpAccumulationRewardSetting;
 
 namespace PvpSpace;
@@ -76,7 +77,8 @@ public sealed class MonsterPkPage : PvpTabPage
 
     private void OfferTicket()
     {
-        if (m_PvpPlayerData == null)
+        // A new day brings tickets for nothing.
+        if (m_PvpPlayerData == null || MainScreen.Instance?.CheckrefershTime() == true)
             return;
         if (Settings.Shops.Find(PvpDefine.MonsterPvpTicketShopId) is not { } product)
         {
