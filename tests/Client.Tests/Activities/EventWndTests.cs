@@ -31,6 +31,21 @@ public sealed class EventWndTests : SignedInScreenTest
         Assert.Equal(["Gold rush: 2 d left", "Friendly monsters: "], Rows(window));
     }
 
+    [Fact]
+    public void TheButtonsOfEventsGoWithThem()
+    {
+        var now = Get<ServerTimeManager>().ServerTime;
+        Get<ServerValueManager>().LoadData(null, [New(1, ServerSetData.Type.StageMoneyBonus, now.AddHours(1))], null);
+        EnterHub();
+        Assert.True(Player.Sees<TopStatusBar>("EventBtn") && Player.Sees<TopStatusBar>("ActivityBtn"));
+
+        // The sample's own event has no end.
+        Settings.WeeklyActivitys.Single().Show = false;
+        Get<ServerTimeManager>().ServerTime = now.AddHours(2);
+        Player.Pass(1);
+        Assert.False(Player.Sees<TopStatusBar>("EventBtn") || Player.Sees<TopStatusBar>("ActivityBtn"));
+    }
+
     private static ServerSetData New(uint id, ServerSetData.Type type, DateTime end, DateTime start = default) =>
         new() { Id = id, SetType = (byte)type, Value = 1.5, StartTime = start, EndTime = end };
 

@@ -72,8 +72,11 @@ public sealed class AccountOptionTests : SignedInScreenTest
     [Fact]
     public void TheDailyRewardsCanBeSeenAgain()
     {
+        // The second round has begun.
+        Character.ContinueLoginCount = 8;
         Choose<ContinueLoginWnd>("LoginRewardBtn");
         Assert.Equal("Day 7", Player.Read<ContinueLoginWnd>("Day7/ContinueDay"));
+        Assert.Equal((true, false), (Player.Sees<ContinueLoginWnd>("Day1/GetArea"), Player.Sees<ContinueLoginWnd>("Day2/GetArea")));
         // A tip leaves its day to be seen.
         Assert.Equal((true, false), (TipIsOnRightOf("Day6"), TipIsOnRightOf("Day2")));
         Player.PressTwice<ContinueLoginWnd>("BackBtn");

@@ -78,7 +78,7 @@ public sealed class ContinueLoginWnd : Window
     {
         ShowEnd();
         foreach (var (place, day) in Day.Index())
-            day.ShowDay(place + 1, place < _loginCount);
+            day.ShowDay(place + 1, place <= Today);
         BlockBtn.Object.Active = ShowArea.Active = false;
         BackBtn.Object.Active = true;
         BackBtn.Clicked = () =>

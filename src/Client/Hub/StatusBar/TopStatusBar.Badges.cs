@@ -52,6 +52,8 @@ public sealed partial class TopStatusBar
         var explorations = Service<ExploreManager>().GetAll().Select(explore => explore.FinishTime).ToArray();
         // By itself, the clock changes them only when somebody comes home or an hour is full.
         _marksLastUntil = explorations.Where(end => end >= now).Append(now.Date.AddHours(now.Hour + 1)).Min();
+        UpdateSomeBtnShow();
+        SetWeeklyActivityBanner();
         UpdateQuestConform();
         ShowChatAlert(Service<SecretChatManager>().CountUnread(Character.Id) > 0);
         ExploreAlert.Active = explorations.Any(end => end < now);
