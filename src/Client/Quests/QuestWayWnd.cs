@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
@@ -55,6 +56,9 @@ public sealed class QuestWayWnd : Popup
     {
         QuestType.ConsignQuestItem => stage.RewardItems.Contains(condition.Target1),
         QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit => stage.Id == condition.Target1 || stage.Id == condition.Target2,
+        // Any enemy counts, and patrols never end.
+        QuestType.DefeatEnemy when condition is { Target1: 0, Target2: 0 } =>
+            stage.StageType == StageType.Repeat && Service<MapManager>().StageIsOpen(stage.Id),
         QuestType.DefeatEnemy => HasEnemy(stage, condition.Target2),
         QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == condition.Target1 && HasEnemy(stage, condition.Target2),
         QuestType.ClearStageArea => stage.StageAreaId == condition.Target1,

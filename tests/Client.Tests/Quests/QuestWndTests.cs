@@ -1,8 +1,11 @@
+using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using Client.Tests.Hub;
 using GameCore.ItemsGameCore;
+using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using ItemSpace;
+using MapSpace;
 using Vyr.Engine;
 using Vyr.Hub;
 using Vyr.Quests;
@@ -88,6 +91,16 @@ public sealed class QuestWndTests : MainScreenTest
         Network.Receive(new M2C_GetAllQuestReward { Result = M2C_GetAllQuestReward.ResultType.NoCompleteQuest });
 
         Player.Await<AlertRewardList>();
+    }
+
+    [Fact]
+    public void WhoHasToDefeatAnyEnemiesIsLedToTheOpenPatrols()
+    {
+        const uint Defeat30Enemies = 3021;
+        const uint Shore = 300201;
+        Get<MapManager>().LoadData([new StageData { StageId = 100103, Rate = 1 }]);
+        QuestWayWnd.Open(Settings.Quests.Find(Defeat30Enemies)!);
+        Assert.Equal([Shore], Player.All<StageObj>().Select(cell => cell.m_StageSetting!.Id));
     }
 
     private static M2C_GetQuestReward Claimed(uint quest, ItemCnt gain) => new()
