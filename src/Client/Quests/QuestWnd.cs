@@ -41,6 +41,8 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
 
     private PageType Page => (PageType)TabBox.m_nSelect;
 
+    private ListView Scroller => Page == PageType.Daily ? DailyQuestScroller : OtherQuestScroller;
+
     protected override void OnCreated()
     {
         foreach (var page in Enum.GetValues<PageType>())
@@ -55,6 +57,10 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         DailyGetAllBtn.Clicked = ClaimAll;
         Listen(QuestManager.recvGetQuestReward, AfterGetQuestReward);
         Listen(QuestManager.recvGetAllQuestReward, AfterGetAllQuestReward);
+        // The list stays open behind a sweep or the chat, which may bring its quests on.
+        Listen(QuestManager.recvUpdateQuest, _ => Refresh());
+        // Some ask what the player has become, and have no record.
+        Listen(_character.DataChanged, _ => Refresh());
     }
 
     protected override void OnStart()
@@ -82,7 +88,13 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         DailyQuestArea.Active = isDaily;
         OtherQuestScroller.Object.Active = !isDaily;
         OtherNoQuest.Active = QuestSettings.Count == 0;
-        (isDaily ? DailyQuestScroller : OtherQuestScroller).Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        ShowCounts();
+    }
+
+    private void Refresh()
+    {
+        Scroller.Refresh();
         ShowCounts();
     }
 

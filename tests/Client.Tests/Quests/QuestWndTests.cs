@@ -1,3 +1,4 @@
+using Assets.Modules.Characters;
 using Assets.Modules.Maps;
 using Assets.Modules.Quests;
 using Client.Tests.Hub;
@@ -91,6 +92,25 @@ public sealed class QuestWndTests : MainScreenTest
         Network.Receive(new M2C_GetAllQuestReward { Result = M2C_GetAllQuestReward.ResultType.NoCompleteQuest });
 
         Player.Await<AlertRewardList>();
+    }
+
+    /// <summary>A sweep counts on the server, and a guild is found in the chat.</summary>
+    [Fact]
+    public void TheOpenListFollowsWhatIsDoneElsewhere()
+    {
+        Player.Press<TopStatusBar>("ToQuestBtn");
+        AssertProgress("DailyQuestScroller", "Set Out", "0/3");
+        Network.Receive(new M2C_UpdateQuest { UpdateQuests = [Record(2101, QuestData.Status.COMPLETE, 3)] });
+        AssertProgress("DailyQuestScroller", "Set Out", "3/3");
+
+        Player.PressTab(Player.Await<QuestWnd>().Object, 3);
+        AssertProgress("OtherQuestScroller", "Under One Roof", "0/1");
+        Get<Character>().GID = Guid.NewGuid();
+        Get<Character>().DataChanged.Raise(Get<Character>());
+        AssertProgress("OtherQuestScroller", "Under One Roof", "1/1");
+
+        static void AssertProgress(string list, string quest, string progress) => Assert.Equal(progress, Player.Read(
+            Player.ScrollTo<QuestObj>(Spot.In<QuestWnd>(list), cell => Player.Read(cell, "QuestTitle") == quest), "ScheduleVal"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Assets.Modules.Characters;
 using Assets.Modules.MultiQuestGroups;
 using Assets.Modules.Quests;
 using GameCore;
@@ -72,6 +73,8 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
         GetAwardBtn.Clicked = ClaimAward;
         GroupTabs.OnClickTab += _ => ShowGroup();
         DayTabs.OnClickTab += _ => ShowQuests();
+        Listen(m_QuestManager.recvUpdateQuest, _ => Refresh());
+        Listen(Service<Character>().DataChanged, _ => Refresh());
     }
 
     protected override void OnUpdate()
@@ -150,6 +153,18 @@ public sealed partial class ShowMultiQuestGroupWnd : Popup, IQuestList
                 .Select(info => Settings.Quests.Find(info.QuestId)).OfType<QuestSetting>(),
         ];
         Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this, isAhead));
+        ShowCounts();
+    }
+
+    /// <summary>Shows how far the quests have come meanwhile, each in its place.</summary>
+    private void Refresh()
+    {
+        Scroller.Refresh();
+        ShowCounts();
+    }
+
+    private void ShowCounts()
+    {
         foreach (var (place, tab) in _dayTabs.Index())
             tab.SetCount(_judge.CountClaimable(Group, place));
     }
