@@ -26,7 +26,7 @@ public static class Rewards
     };
 
     /// <summary>Everything that the row lists.</summary>
-    public static GetItemBoxData[] All(SpecialValueSetting? row) => Targets(row).Select(Reward).ToArray();
+    public static GetItemBoxData[] All(SpecialValueSetting? row) => Targets(row).Select(Of).ToArray();
 
     /// <summary>Independent draws from the row's targets by their weights.</summary>
     public static GetItemBoxData[] Draw(SpecialValueSetting? row, uint times, RandomSource random)
@@ -34,7 +34,7 @@ public static class Rewards
         var targets = Drawn(row).ToArray();
         var rewards = new List<GetItemBoxData>();
         for (var i = 0; i < times && Probability.CumulativeDistribution(random, targets, target => target.TargetProb, out _, out var target); i++)
-            rewards.Add(Reward(target!));
+            rewards.Add(Of(target!));
         return [.. rewards];
     }
 
@@ -56,16 +56,17 @@ public static class Rewards
 
     public static GetItemBoxData Item(uint settingId, uint amount) => new() { SettingId = settingId, Amount = amount };
 
-    private static IEnumerable<SpecialValueGroup> Drawn(SpecialValueSetting? row) => Targets(row).Where(target => target.TargetProb > 0);
-
-    private static IEnumerable<SpecialValueGroup> Targets(SpecialValueSetting? row) =>
-        row?.ValueGroups.OfType<SpecialValueGroup>()
-            .Where(target => target.TargetNum > 0 && target.TargetType is ObjType.Item or ObjType.Hero or ObjType.Money) ?? [];
-
-    private static GetItemBoxData Reward(SpecialValueGroup target) => target.TargetType switch
+    /// <summary>What one entry of the row gives.</summary>
+    public static GetItemBoxData Of(SpecialValueGroup target) => target.TargetType switch
     {
         ObjType.Hero => new GetItemBoxData { Type = GetItemBoxData.GetItemDataType.Hero, SettingId = target.TargetId, Amount = (uint)target.TargetNum },
         ObjType.Money => Item((uint)ItemDefine.ItemID.Money, (uint)target.TargetNum),
         _ => Item(target.TargetId, (uint)target.TargetNum),
     };
+
+    private static IEnumerable<SpecialValueGroup> Drawn(SpecialValueSetting? row) => Targets(row).Where(target => target.TargetProb > 0);
+
+    private static IEnumerable<SpecialValueGroup> Targets(SpecialValueSetting? row) =>
+        row?.ValueGroups.OfType<SpecialValueGroup>()
+            .Where(target => target.TargetNum > 0 && target.TargetType is ObjType.Item or ObjType.Hero or ObjType.Money) ?? [];
 }

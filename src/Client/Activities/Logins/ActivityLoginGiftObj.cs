@@ -20,7 +20,7 @@ public sealed class ActivityLoginGiftObj : GameComponent
         WindowBgPic.SetImage(pictures[calendar.CreateObjectBgPic], isResize: false);
         DayText.Content = FilledText.Fill("activity_login_gift.xml", calendar.Id, calendar.CreateObjectText, day);
         DayText.SetHexColor(calendar.CreateObjectTextColorCode);
-        ItemObj.SetData(Settings.Items.Find(gift.TargetId), gift.TargetNum, doTip: true);
+        ItemObj.SetData(gift);
         GetPic.Active = day == today;
         Geted.Active = day <= count && day != today;
     }

@@ -1,4 +1,5 @@
 using GameCore;
+using GameCore.ItemsGameCore;
 using Vyr.Engine;
 
 namespace Vyr.Activities;
@@ -19,7 +20,9 @@ public sealed class AlertRewardWnd : GameComponent
         foreach (var tween in Object.GetAllBelow<UITweener>())
             tween.ResetToPlay();
         Reward.SetData(group);
-        RewardName.Content = (group.TargetType == ObjType.Item ? Settings.Items.Find(group.TargetId)?.ItemName : Settings.Heros.Find(group.TargetId)?.Name) ?? "";
+        var reward = Rewards.Of(group);
+        RewardName.Content = (reward.Type == GetItemBoxData.GetItemDataType.Hero
+            ? Settings.Heros.Find(reward.SettingId)?.Name : Settings.Items.Find(reward.SettingId)?.ItemName) ?? "";
         ConfirmBtn.Clicked = () =>
         {
             Object.Active = false;

@@ -26,10 +26,7 @@ public sealed class ContinueLoginReward : GameComponent
     /// <summary>Shows the reward without a stamp.</summary>
     public void SetData(SpecialValueGroup group)
     {
-        if (group.TargetType == ObjType.Item)
-            Icon.SetData(Settings.Items.Find(group.TargetId), group.TargetNum, doTip: true);
-        else
-            Icon.SetData(Settings.Heros.Find(group.TargetId));
+        Icon.SetData(group);
         GetArea.Object.Active = false;
     }
 

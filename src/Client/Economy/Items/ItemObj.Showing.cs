@@ -62,10 +62,11 @@ public sealed partial class ItemObj
 
     public void SetData(uint itemId) => SetData(Settings.Items.Find(itemId));
 
+    /// <summary>A gift as the game data list it.</summary>
     public void SetData(SpecialValueGroup spValueData)
     {
-        if (spValueData.TargetType == ObjType.Item)
-            SetData(Settings.Items.Find(spValueData.TargetId), spValueData.TargetNum, doTip: true);
+        SetData(Rewards.Of(spValueData));
+        DoTip = true;
     }
 
     public void SetData(BadgeData? badgeData)
