@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Battle;
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -66,7 +67,7 @@ public sealed partial class BattleResult
         playerSetting.CheckMainFlagClear(TriggerActionType.ClearStage, StageSetting!.Index, out var flag);
         Leave(flag is { OtherEvent: OtherEventType.ShowDialog, EventValue: not 0 }
             ? DialogWnd.Create(flag.EventValue, () => Object.Active = false, LeaveAfterTalk, toSceneName: MainScreen.SceneName)
-            : ToMainScene());
+            : ToMainScene(flag is { OtherEvent: OtherEventType.ShowText } ? Settings.GetString(flag.EventValue) : null));
 
         void LeaveAfterTalk()
         {

@@ -40,7 +40,10 @@ public sealed class ResultFlowTests : BattleFlowTest
         Player.Hold(Player.All<DropObj>()[0], 1, () => Player.Await<BaseTipObj>());
         Player.AwaitGone<BaseTipObj>();
 
+        var step = Get<PlayerSetting>().NextMainFlagLists.Single();
+        (step.OtherEvent, step.EventValue) = (OtherEventType.ShowText, SharedStrings.OpensWithStory);
         Player.PressTwice<BattleResult>("DropOkBtn");
+        Assert.Equal(Settings.GetString(SharedStrings.OpensWithStory), Player.ReadMessage());
         AwaitHub();
         Assert.Null(WindowHost.Find<BattleResult>());
     }
