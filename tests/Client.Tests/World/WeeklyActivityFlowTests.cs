@@ -79,6 +79,10 @@ public sealed class WeeklyActivityFlowTests : SignedInScreenTest
         Player.Press<ActivityShopWnd>("CloseBtn");
 
         Assert.Equal(("100", "60"), (Player.Read<WeeklyActivityWnd>("CumulativeCount"), Player.Read<WeeklyActivityWnd>("ItemCount")));
+        // Mails and rewards can bring some while the page is open.
+        Get<ItemLogManager>().Recv(new M2C_UpdateItemLog { UpdateItemsLog = [new ItemLog(Character.Id, Lantern, 110)] });
+        Get<ItemManager>().Recv(new M2C_UpdateItem { UpdateItems = [new ItemData(Character.Id, Lantern, 10) { Id = Guid.NewGuid() }] });
+        Assert.Equal(("110", "70"), (Player.Read<WeeklyActivityWnd>("CumulativeCount"), Player.Read<WeeklyActivityWnd>("ItemCount")));
     }
 
     [Fact]

@@ -79,6 +79,9 @@ public sealed class WeeklyActivityWnd : MapWindow
         CumulativeAchievementBtn.Clicked = () => WeeklyActivityQuestListWnd.Open(WeeklyActivitySetting);
         ShopBtn.Clicked = () => ActivityShopWnd.Open(WeeklyActivitySetting.ActivityShopSetId, UpdateCoinText);
         DescriptArea.CloseAction = ResetDescriptAreaAction;
+        // Its rewards, or a mail, may bring the event's own item.
+        Listen(Service<ItemManager>().UpdateItemAction, UpdateCoinText);
+        Listen(Service<ItemLogManager>().UpdateItemLogAction, UpdateCoinText);
         Listen(Service<ActivityQuestManager>().recvGetActivityQuestReward, _ => MarkRewards());
         Listen(Service<ActivityQuestManager>().recvGetAllActivityQuestReward, _ => MarkRewards());
     }
