@@ -89,9 +89,9 @@ public partial class QuestManagerBase
 
     protected int CountRarity(IEnumerable<HeroData> heros, uint rarity) => heros.Count(hero => (uint?)hero.GetSetting(Settings)?.Rare == rarity);
 
-    private bool IsRewarded(uint questXid) => GetQuestData(questXid)?.Step == QuestData.Status.FINISH;
+    protected bool IsRewarded(uint questXid) => GetQuestData(questXid)?.Step == QuestData.Status.FINISH;
 
-    private bool TownQuestsAreFinished(uint villageId) =>
+    protected bool TownQuestsAreFinished(uint villageId) =>
         Settings.Villages.Find(villageId) is { } village
         && village.NpcObjs.SelectMany(npc => Settings.AcceptNpcGroups.GetValueOrDefault(npc.Id) ?? []).All(quest => IsRewarded(quest.Id));
 }

@@ -40,6 +40,23 @@ public sealed class QuestWndTests : MainScreenTest
         Assert.Equal((progress, canClaim, isClaimed), (judge.GetProgress(quest).ToString(), judge.CanClaim(quest), judge.IsClaimed(quest)));
     }
 
+    [Theory]
+    [InlineData(QuestType.FinishTownQuest, 1)]
+    [InlineData(QuestType.FinishHeroQuest, 2101)]
+    [InlineData(QuestType.FinishDailyQuest, 2)]
+    public void AQuestCanAskForOthers(QuestType type, uint asked)
+    {
+        var quest = TestGameData.Load(("quest.xml", $"<quest id='1' quest_type1='{type}' finish_target1='{asked}' finish_num1='1'/>")).Quests.Find(1)!;
+        AssertProgress("0/1", Settings.Quests.Find(FirstTier)!);
+        AssertProgress("1/1", [.. Settings.Quests]);
+
+        void AssertProgress(string progress, params QuestSetting[] finished)
+        {
+            Get<QuestManager>().LoadData(finished.Select(other => new QuestData(default, other.Id, QuestData.Status.FINISH, Get<RunClock>().LocalTime, 0)));
+            Assert.Equal(progress, Get<QuestJudge>().GetProgress(quest).ToString());
+        }
+    }
+
     [Fact]
     public void TheThirdQuestOfTheDayBringsItsExtraRewardAlong()
     {

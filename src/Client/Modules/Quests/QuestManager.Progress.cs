@@ -20,13 +20,17 @@ public partial class QuestManager
     public int? GetLiveNum(Character character, QuestType Type, QuestSetting targetQuest)
     {
         var target = targetQuest.QuestCondition.Target1;
+        // Some are done all at once, whatever number they name.
+        var all = Math.Max(targetQuest.QuestCondition.Num, 1);
         return Type switch
         {
             QuestType.ClearOrderStage => maps.StageIsPass(target) ? 1 : 0,
             QuestType.PlayerRank => character.Level,
             QuestType.HaveMoney => coins.Money,
             QuestType.TotalHeroFiveStar => heros.GetAll().Count(hero => hero.Star == FullStar),
-            QuestType.TotalFinishHeroQuest or QuestType.FinishTownQuest => GetFinishQuests(target).Count(),
+            QuestType.FinishDailyQuest or QuestType.TotalFinishHeroQuest => GetFinishQuests(target).Count(),
+            QuestType.FinishHeroQuest => IsRewarded(target) ? all : 0,
+            QuestType.FinishTownQuest => TownQuestsAreFinished(target) ? all : 0,
             QuestType.TotalRateStar => GetTotalStars(maps.GetAll()),
             QuestType.TotalFirstClear => maps.GetAll().Count(stage => stage.Rate != 0),
             QuestType.RarityHeroQuantity => CountRarity(heros.GetAll(), target),
