@@ -57,6 +57,16 @@ public sealed class QuestWndTests : MainScreenTest
         }
     }
 
+    [Theory]
+    [InlineData("01:00", 1)]
+    [InlineData("05:00", 0)]
+    public void WhatTheEveningHasEarnedCountsUntilTheDayEnds(string time, int waiting)
+    {
+        Get<QuestManager>().LoadData([Record(2101, QuestData.Status.COMPLETE)]);
+        Get<ServerTimeManager>().ServerTime = SamplePlayer.Now.Date.AddDays(1) + TimeSpan.Parse(time);
+        Assert.Equal(waiting, QuestExtensions.GetDailyConform(Settings, Get<QuestManager>(), Get<ServerTimeManager>(), Get<Character>()));
+    }
+
     [Fact]
     public void TheThirdQuestOfTheDayBringsItsExtraRewardAlong()
     {
