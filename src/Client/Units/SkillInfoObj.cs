@@ -63,7 +63,7 @@ public sealed class SkillInfoObj : GameComponent
         ShowUse(skill, kind, Settings);
     }
 
-    /// <summary>A skill that monsters learn, where they learn it: a unique one is told as a special skill.</summary>
+    /// <summary>A skill that monsters learn: a unique one is told as a special skill.</summary>
     public void SetLearned(BHero monster, SkillSetting skill)
     {
         SetData(skill, BSKType.HeroSKill, monster.Element, monster.DmgType, null);

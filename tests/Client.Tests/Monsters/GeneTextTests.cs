@@ -33,4 +33,17 @@ public sealed class GeneTextTests
         Assert.Equal([GeneOpenType.None], Enum.GetValues<GeneOpenType>().Except(conditions.Select(condition => condition.geneOpenType)));
         Assert.All(conditions, condition => Assert.NotEmpty(GeneCondition.GetOpenGeneStr(condition, 0, SampleData.Settings)));
     }
+
+    /// <summary>The logs count for each kind and place, whichever gene a monster of the kind has.</summary>
+    [Fact]
+    public void NoKindHasTwoGenesThatCountAtOnePlace()
+    {
+        GeneOpenType[] counted = [GeneOpenType.FeedMonster, GeneOpenType.WithTargetCharaLaunch, GeneOpenType.TargetMonsterLaunch, GeneOpenType.WithTargetMonsterLaunch];
+        Assert.All(SampleData.Settings.Monsters, kind =>
+        {
+            var places = SampleData.Settings.MonsterGenes.Where(gene => kind.Gene.Contains(gene.Group))
+                .SelectMany(gene => gene.OpenConditions.Index()).Where(entry => counted.Contains(entry.Item.geneOpenType)).Select(entry => entry.Index).ToArray();
+            Assert.Equal(places.Distinct(), places);
+        });
+    }
 }

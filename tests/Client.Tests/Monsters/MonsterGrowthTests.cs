@@ -11,6 +11,7 @@ using Norv.Network.Protocols;
 using PracticeServer.Players;
 using Vyr.Engine;
 using Vyr.Ui;
+using Vyr.Units;
 using Vyr.World;
 using PageType = MonsterSpace.MonsterFunctionPage.PageType;
 
@@ -130,6 +131,20 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ASpecialSkillIsCalledOneEverywhere()
+    {
+        Begin(record => record.Monsters[0].SkillDatas = [new(_slime, 3131)]);
+        Go(PageType.Skill);
+        Assert.Equal("Special", Player.Read<MonsterSkillPage>("NowSkill/SkillTypeVal"));
+        Player.Press<MonsterSkillPage>("SkillPreviewBtn");
+        Assert.Equal("Special", Player.Read<SkillPreviewWnd>("SkillTypeVal"));
+        Player.Press<SkillPreviewWnd>("BackBtn");
+        Player.Press<MonsterFunctionPage>("MonsterDetailBtn");
+        Player.PressTab(Spot.In<MonsterDetailWnd>("TabBox"), 1);
+        Assert.Contains(Player.All<SkillInfoObj>(), cell => Player.Read(cell, "SkillTypeVal") == "Special");
+    }
+
+    [Fact]
     public void AGrownGeneDrawsValuesAndThePlayerChooses()
     {
         Begin(record =>
@@ -236,9 +251,9 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
     }
 
     [Theory]
-    [InlineData(201u, 30011u, "(1/5)")]
-    [InlineData(301u, 30001u, "(1/10)")]
-    public void AWonBattleCountsForTheGeneThatWaitsForIt(uint gene, uint friendKind, string count)
+    [InlineData(201u, 3, 30011u, "(1/5)")]
+    [InlineData(202u, 2, 30001u, "(1/10)")]
+    public void AWonBattleCountsForTheGeneThatWaitsForIt(uint gene, byte slot, uint friendKind, string count)
     {
         const uint Stage = 100101;
         var friend = Guid.NewGuid();
@@ -261,7 +276,7 @@ public sealed class MonsterGrowthTests : SignedInScreenTest
         });
 
         Assert.Equal(BattleFinishResult.Win, end.Result);
-        var place = new GenePlace(OwnedMonsters.Find(_slime)!, Settings.MonsterGenes.Find(gene)!, 3);
+        var place = new GenePlace(OwnedMonsters.Find(_slime)!, Settings.MonsterGenes.Find(gene)!, slot);
         Assert.EndsWith(count, GeneCondition.Of(place).Text);
 
         static T Tell<T>(ProtocolBase request)

@@ -70,6 +70,12 @@ public sealed class MonsterDetailWnd : Popup
         InitName.Content = kind.Name;
         Desc.Content = kind.Desc;
         Ables.Show<AbleListObj, AbleEntry>([.. UnitAbles.OfSheet(monster).Where(able => able.Type != AbleType.AddRapLimit)], (cell, able) => cell.SetData(able, monster));
-        Skills.Show<SkillInfoObj, BSkill>([.. SkillKinds.SelectMany(monster.GetSkillS)], (cell, skill) => cell.SetData(monster, skill, null));
+        Skills.Show<SkillInfoObj, BSkill>([.. SkillKinds.SelectMany(monster.GetSkillS)], (cell, skill) =>
+        {
+            if (skill is { cBSKType: BSKType.HeroSKill, xmlData: { } learned })
+                cell.SetLearned(monster, learned);
+            else
+                cell.SetData(monster, skill, null);
+        });
     }
 }

@@ -23,7 +23,13 @@ public sealed class SkillPreviewWnd : Popup
             return;
         }
 
-        SkillInfoObjs.Show<SkillInfoObj, SkillSetting>(levels, (cell, level) => cell.SetData(level, skill.cBSKType, hero.Element, hero.DmgType, null));
+        SkillInfoObjs.Show<SkillInfoObj, SkillSetting>(levels, (cell, level) =>
+        {
+            if (hero.dataType == BHero.DataType.Monster)
+                cell.SetLearned(hero, level);
+            else
+                cell.SetData(level, skill.cBSKType, hero.Element, hero.DmgType, null);
+        });
     }
 
     protected override void OnCreated() => BackBtn.Clicked = Close;
