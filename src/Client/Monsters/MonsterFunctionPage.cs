@@ -60,7 +60,7 @@ public sealed partial class MonsterFunctionPage : GrowthHost
         m_MonsterManager.SendSeeing(unit.Id);
     }
 
-    protected override void OnStep(BHero next, int way, int places) => Header.SwitchHeroAni(next.xmlMonster!, way);
+    protected override void OnStep(BHero next, int way) => Header.SwitchHeroAni(next.xmlMonster!, way);
 
     protected override BHero Preview(BHero unit, ExpBatch items) => OwnedMonsters.Build(items.Preview(unit.dbMonster!, Character.Level));
 

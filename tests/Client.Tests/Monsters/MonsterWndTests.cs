@@ -116,10 +116,12 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemCount > 0));
         Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemCount > 0));
         Assert.Equal(1, Named("Ada").Level);
-        Player.PressUntil(Spot.In<MonsterFunctionPage>("NextBtn"), () => ShownName == "Bo");
+        // The bar is still on its way.
+        Player.Press<MonsterFunctionPage>("NextBtn");
+        Assert.Equal("Bo", ShownName);
         Player.WaitFor(() => Named("Ada").Level > 1);
         Assert.Equal((1, 1), (batches, Named("Bo").Level));
-        Player.PressUntil(Spot.In<MonsterFunctionPage>("NextBtn"), () => ShownName == "Ada");
+        Player.Press<MonsterFunctionPage>("NextBtn");
         Player.WaitFor(() => Player.Read<MonsterFunctionPage>("ExpVal") == $"{200 - 58 - 79} / 104");
 
         Player.Press<MonsterFunctionPage>("RenameBtn");

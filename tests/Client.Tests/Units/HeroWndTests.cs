@@ -17,6 +17,7 @@ using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
 using Vyr.Social;
+using Vyr.Sound;
 using Vyr.Ui;
 using Vyr.Ui.Tabs;
 using Vyr.Units;
@@ -42,8 +43,13 @@ public sealed class HeroWndTests : SignedInScreenTest
         var book = HeroWnd.Instance!.Object.GetBelow<ExpItemObj>()!;
         var (count, owned) = (book.ItemCount, Books);
 
-        for (var i = 0; i < 3; i++)
-            Player.Press(book);
+        Player.Press(book);
+        Player.WaitFor(() => Get<SoundManager>().IsMainVoicePlaying);
+        var voice = Get<SoundManager>().GetSoundSource();
+        Player.Press(book);
+        // Nobody is cut short by the next book.
+        Assert.Same(voice, Get<SoundManager>().GetSoundSource());
+        Player.Press(book);
         Assert.Equal(count - 3, book.ItemCount);
         Assert.Equal("4", TextOf("Lv"));
         Assert.Equal(1, Hero.Level);

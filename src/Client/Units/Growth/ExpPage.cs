@@ -37,9 +37,6 @@ public abstract partial class ExpPage : GrowthPage
     /// <summary>Gets every item that the player uses by hand.</summary>
     public Action<ItemSetting, uint>? OnClickExpItemObj { get; set; }
 
-    /// <summary>The bar is showing what items have given.</summary>
-    public bool IsPlaying => IsMoving && _isGaining;
-
     /// <summary>The items that this kind of unit learns from.</summary>
     protected abstract ItemFunction Food { get; }
 

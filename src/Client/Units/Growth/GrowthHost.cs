@@ -36,8 +36,7 @@ public abstract partial class GrowthHost : GameComponent
     /// <summary>Comes before a neighbour is shown.</summary>
     /// <param name="next">The neighbour.</param>
     /// <param name="way">1 for the next one, -1 for the one before.</param>
-    /// <param name="places">How far away it is in the list.</param>
-    protected virtual void OnStep(BHero next, int way, int places)
+    protected virtual void OnStep(BHero next, int way)
     {
     }
 
@@ -120,16 +119,16 @@ public abstract partial class GrowthHost : GameComponent
         OnTabOpened(_tab);
     }
 
-    /// <summary>Goes to a neighbour in the list, which has no end. Not while the unit gains levels.</summary>
+    /// <summary>Goes to a neighbour in the list, which has no end.</summary>
     private void Step(int way)
     {
-        if (LevelPage.IsPlaying || !_units.Any(unit => unit.Id != Shown?.Id))
+        if (!_units.Any(unit => unit.Id != Shown?.Id))
             return;
         // One that the list's filter hides stands before the first.
         var place = _units.ToList().FindIndex(unit => unit.Id == Shown?.Id);
         var target = place < 0 && way < 0 ? _units.Count - 1 : (place + way + _units.Count) % _units.Count;
         SendChosen();
-        OnStep(_units[target], way, target - place);
+        OnStep(_units[target], way);
         Open(_units[target], _units, TabBox.m_nSelect);
     }
 }

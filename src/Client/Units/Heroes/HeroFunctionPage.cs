@@ -55,10 +55,11 @@ public sealed partial class HeroFunctionPage : GrowthHost
             CheckLevelUp(OwnedHeroes.Build(reply.heroData));
     }
 
+    /// <summary>Lets the hero finish first, who may be fed without a pause.</summary>
     public void PlayHeroVoice(Func<HeroSetting, string> line)
     {
-        if (SelectHero?.xmlHero is { } hero)
-            GData.Instance.GetService<SoundManager>()?.PlayVoice(line(hero));
+        if (SelectHero?.xmlHero is { } hero && GData.Instance.GetService<SoundManager>() is { IsMainVoicePlaying: false } sound)
+            sound.PlayVoice(line(hero));
     }
 
     protected override void OnCreated()
@@ -108,7 +109,7 @@ public sealed partial class HeroFunctionPage : GrowthHost
         });
     }
 
-    protected override void OnStep(BHero next, int way, int places) => OnUpdateSelectHeroScroll?.Invoke(places * ListStep);
+    protected override void OnStep(BHero next, int way) => m_LvUpAnim.OrNone()?.Object.Destroy();
 
     /// <summary>The tabs.</summary>
     public enum PageType : byte
