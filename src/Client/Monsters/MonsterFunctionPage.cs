@@ -26,10 +26,10 @@ public sealed partial class MonsterFunctionPage : GrowthHost
     /// <param name="monsters">Those to step through, in the order of the list.</param>
     public void SetData(BHero monster, IReadOnlyList<BHero> monsters, PageType assignOpenPage) => Open(monster, monsters, (int)assignOpenPage);
 
-    /// <summary>Shows the monster as the records have it now, or the first of the list if it is gone. False if nobody is left to show.</summary>
+    /// <summary>Shows the monster as the records have it now, or a neighbour if it is gone. False if nobody is left to show.</summary>
     public bool UpdateMonster(IReadOnlyList<BHero> monsters)
     {
-        if ((OwnedMonsters.Find(Shown?.Id ?? Guid.Empty) ?? monsters.FirstOrDefault()) is not { } monster)
+        if ((OwnedMonsters.Find(Shown?.Id ?? Guid.Empty) ?? FindNearest(monsters)) is not { } monster)
             return false;
         Redraw(monster, monsters);
         return true;

@@ -40,6 +40,8 @@ public sealed partial class MonsterWnd
         if (reply.result == M2C_StrengthenMonster.Result.SUCCESS)
             MonsterFunctionPage.CheckLevelUp(reply);
         Take(reply.result);
+        // It may find the player back at the list.
+        MonsterList.Reveal(reply.MonsterData?.Id);
     }
 
     private void RecvExceedMonster(M2C_ExceedMonster reply)

@@ -65,10 +65,14 @@ public sealed partial class MonsterWnd : MapWindow
     /// <summary>From the monster back to the list, and from anywhere else out of the window.</summary>
     public override void Close()
     {
-        if (MonsterFunctionPage.Object.Active)
-            ShowList();
-        else
+        if (!MonsterFunctionPage.Object.Active)
+        {
             base.Close();
+            return;
+        }
+
+        ShowList();
+        MonsterList.Reveal(MonsterFunctionPage.SelectMonster?.Id);
     }
 
     protected override void OnCreated()

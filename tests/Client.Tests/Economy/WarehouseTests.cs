@@ -80,6 +80,32 @@ public sealed class WarehouseTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ASaleFarDownLeadsToWhatStoodBesideIt()
+    {
+        ComeBackWith(record =>
+        {
+            record.Badges = [.. Enumerable.Range(0, 60).Select(i => new BadgeData { Id = Guid.NewGuid(), SettingId = 50011, Level = i % 10 })];
+            record.SkillFrags = [new(record.Character.Id, 303, 0)];
+        });
+        Open(2);
+        Player.Press<WarehouseWnd>("FitterBtn");
+        Step(20);
+        var list = Spot.In<WarehouseWnd>("ItemList").Target!.GetBelow<ListView>()!;
+        list.Reload(1);
+        Player.Press(list.Cells[^1].Cell);
+        Step(20);
+        Player.Press<WarehouseWnd>("SellBtn");
+        Player.Press<AlertSellItem>("OkBtn");
+        Player.ReadMessage();
+        Step(20);
+
+        Assert.Equal((1f, "+0", "59/200"), (list.Share, Player.Read<WarehouseWnd>("ItemCount"), Player.Read<WarehouseWnd>("CountValue")));
+        // Echoes that are used up are no things.
+        Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), 6);
+        Player.WaitFor(() => Player.Read<WarehouseWnd>("CountValue") == "0");
+    }
+
+    [Fact]
     public void AQuestionAboutGoldLeadsToTheShop()
     {
         ComeBackWith(record => record.Character.MainTalkFlag = 200);

@@ -82,15 +82,19 @@ public sealed class MonsterWndTests : SignedInScreenTest
     [Fact]
     public void AReleaseOnThePageLeadsToTheNextMonsterAndTheLastOneOutOfTheWindow()
     {
-        Own(["Ada", "Bo"]);
+        Own(["Ada", "Bo", "Cy"]);
         MonsterWnd.Open();
-        Player.Press(Cell("Ada"));
-        ReleaseShown();
-        Player.Press<AlertRewardList>("OKClickBtn");
-        Assert.Equal(("Bo", "Monster"), (ShownName, Title));
+        var names = List.AllMonsters.Select(monster => monster.pName).ToArray();
+        Player.Press(Cell(names[1]));
+        foreach (var next in new[] { names[2], names[0] })
+        {
+            ReleaseShown();
+            Player.Press<AlertRewardList>("OKClickBtn");
+            Assert.Equal((next, "Monster"), (ShownName, Title));
+        }
 
         Player.Press<TopStatusBar>("ReturnBtn");
-        Player.Press(Cell("Bo"));
+        Player.Press(Cell(names[0]));
         ReleaseShown();
         Player.Press<AlertRewardList>("OKClickBtn");
 
@@ -178,9 +182,19 @@ public sealed class MonsterWndTests : SignedInScreenTest
         Assert.Equal(200, List.AllMonsters.Count);
         Assert.InRange(List.Object.GetAllBelow<SelectMonsterObj>(includeInactive: true).Count(), 9, 21);
 
+        // Who is shown at last is in view, and stays there while others are chosen.
+        Player.Press(Cell(List.AllMonsters[0].pName));
+        Player.Press<MonsterFunctionPage>("LastBtn");
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Player.Press(List, "ReleaseButton");
+        Player.Press(Cell(List.AllMonsters[^1].pName));
+        Player.Press<TopStatusBar>("ReturnBtn");
+        Assert.Equal(1, List.Object.GetBelow<ListView>()!.Share);
+
         Filter("Locked");
         MonsterWnd.Open();
         Assert.Empty(List.AllMonsters);
+        Assert.Equal("200/100", Player.Read(List, "CountText"));
         Filter("All");
         Assert.Equal(200, List.AllMonsters.Count);
 

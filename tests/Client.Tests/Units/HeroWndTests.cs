@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
 using Assets.Modules.Items;
+using Assets.Modules.Setting;
 using DrawCardSpace;
 using GameCore;
 using GameCore.BadgesGameCore;
@@ -197,10 +198,31 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
-    public void AnEquipmentQuestLeadsToItsHero()
+    public void WhoHasGrownIsInViewWhereverTheListHasThemNow()
+    {
+        ComeBackWith(record =>
+        {
+            record.Character.Level = 9;
+            record.Heros = [.. Settings.Heros.Where(row => row.SortNum != 0).Select(row => HeroGrowth.Create(record.Character.Id, row.Id, DateTime.Now, row.Rare))];
+        });
+        Get<PlayerSetting>().CommonSetting!.HeroOrderSetDatas = [Choose(OrderSetListBtns.ShowType.HeroOrder, (byte)OrderSetListBtns.OrderType.Level)];
+        HeroWnd.Open();
+        var last = Player.Await<SelectHeroPage>().Heros[^1].Id;
+        Player.Press(Player.ScrollTo<HeroListObj>(Spot.In<SelectHeroPage>("Scroller"), cell => cell.Hero?.Id == last), "Button");
+        Player.Press(Player.Await<ExpItemObj>(cell => cell.ItemCount > 0));
+        Player.Press<TopStatusBar>("ReturnBtn");
+
+        Player.WaitFor(() => Player.Await<SelectHeroPage>().Heros[0].Id == last);
+        Player.Await<HeroListObj>(cell => cell.Hero?.Id == last);
+    }
+
+    [Fact]
+    public void AnEquipmentQuestLeadsToItsHeroWhomeverTheListShows()
     {
         HeroWnd.Open();
         var last = Player.Await<SelectHeroPage>().Heros[^1];
+        HeroWnd.Instance!.Object.Destroy();
+        Get<PlayerSetting>().CommonSetting!.HeroOrderSetDatas = [Choose(OrderSetListBtns.ShowType.FilterEle, 128)];
         var quest = TestGameData.Load(("quest.xml", $"<quest id='1' quest_type1='EquipmentStrengthenCount' finish_target1='{last.uHeroID}' finish_num1='1'/>")).Quests.Find(1)!;
 
         QuestGuide.GotoQuestPlace(quest, go => go());
@@ -314,6 +336,20 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ABadgeFarDownIsLockedWithoutLeavingIt()
+    {
+        ComeBackWith(record => record.Badges = [.. Enumerable.Range(0, 60).Select(_ => new BadgeData { Id = Guid.NewGuid(), SettingId = 50011 })]);
+        OpenHero(HeroFunctionPage.PageType.Badge);
+        Player.Press<HeroWnd>("ChangeBtn");
+        var list = Player.Await<SelectBadgeWnd>().Object.GetBelow<ListView>()!;
+        list.Reload(1);
+        Player.Press(Player.All<SelectBadgeObj>()[^1]);
+        Player.Press<SelectBadgeWnd>("BadgeLock");
+        Player.WaitFor(() => Get<BadgeManager>().GetAll().Any(badge => badge.State == (byte)BadgeData.BadgeState.Locked));
+        Assert.Equal(1, list.Share);
+    }
+
+    [Fact]
     public void ABadgeAtItsTopSaysSoInsteadOfBeingStrengthened()
     {
         ComeBackWith(record => (record.Badges[0].HeroId, record.Badges[0].Slot, record.Badges[0].Level) = (record.Heros[0].Id, 1, 12));
@@ -424,10 +460,13 @@ public sealed class HeroWndTests : SignedInScreenTest
         OpenHero(HeroFunctionPage.PageType.None);
         var heroes = HeroWnd.Instance!.Object.GetBelow<SelectHeroPage>()!;
         var count = heroes.Heros.Count;
-        heroes.Object.Find("Scroller")!.Get<ListView>()!.ScrollTo(count);
+        var list = heroes.Object.Find("Scroller")!.Get<ListView>()!;
+        list.ScrollTo(count);
         Player.Press(Player.Await<HeroListObj>(cell => cell.Hero == null && !cell.Object.Find("UnlockBlock")!.Active), "UnlockButton");
+        var place = list.Share;
 
         Player.WaitFor(() => heroes.Heros.Count == count + 1);
+        Assert.Equal(place, list.Share);
         Assert.NotNull(Scenes.FindComponent<CommonDrawCardAnimWnd>());
     }
 
@@ -465,6 +504,8 @@ public sealed class HeroWndTests : SignedInScreenTest
         HeroWnd.Open(page, Hero.SettingId);
         Step();
     }
+
+    private static OrderSetData Choose(OrderSetListBtns.ShowType about, byte value) => new() { cShowType = (byte)about, cValue = value };
 
     private static void Confirm() => Player.Press<CostAlert>("OKBtn");
 

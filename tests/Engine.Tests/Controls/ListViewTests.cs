@@ -62,6 +62,23 @@ public class ListViewTests : ControlTest
         Assert.DoesNotContain(list.View.Content!.Object.Children, child => child.Active);
     }
 
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(8, 66)]
+    [InlineData(99, 4616)]
+    [InlineData(-1, 0)]
+    [InlineData(100, 0)]
+    public void A_list_moves_no_further_than_it_takes_to_see_an_entry_whole(int index, float offset)
+    {
+        var list = AddList();
+        list.Padding = 8;
+        list.Show(100, (cell, _) => cell.Name = "");
+        list.Reveal(index);
+        Assert.Equal(offset, list.View.Offset.Y);
+        list.Reveal(0);
+        Assert.Equal(0, list.View.Offset.Y);
+    }
+
     [Fact]
     public void Cells_stand_side_by_side_and_follow_the_size_of_the_list()
     {

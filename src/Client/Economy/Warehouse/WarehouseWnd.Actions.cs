@@ -105,14 +105,14 @@ public sealed partial class WarehouseWnd
 
     private void AfterUseItem(M2C_UseItem answer)
     {
-        ShowAgain(_selected is ItemData used && ItemManager.GetItem(used.Id) != null ? used.Id : Guid.Empty);
+        ShowAgain(_selected is ItemData used && ItemManager.GetItem(used.Id) != null ? used.Id : null);
         if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
             return;
         show.CancelAction = ShowAfterAbsence;
         show.SetData(rewards);
     }
 
-    private void AfterSellItem(M2C_SellItem answer) => ShowAgain(Guid.Empty);
+    private void AfterSellItem(M2C_SellItem answer) => ShowAfterSale();
 
     private void AfterSellBadge(M2C_SellBadge answer) => ShowAgain(Guid.Empty);
 

@@ -43,8 +43,8 @@ public sealed partial class WarehouseWnd
     /// <summary>Badges, items or fragments, as the page has them.</summary>
     private IReadOnlyList<object> _entries = [];
 
-    /// <summary>The item or badge that the next refresh selects again.</summary>
-    private Guid m_TargetItemId;
+    /// <summary>What the next refresh selects again.</summary>
+    private object? m_TargetItemId;
 
     private object? _selected;
 
@@ -60,24 +60,34 @@ public sealed partial class WarehouseWnd
         }
     }
 
-    private static Guid IdOf(object? entry) => entry switch
+    private static object? IdOf(object? entry) => entry switch
     {
         BadgeData badge => badge.Id,
         ItemData item => item.Id,
-        _ => Guid.Empty,
+        HeroFragData frag => frag.HeroId,
+        SkillFragData frag => frag.SkillGroupId,
+        _ => null,
     };
 
     /// <summary>Slides the page out, and in again as it is now.</summary>
     /// <param name="kept">What stays chosen. Without it nothing is until then, so that a quick second click doesn't use up what comes next.</param>
-    private void ShowAgain(Guid kept)
+    private void ShowAgain(object? kept)
     {
-        if (kept == Guid.Empty)
+        if (kept == null)
             _selected = null;
         m_TargetItemId = kept;
         TabBox.ClickTab((int)Page);
     }
 
-    private void Redraw(Guid kept)
+    /// <summary>The rest of the stack is chosen then, or what stood beside it.</summary>
+    private void ShowAfterSale()
+    {
+        var next = GetEntries().FindNearest(_selected, _entries, IdOf);
+        _selected = null;
+        ShowAgain(IdOf(next));
+    }
+
+    private void Redraw(object? kept)
     {
         m_TargetItemId = kept;
         UpdatePage();
@@ -86,14 +96,14 @@ public sealed partial class WarehouseWnd
     private void UpdatePage()
     {
         _entries = GetEntries();
-        var kept = m_TargetItemId == Guid.Empty ? null : _entries.FirstOrDefault(entry => IdOf(entry) == m_TargetItemId);
-        m_TargetItemId = Guid.Empty;
+        var kept = m_TargetItemId == null ? null : _entries.FirstOrDefault(entry => Equals(IdOf(entry), m_TargetItemId));
+        m_TargetItemId = null;
         _selected = kept ?? _entries.FirstOrDefault();
 
-        var share = kept == null ? 0 : ItemList.Share;
         ItemList.Columns = CellsInRow;
-        ItemList.Show<ItemObj>(Math.Max(LeastCells, (_entries.Count + CellsInRow - 1) / CellsInRow * CellsInRow), Fill);
-        ItemList.Reload(share);
+        ItemList.Refresh<ItemObj>(Math.Max(LeastCells, (_entries.Count + CellsInRow - 1) / CellsInRow * CellsInRow), Fill);
+        if (kept == null)
+            ItemList.Reload();
 
         ShowCount();
         ShowOrder();
@@ -120,7 +130,7 @@ public sealed partial class WarehouseWnd
                 SortHeroFrag(keepsakes, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return keepsakes;
             default:
-                var echoes = Service<SkillFragManager>().GetAll().ToList();
+                var echoes = Service<SkillFragManager>().GetAll(frag => frag.Count != 0).ToList();
                 SortMonsterSkillFrag(echoes, Settings, (ItemSortType)Options.ItemSortType, IsAscending);
                 return echoes;
         }
@@ -204,7 +214,7 @@ public sealed partial class WarehouseWnd
         DetailTwnP.ResetToPlay(false);
         PanelSlide.Of(ItemList.Object).Swap(() =>
         {
-            Redraw(Page == PageType.Badge ? IdOf(_selected) : Guid.Empty);
+            Redraw(Page == PageType.Badge ? IdOf(_selected) : null);
             DetailTwnP.Play();
         });
     }

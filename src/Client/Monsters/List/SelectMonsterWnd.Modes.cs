@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.MonstersGameCore;
 using Vyr.Engine;
@@ -112,7 +113,7 @@ public sealed partial class SelectMonsterWnd
     public void UpdateSlt()
     {
         Scroller.Refresh();
-        CountText.Content = m_Mode == Mode.Selection ? $"{OnSelectLists.Count}/{SelLimit}" : $"{m_AllMonsters.Count}/{MaxMonsterCount}";
+        CountText.Content = m_Mode == Mode.Selection ? $"{OnSelectLists.Count}/{SelLimit}" : $"{Service<MonsterManager>().GetAll().Count()}/{MaxMonsterCount}";
         ConfirmBtn.IsInteractable = OnSelectLists.Count > 0;
     }
 
@@ -136,7 +137,7 @@ public sealed partial class SelectMonsterWnd
         if (chosen != null)
             OnSelectLists.Add(chosen);
         ShowMode();
-        Fill(0);
+        Fill(fromTop: mode == Mode.Material);
         if (IsRunning)
             TakeBar();
     }

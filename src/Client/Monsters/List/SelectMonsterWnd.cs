@@ -46,11 +46,14 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
     {
         _isOffered = monster => !(excludeLock && monster.IsLocked()) && excludeGIDs?.Contains(monster.Id) != true;
         pin = pinFirst;
-        Fill(0);
+        Fill(fromTop: true);
     }
 
     /// <summary>Reads the records again, and stays where the player has scrolled to.</summary>
-    public void Refresh() => Fill(Scroller.Share);
+    public void Refresh() => Fill(fromTop: false);
+
+    /// <summary>Moves the list to a monster who may stand elsewhere now.</summary>
+    public void Reveal(Guid? monster) => Scroller.Reveal(m_AllMonsters.FindIndex(listed => listed.Id == monster));
 
     /// <summary>The book of monsters takes the place of the list until the player comes back.</summary>
     public void OpenBook()
@@ -76,7 +79,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
         SortBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Monster, OwnedMonsters.Order, choices =>
         {
             OwnedMonsters.Order = choices;
-            this.OrNone()?.Fill(0);
+            this.OrNone()?.Fill(fromTop: true);
         }));
         MonsterIllustratedBookBtn.Clicked = OpenBook;
         StartModes();
@@ -84,7 +87,7 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
 
     private static byte Chosen(ShowType about) => OwnedMonsters.Order.FindLast(choice => choice.cShowType == (byte)about)?.cValue ?? 0;
 
-    private void Fill(float share)
+    private void Fill(bool fromTop)
     {
         var offered = OwnedMonsters.GetAll().Where(_isOffered).ToList();
         m_AllMonsters = OwnedMonsters.Arrange(offered);
@@ -97,14 +100,15 @@ public sealed partial class SelectMonsterWnd : SlidingWindow
         SortBtn.Caption = Settings.Strings.Format(OrderString, Settings.GetString(FirstOrderString + key), Settings.GetString(isAscending ? 26u : 27u));
         PowerUpDownArrow.LocalScale = new(1, isAscending ? -1 : 1, 1);
         Nobody.Active = m_AllMonsters.Count == 0;
-        Scroller.Show<SelectMonsterObj>(m_AllMonsters.Count, (cell, i) =>
+        Scroller.Refresh<SelectMonsterObj>(m_AllMonsters.Count, (cell, i) =>
         {
             var monster = m_AllMonsters[i];
             cell.OnClickMonsterObj = () => ClickOnMonsterObj(monster);
             cell.OnLongPressMonsterObj = () => OnLongPressMonsterObj?.Invoke(monster);
             cell.SetData(monster, (OrderType)key, m_Mode, OnSelectLists.FindIndex(chosen => chosen.Id == monster.Id) + 1);
         });
-        Scroller.Reload(share);
+        if (fromTop)
+            Scroller.Reload();
         UpdateSlt();
     }
 }

@@ -28,13 +28,4 @@ public abstract class GuildPart : GameComponent
             AlertMessage.Create(Settings.Strings.Format(ThanksString, item.ItemName, thanks.Count));
         changed(guilds.FirstOrDefault());
     });
-
-    /// <summary>Fills a list anew where it stands, since news come while the player reads.</summary>
-    protected static void Refill<TCell, TData>(ListView list, IReadOnlyList<TData> entries, Action<TCell, TData> fill)
-        where TCell : class
-    {
-        var share = list.Share;
-        list.Show<TCell>(entries.Count, (cell, i) => fill(cell, entries[i]));
-        list.Reload(share);
-    }
 }

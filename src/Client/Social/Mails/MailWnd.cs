@@ -63,7 +63,7 @@ public sealed class MailWnd : Popup, ITutorialHost
         MailDatas = [.. MailManager.GetAll(mail => !mail.IsGet).OrderByDescending(mail => mail.Id)];
         NoGiftWarning.Active = MailDatas.Length == 0;
         GetAllGiftBtn.IsInteractable = MailDatas.Length > 0;
-        Scroller.Show<MailObj>(MailDatas.Length, (cell, index) => cell.SetData(MailDatas[index]));
+        Scroller.Refresh<MailObj>(MailDatas.Length, (cell, index) => cell.SetData(MailDatas[index]));
     }
 
     /// <summary>Gifts come with the mails that are claimed now, unlike new mails; a refusal has a message of its own.</summary>

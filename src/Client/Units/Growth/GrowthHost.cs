@@ -90,6 +90,9 @@ public abstract partial class GrowthHost : GameComponent
             ShowPreview();
     }
 
+    /// <summary>The unit on show or, if it is not among the others any more, a neighbour.</summary>
+    protected BHero? FindNearest(IReadOnlyList<BHero> units) => units.FindNearest(Shown, _units, unit => unit?.Id);
+
     private void Show(BHero unit)
     {
         Shown = unit;

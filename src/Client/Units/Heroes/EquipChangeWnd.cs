@@ -66,14 +66,12 @@ public sealed class EquipChangeWnd : Popup
         m_ShowEquips = [.. Settings.HeroEquips.Where(piece => piece.EquipType == type && (piece.PreEquip == 0 || IsAtTop((uint)piece.PreEquip)))];
         UnLockCount.Content = $"{m_ShowEquips.Count(piece => FindOwned(piece) != null)}/{m_ShowEquips.Count}";
         m_NowSelecteEquip ??= m_ShowEquips.FirstOrDefault();
-        var place = Scroller.Share;
-        Scroller.Show<SelectEquipObj>(m_ShowEquips.Count, (cell, i) =>
+        Scroller.Refresh<SelectEquipObj>(m_ShowEquips.Count, (cell, i) =>
         {
             cell.SetData(m_Hero, FindOwned(m_ShowEquips[i]), m_ShowEquips[i]);
             cell.IsSelected = m_ShowEquips[i].Id == m_NowSelecteEquip?.Id;
             cell.onClickBtn = Select;
         });
-        Scroller.Reload(place);
         ShowEquipInfo();
     }
 

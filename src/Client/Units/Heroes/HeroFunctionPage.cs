@@ -11,9 +11,6 @@ namespace HeroSpace;
 /// <summary>One hero of the player: who it is, and a tab for each way in which it can grow.</summary>
 public sealed partial class HeroFunctionPage : GrowthHost
 {
-    /// <summary>How far the list moves for each hero that the player steps on.</summary>
-    private const float ListStep = 196;
-
     [Wired] private HeroHeader Header = null!;
     [Wired] private Button DetailBtn = null!;
     [Wired] private Button InteractiveBtn = null!;
@@ -22,9 +19,6 @@ public sealed partial class HeroFunctionPage : GrowthHost
 
     private readonly HeroManager HeroManager = Service<HeroManager>();
     private LevelUpAnim? m_LvUpAnim;
-
-    /// <summary>Gets how far the player has stepped through the list.</summary>
-    public Action<float>? OnUpdateSelectHeroScroll { get; set; }
 
     public Action<BHero>? OnClickHeroInteractiveBtn { get; set; }
 

@@ -33,6 +33,8 @@ public sealed partial class HeroWnd
         if (reply.result == M2C_StrengthenHero.Result.SUCCESS)
             heroFunctionPage.CheckLevelUp(reply);
         Take(reply.result, reply.result == M2C_StrengthenHero.Result.SUCCESS);
+        // It may find the player back at the list.
+        SelectHeroPage.Reveal(reply.heroData?.Id);
     }
 
     private void RecvStrengthenHeroSkill(M2C_StrengthenHeroSkill reply) =>

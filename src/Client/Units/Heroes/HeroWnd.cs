@@ -43,7 +43,8 @@ public sealed partial class HeroWnd : MapWindow
     /// <summary>Opens a tab of a hero, if the player has that hero.</summary>
     public void AssignOpenPageAndHero(HeroFunctionPage.PageType page, uint heroId)
     {
-        if (SelectHeroPage.Heros.FirstOrDefault(hero => heroId == 0 || hero.uHeroID == heroId) is { } hero)
+        // The list's filter may hide the hero.
+        if (SelectHeroPage.Heros.Concat(OwnedHeroes.GetAll()).FirstOrDefault(hero => heroId == 0 || hero.uHeroID == heroId) is { } hero)
             ShowHero(hero, page);
     }
 
@@ -67,16 +68,17 @@ public sealed partial class HeroWnd : MapWindow
         heroFunctionPage.Object.Active = heroInteractivePage.Object.Active = false;
         SelectHeroPage.Object.Active = true;
         SelectHeroPage.UpdatePage();
+        SelectHeroPage.Reveal(heroFunctionPage.SelectHero?.Id);
         TakeBar();
         OfferHelp();
     }
 
     /// <summary>Gives a hero a badge for a place, or takes off the one that is there. The answer may find the choice closed.</summary>
-    public void WearBadge(Guid hero, Guid badge, byte slot) => Ask<M2C_HeroUseBadge>(() => m_BadgeManager.SendHeroUseBadge(hero, badge, slot));
+    public void WearBadge(Guid hero, Guid badge, byte slot) =>
+        Ask<M2C_HeroUseBadge>(() => m_BadgeManager.SendHeroUseBadge(hero, badge, slot), _ => SelectHeroPage.Reveal(hero));
 
     protected override void OnCreated()
     {
-        heroFunctionPage.OnUpdateSelectHeroScroll = SelectHeroPage.UpdateScrollPosition;
         heroFunctionPage.Object.Active = false;
         heroFunctionPage.OnClickHeroInteractiveBtn = hero =>
         {

@@ -97,7 +97,7 @@ public sealed class SelectBadgeWnd : Popup
         Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
         var rows = (Math.Max(AllBadges.Count, LeastPlaces) + Scroller.Columns - 1) / Scroller.Columns;
-        Scroller.Show<SelectBadgeObj>(rows * Scroller.Columns, (cell, i) =>
+        Scroller.Refresh<SelectBadgeObj>(rows * Scroller.Columns, (cell, i) =>
         {
             if (i < AllBadges.Count)
                 cell.SetData(AllBadges[i], _hero, AllBadges[i].Id == _selected, () => Select(AllBadges[i]));
@@ -138,6 +138,7 @@ public sealed class SelectBadgeWnd : Popup
         {
             _selected = Guid.Empty;
             UpdatePage();
+            Scroller.Reload();
         });
     }
 

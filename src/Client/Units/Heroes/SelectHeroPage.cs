@@ -27,7 +27,6 @@ public sealed class SelectHeroPage : GameComponent
     private readonly PlayerSetting m_PlayerSetting = Service<PlayerSetting>();
     private List<OrderSetData> m_OrderSetDataList = [];
     private List<HeroSetting> m_HeroSettings = [];
-    private float m_ScrollValueTemp;
     private bool m_SetBadge;
     private IReadOnlyCollection<Guid>? _notOffered;
     private bool _isGuildRequestMode;
@@ -48,6 +47,7 @@ public sealed class SelectHeroPage : GameComponent
         UpdatePage();
     }
 
+    /// <summary>Shows what the records say now, and stays where the player has scrolled to.</summary>
     public void UpdatePage()
     {
         var owned = OwnedHeroes.GetAll(withUnlisted: _isGuildRequestMode).Where(hero => _notOffered?.Contains(hero.Id) != true).ToDictionary(hero => hero.uHeroID);
@@ -63,27 +63,18 @@ public sealed class SelectHeroPage : GameComponent
         OrderBtn.Caption = SortExtensions.GetHeroSortStr(m_OrderSetDataList, Settings);
         FilterMark.Active = SortExtensions.IsFiltered(m_OrderSetDataList);
         SetBadgeBtn.Caption = Settings.GetString(m_SetBadge ? HideBadgesString : ShowBadgesString);
-        Scroller.Show<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
+        Scroller.Refresh<HeroListObj>(m_HeroSettings.Count, (cell, i) =>
         {
             cell.OnClickHeroListObj = ClickOnHeroListObj;
             (cell.OffersGrowth, cell.IsGuildRequestMode) = (_notOffered == null, _isGuildRequestMode);
             cell.SetData(m_HeroSettings[i], owned.GetValueOrDefault(m_HeroSettings[i].Id), GetHeroSortType(), m_SetBadge && _notOffered == null);
         });
-        Scroller.Reload(m_ScrollValueTemp);
     }
 
-    /// <summary>Moves the list to where the player will look for the hero that is shown now.</summary>
-    public void UpdateScrollPosition(float add)
-    {
-        if (Scroller.Hidden > 0)
-            m_ScrollValueTemp = Math.Clamp(m_ScrollValueTemp + (add / Scroller.Hidden), 0, 1);
-    }
+    /// <summary>Moves the list to a hero who may stand elsewhere now.</summary>
+    public void Reveal(Guid? hero) => Scroller.Reveal(m_HeroSettings.FindIndex(row => row.Id == Heros.FirstOrDefault(own => own.Id == hero)?.uHeroID));
 
-    public void ClickOnHeroListObj(BHero hero)
-    {
-        m_ScrollValueTemp = Scroller.Share;
-        OnClickHeroListObj?.Invoke(hero);
-    }
+    public void ClickOnHeroListObj(BHero hero) => OnClickHeroListObj?.Invoke(hero);
 
     /// <summary>Slides out, and then goes on.</summary>
     public void Leave(Action then) => PanelSlide.Of(Object).Out(then);
@@ -95,14 +86,13 @@ public sealed class SelectHeroPage : GameComponent
         SetBadgeBtn.Clicked = () =>
         {
             m_SetBadge = !m_SetBadge;
-            m_ScrollValueTemp = Scroller.Share;
             PanelSlide.Of(Scroller.Object).Swap(UpdatePage);
         };
         OrderBtn.Clicked = () => StartRoutine(OrderSet.Create(WindowHost.Popups, OrderSet.ForType.Hero, m_OrderSetDataList, choices =>
         {
             m_OrderSetDataList = choices;
-            m_ScrollValueTemp = 0;
             UpdatePage();
+            Scroller.Reload();
         }));
         Listen(m_HeroFragManager.RecvFragToUnLockHero, RecvFragToUnLockHero);
     }

@@ -5,6 +5,11 @@ internal sealed class ListCells(int count, Action<SceneObject, int> fill) : ILis
 {
     private float _size;
 
+    /// <summary>Cells that are filled through a component of theirs.</summary>
+    public static ListCells Of<T>(int count, Action<T, int> fill)
+        where T : class =>
+        new(count, (cell, index) => fill(cell.GetBelow<T>(includeInactive: true) ?? throw new InvalidOperationException($"{cell} has no {typeof(T).Name}."), index));
+
     public int GetNumberOfCells(ListView list) => count;
 
     public float GetCellViewSize(ListView list, int index) => _size > 0 ? _size : _size = list.NaturalCellSize;

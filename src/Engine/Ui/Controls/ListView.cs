@@ -69,8 +69,7 @@ public sealed partial class ListView : Component
     /// <summary>Shows entries in copies of <see cref="Cell"/>, from the beginning, filled through a component of theirs.</summary>
     public void Show<T>(int count, Action<T, int> fill)
         where T : class =>
-        Show(count, (cell, index) => fill(cell.GetBelow<T>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{cell} has no {typeof(T).Name}."), index));
+        Source = ListCells.Of(count, fill);
 
     /// <summary>A cell to fill: one that went out of view, or a new copy.</summary>
     public SceneObject TakeCell(Template? template = null) => _pool.Take(template ?? RequiredCell, View.Content!.Object);
@@ -94,6 +93,14 @@ public sealed partial class ListView : Component
         SetOffset(Math.Clamp(share, 0, 1) * Hidden);
         ShowCells();
         _pool.Rest();
+    }
+
+    /// <summary>As <see cref="Show{T}"/>, but without moving the list: for entries that have changed, come or gone while the player looks at them.</summary>
+    public void Refresh<T>(int count, Action<T, int> fill)
+        where T : class
+    {
+        _source = ListCells.Of(count, fill);
+        Refresh();
     }
 
     /// <summary>Asks the source for everything anew without moving the list.</summary>
@@ -121,6 +128,17 @@ public sealed partial class ListView : Component
             View.GlideTo(IsDown ? new Vector2(0, offset) : new Vector2(offset, 0));
         else
             SetOffset(offset);
+        ShowCells();
+    }
+
+    /// <summary>Moves the list no further than it takes to see an entry whole. An index that there is not changes nothing.</summary>
+    public void Reveal(int index)
+    {
+        if (index < 0 || index >= _count)
+            return;
+        var row = index / RowLength;
+        var (from, to) = (_starts[row] - Padding, _starts[row + 1] - AlongSpacing + Padding);
+        SetOffset(Math.Min(Math.Max(Offset, to - Along(Box.Size)), from));
         ShowCells();
     }
 

@@ -32,7 +32,7 @@ public sealed class FeedPage : GrowthPage
         Ables.Show<AbleListObj, AbleEntry>(MonsterAbles.GetFed(monster), (row, able) => row.SetData(able, monster));
         ItemData[] stacks = [.. Service<ItemManager>().GetItemByItemFunction(ItemFunction.MonsterFeed)];
         NoFeedTip.Active = stacks.Length == 0;
-        FeedView.Show<FeedObj>(stacks.Length, (cell, i) =>
+        FeedView.Refresh<FeedObj>(stacks.Length, (cell, i) =>
         {
             cell.SetData(stacks[i], monster);
             cell.SetMask(CanFeedTimes < 1);

@@ -25,8 +25,11 @@ public sealed class GuildRankObj : GuildPart
     public Action<GuildWarData>? OnClickRankObj { get; set; }
 
     /// <summary>Lists the entries by their honor, and leaves out those that name no guild.</summary>
-    public static void Fill(ListView list, IEnumerable<GuildWarData> entries) => Refill<GuildRankObj, GuildWarData>(
-        list, [.. entries.Where(entry => entry.guildData != null).OrderByDescending(entry => entry.TotalHonor)], (row, entry) => row.SetData(entry));
+    public static void Fill(ListView list, IEnumerable<GuildWarData> entries)
+    {
+        GuildWarData[] ranked = [.. entries.Where(entry => entry.guildData != null).OrderByDescending(entry => entry.TotalHonor)];
+        list.Refresh<GuildRankObj>(ranked.Length, (row, i) => row.SetData(ranked[i]));
+    }
 
     public void SetData(GuildWarData? data) => SetData(data, data?.totalRank ?? 0);
 

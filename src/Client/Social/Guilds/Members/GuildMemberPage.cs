@@ -60,8 +60,8 @@ public sealed class GuildMemberPage : GuildPart
     private void UpdatePage()
     {
         var (guild, self) = (SelfGuild, SelfMember);
-        Refill<GuildMemberObj, GuildMemberData>(
-            Scroller, Order.Sort((guild?.GuildMembers ?? []).Where(member => !member.IsJoiner())), (row, member) => row.SetData(guild, member, self));
+        var members = Order.Sort((guild?.GuildMembers ?? []).Where(member => !member.IsJoiner()));
+        Scroller.Refresh<GuildMemberObj>(members.Length, (row, i) => row.SetData(guild, members[i], self));
         if (guild == null)
             return;
         MemberCnt.Content = $"{guild.MemberCnt}/{guild.MaxMemberCnt}";

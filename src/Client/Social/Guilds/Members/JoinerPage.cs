@@ -56,7 +56,7 @@ public sealed class JoinerPage : GuildPart
         JoinerCnt.Content = $"{_joiners.Length}";
         NobodyHint.Active = _joiners.Length == 0;
         AllAgreeBtn.IsInteractable = AllRejectBtn.IsInteractable = _joiners.Length > 0;
-        Refill<JoinerObj, GuildMemberData>(Scroller, _joiners, (row, joiner) => row.SetData(joiner, decision => Decide(decision, [joiner])));
+        Scroller.Refresh<JoinerObj>(_joiners.Length, (row, i) => row.SetData(_joiners[i], decision => Decide(decision, [_joiners[i]])));
     }
 
     private void RejectAll()

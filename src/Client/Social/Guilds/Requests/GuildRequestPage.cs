@@ -54,8 +54,10 @@ public sealed class GuildRequestPage : GuildPart
             return;
         Announce.Content = guild.pAnnounce;
         NobodyHint.Active = guild.GuildRequests.Length == 0;
-        Refill<GuildRequestObj, GuildRequestData>(Scroller, SortGuildRequests(guild.GuildRequests, Character.Id), (row, request) =>
+        var requests = SortGuildRequests(guild.GuildRequests, Character.Id);
+        Scroller.Refresh<GuildRequestObj>(requests.Length, (row, i) =>
         {
+            var request = requests[i];
             row.SetData(request);
             row.OnClickDetailBtn = HelpRequestListWnd.Open;
             row.OnClickGiveBtn = () => Confirm(
