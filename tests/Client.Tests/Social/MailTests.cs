@@ -1,9 +1,13 @@
 using Assets.Modules.Badges;
 using Assets.Modules.Heros;
 using Assets.Modules.Mails;
+using DrawCardSpace;
 using GameCore.BadgesGameCore;
 using GameCore.MailsGameCore;
 using HeroSpace;
+using ItemSpace;
+using MonsterSpace;
+using ShopSpace;
 using Vyr.Hub;
 using Vyr.Social;
 using Vyr.Ui;
@@ -20,7 +24,9 @@ public sealed class MailTests : SignedInScreenTest
         [
             new MailData
             {
-                Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = hero, TargetValue = 1 }],
+                Id = Guid.NewGuid(),
+                CreateTime = record.Character.LoginTime,
+                MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = hero, TargetValue = 1 }, Give(101)],
             },
         ]);
         Player.Press<TopStatusBar>("MailBtn");
@@ -31,7 +37,61 @@ public sealed class MailTests : SignedInScreenTest
         Player.AwaitGone<HeroDetailWithBgWnd>();
 
         Player.Press(mail, "GetGiftButton");
-        Player.WaitFor(() => Get<HeroManager>().GetAll().Any(own => own.SettingId == hero));
+        Player.PressUntil(Spot.In<CommonDrawCardAnimWnd>("NextPartBtn"), Player.Sees<DrawCardResult>);
+        Assert.Equal((hero, true), Player.Await<DrawCardResult>().ResultHeroObjs.Select(cell => (cell.ResultHero.HeroId, cell.ResultHero.IsNew)).Single());
+        Player.Press<DrawCardResult>("OkBtn");
+        Assert.Equal(101u, Assert.Single(Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>(), cell => cell.m_ItemSetting != null).m_ItemSetting!.Id);
+    }
+
+    [Fact]
+    public void GiftsReachTheWindowUnderTheMailBox()
+    {
+        const uint Gold = 1, Notes = 101, Crumb = 111;
+        ComeBackWith(record =>
+        {
+            record.Coins.Money = 0;
+            record.Items = [];
+            record.Monsters = [new(Guid.NewGuid(), record.Character.Id, 30001) { Level = 1, Star = 1, Gene = 101 }];
+            record.Mails = [.. Enumerable.Range(0, 5).Select(_ => new MailData
+            {
+                Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [Give(Gold), Give(Notes), Give(Crumb)],
+            })];
+        });
+        HeroWnd.Open(HeroFunctionPage.PageType.Strengthen);
+        Claim();
+        Player.Await<ExpItemObj>(cell => cell.ItemCount == 1);
+        HeroWnd.Instance!.Object.Destroy();
+
+        MonsterWnd.Open(pageType: MonsterFunctionPage.PageType.Strengthen);
+        Claim();
+        Player.Await<ExpItemObj>(cell => cell.ItemCount == 2);
+        MonsterWnd.Instance!.Object.Destroy();
+
+        WarehouseWnd.Open();
+        Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), 3);
+        Player.WaitFor(() => Player.Read<WarehouseWnd>("ItemCount") == "× 2");
+        Claim();
+        Assert.Equal("× 3", Player.Read<WarehouseWnd>("ItemCount"));
+        WarehouseWnd.Instance!.Object.Destroy();
+
+        var shop = WindowHost.Open<ShopWnd>()!;
+        Claim();
+        Assert.Equal("4", Player.Read(shop, "PageRes/Amount"));
+        shop.Object.Destroy();
+
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.Await<AccountDetailWnd>();
+        Claim();
+        Assert.Equal("5", Player.Read<AccountDetailWnd>("MoneyValue/Value"));
+
+        static void Claim()
+        {
+            Player.Press<TopStatusBar>("MailBtn");
+            Player.Press(Player.Await<MailObj>(), "GetGiftButton");
+            Player.Press<AlertRewardList>("OKClickBtn");
+            Player.Press<MailWnd>("CloseBtn");
+            Player.AwaitGone<MailWnd>();
+        }
     }
 
     [Fact]
@@ -67,7 +127,7 @@ public sealed class MailTests : SignedInScreenTest
             {
                 Id = Guid.NewGuid(),
                 CreateTime = record.Character.LoginTime,
-                MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = item, TargetValue = 1 }],
+                MailGifts = [Give(item)],
             };
         });
         Player.Press<TopStatusBar>("MailBtn");
@@ -88,4 +148,6 @@ public sealed class MailTests : SignedInScreenTest
         Player.Press<MailWnd>("GetAllGiftBtn");
         Player.WaitFor(() => Player.Sees<MailWnd>("NoGiftWarning"));
     }
+
+    private static MailGiftData Give(uint item) => new() { giftType = (byte)MailGiftData.GiftType.Item, TargetSettingId = item, TargetValue = 1 };
 }

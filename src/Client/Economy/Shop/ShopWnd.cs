@@ -1,4 +1,5 @@
 using System.Collections;
+using Assets.Modules.Coins;
 using Assets.Modules.Shops;
 using GameCore;
 using GameCore.ItemsGameCore;
@@ -61,6 +62,7 @@ public sealed class ShopWnd : SlidingWindow
         if (TutorialWnd.Instance is { TutorialId: GuidedStep } guide)
             guide.NextGuide();
         Listen(ShopManager.BuyShopItemSucceed, UpdatePage);
+        Listen(Service<CoinManager>().UpdateCoinAction, UpdatePage);
     }
 
     protected override void OnDestroyed() => MainScreen.Instance.OrNone()?.SetSecretColor(Color.White);

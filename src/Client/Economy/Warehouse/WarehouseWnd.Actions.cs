@@ -1,3 +1,4 @@
+using Assets.Modules.Mails;
 using DrawCardSpace;
 using GameCore;
 using GameCore.BadgesGameCore;
@@ -44,6 +45,7 @@ public sealed partial class WarehouseWnd
         Listen(BadgeManager.AfterSellBadgeSucceed, AfterSellBadge);
         Listen(BadgeManager.recvBadgeLock, RecvBadgeLock);
         Listen(BadgeManager.recvStrengthenBadge, RecvStrengthenBadge);
+        Listen(Service<MailManager>().GiftsClaimed, AfterMail);
     }
 
     private void Use()
@@ -114,7 +116,14 @@ public sealed partial class WarehouseWnd
 
     private void AfterSellItem(M2C_SellItem answer) => ShowAfterSale();
 
-    private void AfterSellBadge(M2C_SellBadge answer) => ShowAgain(Guid.Empty);
+    private void AfterSellBadge(M2C_SellBadge answer) => ShowAfterSale();
+
+    private void AfterMail()
+    {
+        // An answer or a page that is on its way shows it, too.
+        if (!IsAsking && _turning is not { IsRunning: true })
+            Redraw(IdOf(_selected));
+    }
 
     private void RecvBadgeLock(M2C_BadgeLock answer)
     {

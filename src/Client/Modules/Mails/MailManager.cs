@@ -9,6 +9,9 @@ public class MailManager(Network network) : MailManagerBase, ILoginDataWaitable
 {
     public Signal<M2C_UpdateMail> UpdateMailAction { get; } = new();
 
+    /// <summary>The player has claimed gifts, which the records know already.</summary>
+    public Signal GiftsClaimed { get; } = new();
+
     public bool LoginDataReady { get; private set; }
 
     public void SetLoginDataReady(bool ready) => LoginDataReady = ready;
@@ -27,5 +30,7 @@ public class MailManager(Network network) : MailManagerBase, ILoginDataWaitable
     {
         UpdateMail(protocol.Mails);
         UpdateMailAction.Raise(protocol);
+        if (protocol.RewardItems is { Length: > 0 })
+            GiftsClaimed.Raise();
     }
 }

@@ -1,5 +1,8 @@
 using System.Collections;
+using Assets.Modules.Heros;
 using Assets.Modules.Mails;
+using DrawCardSpace;
+using GameCore.DrawCardGameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MailsGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -24,6 +27,7 @@ public sealed class MailWnd : Popup, ITutorialHost
 
     private readonly MailManager MailManager = Service<MailManager>();
     private readonly QuestGains _gains = new();
+    private HashSet<uint> _heroesBefore = [];
     private MailData[] MailDatas = [];
 
     /// <summary>The open mail box.</summary>
@@ -71,6 +75,7 @@ public sealed class MailWnd : Popup, ITutorialHost
         () =>
         {
             _gains.Begin();
+            _heroesBefore = [.. Service<HeroManager>().GetAll().Select(hero => hero.SettingId)];
             send();
         },
         isAnswer: answer => answer is M2C_GetMailItem || (answer is M2C_UpdateMail update && update.Mails?.All(mail => mail.IsGet) != false));
@@ -78,12 +83,28 @@ public sealed class MailWnd : Popup, ITutorialHost
     private void PrintReward(M2C_UpdateMail update)
     {
         UpdatePage();
-        ItemCnt[] items = [.. (update.RewardItems ?? []).Where(item => item.SettingId != 0).Select(item => new ItemCnt(item.SettingId, item.Count))];
-        _gains.Add(items);
-        if (items.Length > 0)
-            _gains.Show(CheckNextToturial);
+        // A hero comes under the id of the own keepsakes.
+        var heroes = (update.Mails ?? []).SelectMany(mail => mail.MailGifts).Where(gift => gift.giftType == (byte)MailGiftData.GiftType.Hero)
+            .Select(gift => (gift.TargetSettingId, gift.TargetValue)).ToHashSet();
+        var gains = (update.RewardItems ?? []).Where(item => item.SettingId != 0).ToLookup(item => heroes.Contains((item.SettingId, item.Count)));
+        _gains.Add([.. gains[false].Select(item => new ItemCnt(item.SettingId, item.Count))]);
+        if (gains[true].Any() && CommonDrawCardAnimWnd.Create() is { } show)
+        {
+            show.CancelAction = ShowItems;
+            show.SetData([.. gains[true].Select(hero => new DrawCardResultData { HeroId = hero.SettingId, Star = 1, IsNew = _heroesBefore.Add(hero.SettingId) })]);
+        }
         else
-            CheckNextToturial();
+        {
+            ShowItems();
+        }
+
+        void ShowItems()
+        {
+            if (gains[false].Any())
+                _gains.Show(CheckNextToturial);
+            else
+                CheckNextToturial();
+        }
     }
 
     private static void CheckNextToturial()

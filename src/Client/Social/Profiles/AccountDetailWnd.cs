@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Modules.Characters;
+using Assets.Modules.Mails;
 using GameCore;
 using GameCore.CharactersGameCore;
 using GameCore.TalkRelatedGameCore;
@@ -59,6 +60,7 @@ public sealed partial class AccountDetailWnd : SlidingWindow
         TabBox.SetSelect((int)PageType.Detail);
         TabBox.OnClickTab += _ => SetClickPage();
         Listen(Character.ReceiveSendChangeStatus, UpdateStatus);
+        Listen(Service<MailManager>().GiftsClaimed, ShowDetail);
         SetClickPage();
         ShowHero();
         ShowDetail();

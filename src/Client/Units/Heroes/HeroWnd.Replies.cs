@@ -1,6 +1,7 @@
 using Assets.Modules.Badges;
 using Assets.Modules.HeroEquips;
 using Assets.Modules.Heros;
+using Assets.Modules.Mails;
 using GameCore.BadgesGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.HerosGameCore;
@@ -26,6 +27,7 @@ public sealed partial class HeroWnd
         Listen(m_HeroManager.recvStrengthenHero, RecvStrengthenHero);
         Listen(m_HeroManager.recvStrengthenHeroSkill, RecvStrengthenHeroSkill);
         Listen(m_HeroManager.recvExceedHero, RecvExceedHero);
+        Listen(Service<MailManager>().GiftsClaimed, UpdatePage);
     }
 
     private void RecvStrengthenHero(M2C_StrengthenHero reply)
