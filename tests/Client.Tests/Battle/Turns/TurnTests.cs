@@ -103,7 +103,7 @@ public class TurnTests() : TestBattle(Rows)
     public void AMonsterThatDiesOfPoisonLeavesTheBoardAndCanLoseTheBattle()
     {
         Place(UnitType.Enemy, 5, 5);
-        var monster = Place(UnitType.Player, 1, 1, new BHero(Rows, new GameCore.MonstersGameCore.MonsterData { SettingId = 1, Level = 1, Gene = 101 }, false));
+        var monster = Place(UnitType.Player, 1, 1, Slime());
         Buff(monster, Poison);
 
         Battle.ChangeTurn();
@@ -111,6 +111,23 @@ public class TurnTests() : TestBattle(Rows)
         StepUntilDone(Vyr.Engine.Wait.Until(() => Battle.ctrlState == CtrlState.BattleEnd));
 
         Assert.Equal((TurnType.PLAYERPET, false), (Battle.m_NowTurn, monster.Object.Active));
+    }
+
+    /// <summary>The ally is lent by the stage, and the opponent a monster, as in the arena.</summary>
+    [Theory]
+    [InlineData(BattleType.Normal), InlineData(BattleType.MonsterPvp)]
+    public void EffectsActOnWhoeverFightsAndEnd(BattleType type)
+    {
+        Manager.SetSrtting(new M2C_BattleStart { battleType = type });
+        Battle.m_NowTurn = Battle.PlayersTurn;
+        BattleUnit[] units = [Place(UnitType.Player, 1, 1), Place(UnitType.Enemy, 5, 5, Slime())];
+        foreach (var unit in units)
+            Buff(unit, Bleeding);
+
+        while (Battle.m_nRound < 9)
+            Battle.ChangeTurn();
+
+        Assert.All(units, unit => Assert.True(unit.m_BHero!.m_HP < unit.m_BHero.TotalHPMax && !unit.m_BHero.GetAliveBuffS().Any()));
     }
 
     [Fact]
@@ -193,6 +210,8 @@ public class TurnTests() : TestBattle(Rows)
         Assert.True(picked.SetEquals(able));
         Assert.Equal(0, Draws());
     }
+
+    private static BHero Slime() => new(Rows, new GameCore.MonstersGameCore.MonsterData { SettingId = 1, Level = 1, Gene = 101 }, false);
 
     private BattleUnit Led(int x, int y) =>
         Place(UnitType.Player, x, y, new EnemySetting { level = 1, HP = 100, RAP = 4, MaxRAP = 9, _IsCanControl = Solution.YES });

@@ -53,7 +53,8 @@ public partial class BattleBase
             m_nRound++;
             Guard.Raise(this, LockBattleWnd, false);
         }
-        TickBuffTurnEnd(m_AllUnitList, m_NowTurn);
+        // What the player's side gives counts the turns in which the player commands.
+        TickBuffTurnEnd(m_AllUnitList, IsPlayersTurn ? TurnType.PLAYER : m_NowTurn);
         RecoverTargetUnitBuff();
         Guard.Raise(this, OnCtrlStateChange);
     }
@@ -83,13 +84,10 @@ public partial class BattleBase
     /// <summary>Lets poison, healing and their like act on the side whose turn begins. A third side knows none of them.</summary>
     public void RecoverTargetUnitBuff()
     {
-        var side = BattleCalcs.TurnTypeToUnitType(m_NowTurn, out var kind);
         foreach (var unit in m_AllUnitList)
-        {
             unit.ForgetTurnStart();
-            if (unit.IsAlive && unit.UnitType == side && unit.m_BHero!.dataType == kind)
-                unit.ApplyTurnStart(m_nRound);
-        }
+        foreach (var unit in m_NowTurn == TurnType.OTHER ? [] : UnitsOfTurn.Where(unit => unit.IsAlive))
+            unit.ApplyTurnStart(m_nRound);
         NoteTurnStart();
     }
 
