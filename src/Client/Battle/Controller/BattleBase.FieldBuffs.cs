@@ -54,7 +54,7 @@ public partial class BattleBase
         : UnitType.Player;
 
     private static IEnumerable<BSkill> TerritoriesOf(BattleUnit owner) =>
-        owner.m_BHero!.GetSkillS(BSKType.TalentSKill).Where(skill => skill.SkillType == SkillType.Territory);
+        owner.m_BHero!.GetSkillS().Where(skill => skill.SkillType == SkillType.Territory);
 
     private void LayTerritories(BattleUnit owner)
     {

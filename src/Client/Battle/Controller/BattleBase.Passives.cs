@@ -17,7 +17,7 @@ public partial class BattleBase
     {
         foreach (var owner in AllAliveUnits.ToArray())
         {
-            foreach (var skill in owner.m_BHero!.GetSkillS().Where(skill => skill.SkillType is SkillType.PASSIVE or SkillType.Territory))
+            foreach (var skill in owner.m_BHero!.GetSkillS().Where(skill => skill.SkillType == SkillType.PASSIVE))
             {
                 CheckPassiveEffects(owner, skill, true);
                 CheckPassiveEffects(owner, skill, false);

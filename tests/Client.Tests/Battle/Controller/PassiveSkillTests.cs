@@ -42,6 +42,15 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
         static bool IsTerritory(HeroStatusSetting? status) => SampleData.Settings.Skills.Find(status?.TalentSkillId ?? 0)?.Skilltype == SkillType.Territory;
     }
 
+    [Fact]
+    public void ATerritoryAgainstFoesSparesItsOwnSide()
+    {
+        var row = SampleData.Settings.Enemys.First(row => SampleData.Settings.Skills.Find(row.PassiveSkill) is { Skilltype: SkillType.Territory, aTarget: SkillEffectTarget.Enemy });
+        BattleUnit[] units = [Place(UnitType.Enemy, 5, 5, row), Place(UnitType.Enemy, 6, 6), Place(UnitType.Player, 5, 6)];
+        Update();
+        Assert.Equal([false, false, true], units.Select(unit => unit.m_BHero!.GetAliveBuffS().Any()));
+    }
+
     [Theory]
     [InlineData(BonusIF.SkillHPRateDown, "0.5", 50, true)]
     [InlineData(BonusIF.SkillHPRateDown, "0.5", 51, false)]
