@@ -28,6 +28,7 @@ public class WholeBattleTests : StageTest
         {
             var fight = new SampleFight(new SampleBattle(stage.Id).Deploy(Math.Max(1, stage.RecommendLv)));
             fight.Acted += () => AssertNotIdle(fight.Battle);
+            WatchUnits(fight.Battle);
             Play(fight, Leap);
             Assert.True(fight.Result != BattleResultType.None && fight.Battle.m_TLSkill != 0, $"Nobody fought in stage {stage.Id}.");
             Assert.Empty(Errors);

@@ -52,6 +52,7 @@ public sealed class SampleFightTests : BattleWndTest
     {
         Board.OnUnitSkillPos += (_, skill, _) => _usedGroups.Add(skill.GroupID);
         Board.OnCtrlStateChange += () => _seenBuffs.UnionWith(Board.AllAliveUnits.SelectMany(unit => unit.m_BHero!.GetAliveBuffS()).Select(buff => buff.XID));
+        WatchUnits(Board);
         return FightOnAuto();
     }
 

@@ -112,6 +112,17 @@ public class SkillUseTests : SkirmishTest
         Assert.Equal((At(6, 5), At(7, 5), At(6, 4)), (ward.m_Pos, guard.m_Pos, late.m_Pos));
     }
 
+    /// <summary>It silences whom it strikes, and would end on the cell that the guard has left.</summary>
+    [Fact]
+    public void WhoStepsIntoADashGetsAllOfItAndFindsItsCellFree()
+    {
+        var (ward, guard) = (Fighter(UnitType.Enemy, 7, 5), Fighter(UnitType.Enemy, 8, 5));
+        Give(guard, Guarding);
+        Use(Learn(Dash), ward.m_Pos);
+        Assert.Equal((At(5, 5), At(8, 5)), (_hero.m_Pos, guard.m_Pos));
+        Assert.Equal((false, true), (ward.CannotSkill, guard.CannotSkill));
+    }
+
     [Theory]
     [InlineData(7, 5, 8, 5), InlineData(5, 7, 5, 8), InlineData(5, 3, 5, 2), InlineData(3, 5, 5, 5)]
     public void ADashEndsBehindItsTargetIfThereIsRoom(int x, int y, int endX, int endY)

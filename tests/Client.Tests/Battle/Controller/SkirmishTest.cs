@@ -22,7 +22,7 @@ public abstract class SkirmishTest() : TestBattle(Settings)
             "<buff id='8' buff_type='HP_SHIELD' buff_add='60'/><buff id='9' buff_type='HP_SHIELD' buff_add='40'/><buff id='10' buff_type='VIGOR'/>"),
         ("skill.xml", string.Concat(
             Skill(Strike, "cost='2' dmg_type='物理'"), Skill(Slow, "cost='1' cd_time='3'"), Skill(Bloody, "cost='1' cost_hp_percent='0.1'"),
-            Skill(Dash, "cost='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),
+            Skill(Dash, "cost='2' dmg_then_bonus_effect1='Buff' dmg_then_bonus_effect_val1='6' dmg_then_bonus_dur1='2'", shape: "ShiftAttack_NotLookTerrain", distance: 4), Skill(Burst, "cost='2' spread_range='1'"),
             Skill(Push, "cost='2' spread_range='1' dmg_then_bonus_effect1='Knock' dmg_then_bonus_effect_val1='2'"),
             Skill(Heal, "cost='2'", "target='Player' atk_type='Cure'"), Skill(Frenzy, "cost_type='CostAllRAP'"),
             Skill(Ray, "cost='2'", shape: "Line", distance: 4))));

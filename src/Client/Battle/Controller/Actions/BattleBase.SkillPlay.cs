@@ -42,8 +42,9 @@ public partial class BattleBase
         SetCtrlState(CtrlState.Skilling);
         ResetCellsStatus(true, true);
         StartCooldown(attacker.m_BHero!, skill, kind);
-        var buffed = m_BattleCalc.CalculateBonusThenDmgBuff(this, attacker, skill, targets);
-        var hits = m_BattleCalc.CalculateAttackResult(this, attacker, attacker.m_Pos, skill, true, guard == null ? targets : [guard]);
+        var struck = guard == null ? targets : [guard];
+        var buffed = m_BattleCalc.CalculateBonusThenDmgBuff(this, attacker, skill, struck);
+        var hits = m_BattleCalc.CalculateAttackResult(this, attacker, attacker.m_Pos, skill, true, struck);
         TakePlaces(attacker, targets, guard, centre);
 
         var load = LoadTimeLine(TimeLineEditor.PathOf(skill.SkpicID));
@@ -62,7 +63,7 @@ public partial class BattleBase
             yield return ShowMotion(guard, targets[0].m_Pos, guard.UnitGuard);
             guard.ChangeDirectForBattle(targets[0].m_Pos, attacker.m_Pos);
         }
-        StartRoutine(Perform(show, true, () => TimeLineEndFunc(show, kind, skill, targets)));
+        StartRoutine(Perform(show, true, () => TimeLineEndFunc(show, kind, skill, struck)));
     }
 
     /// <summary>Everybody remembers where they stand, since the timeline may carry them off, and turns to the blow.</summary>

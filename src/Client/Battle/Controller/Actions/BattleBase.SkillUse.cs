@@ -78,6 +78,8 @@ public partial class BattleBase
             return false;
         var end = GetFinalSkillSettingHasMoveToCastPos(from, centre.m_Pos);
         return (HasUnitInPos(end, out var there) == UnitType.None || (there == attacker && end != from))
+            // A guard comes back to its cell.
+            && !_standIns.Exists(standIn => standIn.Home == end)
             && m_BattleMap.CheckCellCanStayUnit(centre.m_Pos.x, centre.m_Pos.y) && m_BattleMap.CheckCellCanStayUnit(end.x, end.y);
     }
 
