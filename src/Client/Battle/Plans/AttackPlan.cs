@@ -42,9 +42,5 @@ public sealed class AttackPlan(BattleBase battle, BattleUnit unit, BSkill attack
         cell.ShowFocusCell(true);
     }
 
-    public override UseSkillData? Use()
-    {
-        Battle.CheckPassiveSkill();
-        return Battle.GetBattleCell(Aim) is { } cell ? Battle.SkillUseCtrl(Unit, cell, Skill, null) : null;
-    }
+    public override UseSkillData? Use() => Battle.GetBattleCell(Aim) is { } cell ? Battle.SkillUseCtrl(Unit, cell, Skill, null) : null;
 }

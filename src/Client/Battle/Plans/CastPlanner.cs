@@ -66,10 +66,11 @@ public sealed class CastPlanner(BattleBase battle, BattleUnit unit, BSkill skill
     private OrderedDictionary<GridPos, List<GridPos>> AreasFrom(GridPos from) =>
         SkillAreas.GetSkillCastEffectPos(_row, battle, battle.m_BattleMap, from, Jump, unit.MoveType, false);
 
-    /// <summary>Those whom the controller will take as targets; the user counts where it casts from.</summary>
+    /// <summary>Those whom the controller will take as targets; the user counts where it casts from, and nowhere else.</summary>
     private List<BattleUnit> TargetsOn(List<GridPos> area, GridPos from) =>
     [
-        .. area.Select(pos => pos == from ? unit : battle.GetAliveBattleUnitByPos(pos)).OfType<BattleUnit>().Distinct()
+        .. area.Where(pos => pos == from || pos != unit.m_Pos).Select(pos => pos == from ? unit : battle.GetAliveBattleUnitByPos(pos))
+            .OfType<BattleUnit>().Distinct()
             .Where(other => SkillAreas.SkillCanEffectTo(unit.UnitType, _row, other.UnitType)
                 && BattleBase.IsTarget(unit.UnitType, other.UnitType, _row.aTarget == SkillEffectTarget.Player)),
     ];

@@ -59,6 +59,6 @@ public abstract class Plan(BattleBase battle, BattleUnit unit)
     {
     }
 
-    /// <summary>What the controller is to play; nothing if the rules refuse it, or if the walk is all.</summary>
+    /// <summary>What the controller is to play; nothing if the rules refuse it, or if the walk is all. The unit must stand where it acts from.</summary>
     public virtual UseSkillData? Use() => null;
 }

@@ -32,6 +32,8 @@ public sealed class CommandFlowTests : BattleFlowTest
     public void AStageIsWonByHandAndEveryPlainHitIsAsForeseen()
     {
         var (attacks, checkedHits) = (0, 0);
+        foreach (var unit in Board.AllPlayerControlUnit)
+            unit.m_BHero!.UpdateSkill(ShoulderToShoulder(), true);
         FightToTheEnd(enemy =>
         {
             var (foreseen, steps) = (Player.Read<BattleWnd>("PreviewRightObj/AfterHP"), Board.Manager.StepCollection.Count);
@@ -203,6 +205,26 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.PressTwice<BattleWnd>("BottomTipAlertOK");
         AwaitHand();
         Assert.Equal((from, 8 - price), (_hero.m_Pos, _hero.m_BHero!.m_RAP));
+    }
+
+    /// <summary>Its skill heals friends around the cell that it is cast on.</summary>
+    [Fact]
+    public void WhoWalksFirstIsNoLongerOnTheCellThatItHasLeft()
+    {
+        var (friend, heal, hasTalent) = (Board.AllPlayerControlUnit.First(unit => unit != _hero), new BSkill(BSKType.HeroSKill, 1000221, 2, Board.m_Settings), true);
+        _hero.m_BHero!.UpdateSkill(ShoulderToShoulder(), true);
+        _hero.m_BHero.UpdateSkill(heal, true);
+        _hero.UpdateHPImmediately(-100, 1);
+        _hero.SetRAP(8);
+        Bring(friend, _hero, 1);
+        Board.CheckPassiveSkill();
+        Board.OnUnitSkillPos += (_, _, _) => hasTalent = _hero.m_BHero.GetAliveBuffS().Any(buff => buff.XID == 401);
+        Tap(NearCells().Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, friend.m_Pos) == 3));
+        Press($"SkillBtn{Wnd.m_NowSelectBSkillList.IndexOf(heal) + 1}/Btn");
+        Tap(friend);
+        Player.Press<BattleWnd>("BottomTipAlertOK");
+        AwaitHand();
+        Assert.Equal((3f, false, _hero.m_BHero.TotalHPMax - 100), (SkillAreas.VerticalDistance(_hero.m_Pos, friend.m_Pos), hasTalent, _hero.m_BHero.m_HP));
     }
 
     [Theory]
@@ -470,6 +492,9 @@ public sealed class CommandFlowTests : BattleFlowTest
         Press("CameraRightButton");
         Assert.Equal(turn, Board.m_CameraRotationType);
     }
+
+    /// <summary>Strengthens its owner while a friend stands beside.</summary>
+    private static BSkill ShoulderToShoulder() => new(BSKType.TalentSKill, 6011, 9, Board.m_Settings);
 
     private static (int Shown, int Blinking) Crystals(string name)
     {

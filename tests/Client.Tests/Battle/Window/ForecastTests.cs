@@ -108,9 +108,11 @@ public sealed class ForecastTests : SkirmishTest
         Assert.Equal((At(4, 5), 2), (path.vTo, targets.Intersect([near, far]).Count()));
         Assert.Null(Plan(Burst, At(2, 8)));
         Assert.Equal([_hero], Plan(Heal, _hero.m_Pos)!.Targets);
+        // Its figure has left the cell, and goes back to be healed there.
+        Battle.m_MoveTmpPos = At(2, 6);
+        Assert.Equal(_hero.m_Pos, Plan(Heal, _hero.m_Pos)!.Path.vTo);
 
         paths.RemoveAll(way => way.vTo != _hero.m_Pos && way.vTo != At(3, 5));
-        Battle.m_MoveTmpPos = At(2, 6);
         Assert.NotNull(Plan(Dash, near.m_Pos));
         Map.GetBattlePoint(At(7, 5))!.m_PointType = PointType.LOCK;
         Assert.Null(Plan(Dash, near.m_Pos));

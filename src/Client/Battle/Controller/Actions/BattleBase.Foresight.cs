@@ -6,8 +6,8 @@ namespace BattleSpace;
 public partial class BattleBase
 {
     /// <summary>
-    /// Asks the rules as they will stand when a walk is confirmed: heights, reach, territories and the action points left
-    /// all count for a blow. Afterwards all is as before.
+    /// Asks the rules as they will stand when a walk is confirmed: heights, reach, talents, territories and the action points
+    /// left all count for a blow. Afterwards all is as before.
     /// </summary>
     public T AsIfWalked<T>(BattleUnit unit, FindMoveData? walk, Func<T> ask)
     {
@@ -27,6 +27,7 @@ public partial class BattleBase
         void Suppose(GridPos place, int points)
         {
             (unit.m_Pos, hero.m_RAP) = (place, points);
+            CheckPassiveSkill();
             UpdateAllFieldBBuff();
         }
     }

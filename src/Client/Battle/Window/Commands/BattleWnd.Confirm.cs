@@ -106,7 +106,7 @@ public sealed partial class BattleWnd
     {
         var (battle, unit, target) = (m_battleBase, plan.Unit, plan.Target?.m_Pos ?? plan.Aim);
         Buttons2TweenPosAnim(true);
-        if (plan.Use() is not { } use)
+        if (battle.AsIfWalked(unit, plan.Walk, plan.Use) is not { } use)
         {
             // Without a forecast there is no button to go back with.
             if (!BattlePredictionAlert)
@@ -117,6 +117,7 @@ public sealed partial class BattleWnd
         if (unit.m_BHero is { bIsCanControl: true } hero)
             BattleManager.StepCollection.Add(hero.Id, plan.LoggedAs, (int)skill.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
         CommitWalk(plan);
+        battle.CheckPassiveSkill();
         battle.UpdateAllFieldBBuff();
         CloseAllWndAni();
         if (plan is SkillPlan)
