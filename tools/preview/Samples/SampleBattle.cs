@@ -32,7 +32,7 @@ internal sealed class SampleBattle
             AtkerMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData() : null,
             DeferMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData { PartyDatas = [Defender(30004, 4), Defender(30005, 5), Defender(30006, 6)] } : null,
         });
-        Layout = IsArena ? new StageLayout() : StageLayout.FromFileText(Read(Constants.STAGEINFOVYR_PATH + Stage.StageInfo));
+        Layout = IsArena ? new StageLayout() : StageLayout.Of(Stage);
         Events = Layout.DrawEvents(manager.EnemyAppearRandom);
 
         var scene = Layouts.LoadScene($"BattleMap/map{Stage.BattleInfo}/map{Stage.BattleInfo}");
