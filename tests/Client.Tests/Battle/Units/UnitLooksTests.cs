@@ -17,7 +17,7 @@ public class UnitLooksTests : StageTest
 
     public UnitLooksTests()
     {
-        _battle = new SampleBattle(100202).Deploy(10, 10001).Battle;
+        _battle = new SampleBattle(100202).Deploy(10, 10001, 10002).Battle;
         _hero = _battle.AllPlayerUnitList[0];
         Step();
     }
@@ -45,6 +45,17 @@ public class UnitLooksTests : StageTest
             _battle.CamereRotation(false, true);
         }
         Assert.Equal(0.5f, _hero.GetColor().R);
+    }
+
+    [Fact]
+    public void HigherGroundSpeaksForWeaponsOnly()
+    {
+        var (enemy, top) = (_battle.GetEnemyBattleUnitList[0], _battle.AllCells.MaxBy(cell => _battle.HeightOf(cell.m_Pos))!.m_Pos);
+        Assert.Equal([true, false], _battle.AllPlayerUnitList.Select(hero =>
+        {
+            _battle.UpdateInfoText(top, hero, enemy);
+            return enemy.m_HeightText!.Active;
+        }));
     }
 
     [Fact]

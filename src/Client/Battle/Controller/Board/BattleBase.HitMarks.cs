@@ -1,4 +1,5 @@
 using Assets.Modules.Battle;
+using GameCore.SkillGameCore;
 
 namespace BattleSpace;
 
@@ -13,7 +14,8 @@ public partial class BattleBase
             || atkunit.m_BHero is not { } attacker || targetUnit.m_BHero is not { } target)
             return;
         var isStronger = BattleCalcs.IsStrongAgainst((int)attacker.Element, (int)target.Element);
-        var isHigher = from.GetPointLayer() > to.GetPointLayer();
+        // Magic gains nothing by it.
+        var isHigher = from.GetPointLayer() > to.GetPointLayer() && attacker.GetSkill(BSKType.AtkSkill)?.xmlData is { DmgType: SkillDamageType.Physic };
         targetUnit.m_AdvenceText?.Active = isStronger;
         targetUnit.m_HeightText?.Active = isHigher;
         if (!attacker.GetSkillS(BSKType.AtkSkill).Any())
