@@ -29,7 +29,7 @@ public sealed class ForecastPanel : Component
         var target = forecast.Target.Unit;
         // Lent heroes are made like enemies, and the arena's opponents like friends; what is done to them tells them apart.
         var isAttack = forecast.Skill.xmlData!.Atktype == AtkType.Dmg;
-        var advantage = forecast.ElementScale.CompareTo(1);
+        var advantage = isAttack ? forecast.ElementScale.CompareTo(1) : 0;
         m_PreviewLeftObj.Show(forecast.Attacker, advantage, "BattleHeroTableHP4");
         m_PreviewRightObj.Show(forecast.Target, -advantage, isAttack
             ? target.IsBoss ? "BattleHeroTableHP6" : "BattleHeroTableHP3"

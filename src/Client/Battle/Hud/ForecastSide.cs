@@ -55,7 +55,8 @@ public sealed class ForecastSide : GameComponent
         BeCrited.Active = side.IsExposed;
         TerrainType.Content = Settings.GetString(TerrainString);
         TerrainHeight.Content = $"{side.Height}";
-        SkillArea.Active = CritArea.Active = side.Skill != null;
+        SkillArea.Active = side.Skill != null;
+        CritArea.Active = side.Skill?.xmlData is { IsAtk: true };
         if (side.Skill is not { } skill)
             return;
         var element = skill.GetShowElement(unit.Element);

@@ -4,6 +4,7 @@ using Assets.Modules.Battle;
 using Assets.Modules.Maps;
 using BattleSpace;
 using GameCore.BattleGameCore;
+using GameCore.HerosGameCore;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Ui;
@@ -198,8 +199,10 @@ public sealed class CommandFlowTests : BattleFlowTest
         Tap(NearCells().Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, enemy.m_Pos) == 1));
         if (command != "attack")
             Press(command switch { "skill" => "SkillBtn2/Btn", "tactic" => "TacticsBtn", _ => "SkillBtn1/Btn" });
-        Tap(takesWalkAlong ? enemy : _hero);
+        Tap(takesWalkAlong ? enemy : Board.AllPlayerControlUnit.First(friend => friend.m_BHero!.Element == HeroElement.Air));
 
+        // What helps a friend knows neither luck nor elements.
+        Assert.Equal((takesWalkAlong, false), (Sees("PreviewLeftObj/CritArea"), Sees("PreviewLeftObj/CompareUp")));
         var (from, price) = (Wnd.m_focusPos, Sees("BottomTipRAPArea") ? Crystals("BottomTipRAPArea").Blinking : 0);
         Assert.Equal((takesWalkAlong, takesWalkAlong), (from != home, price > 0));
         Player.PressTwice<BattleWnd>("BottomTipAlertOK");
