@@ -11,6 +11,7 @@ namespace BattleSpace;
 // What the screen shows of the server's answer, before anything moves.
 public sealed partial class BattleResult
 {
+    /// <summary>How many fit into the row at their full size.</summary>
     private const int MostDrops = 10;
 
     private readonly List<UnitInfo> UnitInfos = [];
@@ -114,14 +115,16 @@ public sealed partial class BattleResult
         RewardArea.Show<OptionObj, StageGoal>(goals, (row, goal) => row.SetData(goal.Setting, goal.IsPassed, goal.IsPassed && !before.GetValueOrDefault(goal.Index)));
     }
 
-    /// <summary>Items first, then captured monsters, as far as there is room.</summary>
+    /// <summary>Items first, then captured monsters. The row shrinks when they are too many.</summary>
     private void ShowDrops()
     {
-        foreach (var reward in ResultScreens.RewardsOf(_reply).Take(MostDrops))
+        foreach (var reward in ResultScreens.RewardsOf(_reply))
             AddDrop().SetData(Settings.Items.Find(reward.ItemId), reward.Count, IsPass: false, IsNewPass: false, IsNeedHide: true);
-        foreach (var monster in (_reply.GetNewMonsters ?? []).Take(MostDrops - m_DropObjs.Count))
+        foreach (var monster in _reply.GetNewMonsters ?? [])
             AddDrop().SetData(Settings.Monsters.Find(monster));
         NoDrops.Active = m_DropObjs.Count == 0;
+        var scale = Math.Min(1, MostDrops / (float)Math.Max(m_DropObjs.Count, 1));
+        DropObjArea.LocalScale = new(scale, scale, 1);
     }
 
     private DropObj AddDrop()

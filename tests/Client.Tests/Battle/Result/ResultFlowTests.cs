@@ -34,7 +34,7 @@ public sealed class ResultFlowTests : BattleFlowTest
         Assert.Equal(reply.UpdateHeros.Select(hero => hero.Id).Order(), Player.All<UnitInfo>().Select(card => card.NewHeroData!.Id).Order());
 
         SkipToTheSpoils();
-        Assert.Equal(reply.GetItemDatas.SelectMany(group => group.GetItems).Take(10).Select(item => item.ItemId), Player.All<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
+        Assert.Equal(reply.GetItemDatas.SelectMany(group => group.GetItems).Select(item => item.ItemId), Player.All<DropObj>().Select(drop => drop.m_ItemSetting!.Id));
         Assert.Equal(3, Player.All<OptionObj>().Count);
         Assert.False(Player.Sees<BattleResult>("DropLaunchBtn") || Player.Sees<BattleResult>("DropSkipBtn"));
         Player.Hold(Player.All<DropObj>()[0], 1, () => Player.Await<BaseTipObj>());
@@ -110,7 +110,8 @@ public sealed class ResultFlowTests : BattleFlowTest
     [Fact]
     public void TapsLeadPastALevelAndAChallengeAndARefusedRetryKeepsTheScreen()
     {
-        var reply = SampleResult.Win();
+        // Who was caught shows behind any number of items.
+        var reply = SampleResult.Win(drops: 13);
         var quests = Settings.BattleEvents.Where(row => row.CompleteQuest != 0).DistinctBy(row => row.CompleteQuest).Take(2).ToArray();
         // The first quest has two entries, and the second is the new one.
         reply.NewFinishBattleEventQuest = [.. new[] { 0, 0, 1 }.Select(i => new EventFinishData { BattleEventID = quests[i].Id, QuestID = quests[i].CompleteQuest, NewClear = i == 1 })];
