@@ -77,6 +77,8 @@ public sealed class ArenaFlowTests : BattleFlowTest
         Tap(monster);
         Tap(monster);
         Assert.False(Sees("CmdStop"));
+        Press("NextUnitBtn");
+        Assert.NotEqual(monster, Chosen);
     }
 
     [Fact]

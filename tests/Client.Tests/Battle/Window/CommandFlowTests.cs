@@ -137,6 +137,7 @@ public sealed class CommandFlowTests : BattleFlowTest
         Tap(_hero);
         Assert.True(Sees("CmdStop"));
         Assert.Equal([_hero.m_Pos], Marked());
+        Assert.Equal([Tap(NearCells())], Marked());
 
         static GridPos[] Marked() => [.. Board.AllCells.Where(cell => cell.IsFocusedWhite).Select(cell => cell.m_Pos)];
     }
@@ -369,6 +370,14 @@ public sealed class CommandFlowTests : BattleFlowTest
         AwaitHand();
         Assert.Equal([resting], Board.AllPlayerControlUnit.Where(unit => unit.IsStandBy));
         Assert.True(Board.m_TeamTactics > 0 && Chosen != resting);
+
+        // The arrow leads to the last one who can act, and then nowhere.
+        var last = Chosen;
+        foreach (var unit in Board.AllPlayerControlUnit.Where(unit => unit != last))
+            unit.SetRAP(0);
+        Choose(resting);
+        Press("NextUnitBtn");
+        Assert.Equal((last, false), (Chosen, Sees("NextUnitBtn")));
 
         Board.OnClickDelegate(null!);
         Settle();

@@ -32,7 +32,13 @@ public sealed partial class BattleWnd
     /// <summary>The chosen unit's figure has walked, and the player has not confirmed it yet.</summary>
     private bool IsWalkOpen => m_battleBase.m_NowFocusUnit is { } unit && unit.m_MovePos != unit.m_Pos;
 
-    public void UpdateEndMoveBtn() => m_CmdEndMoveBtn.Object.Active = IsWalkOpen;
+    public void UpdateEndMoveBtn()
+    {
+        m_CmdEndMoveBtn.Object.Active = IsWalkOpen;
+        // The marker goes with the figure.
+        if (m_battleBase.m_NowFocusUnit is { UnitType: UnitType.Player } unit)
+            MarkOnly(m_battleBase.GetBattleCell(unit.m_MovePos));
+    }
 
     public void onClickCmdEndMoveBtn()
     {

@@ -87,17 +87,20 @@ public sealed partial class BattleWnd
     }
 
     /// <summary>Goes through the side of the chosen unit, backwards.</summary>
-    public void onClickNextUnit() => StepThrough(-1, side => side == UnitType.Player
-        ? m_battleBase.AllPlayerControlUnit.Where(unit => unit.IsAlive && !unit.IsEnd)
-        : m_battleBase.GetEnemyBattleUnitList.Where(unit => unit.IsAlive));
+    public void onClickNextUnit() => StepThrough(-1, NextUnits);
 
     /// <summary>Goes forwards, through all who began the battle.</summary>
     public void onClickArrowLeft() => StepThrough(1, side => side == UnitType.Player ? m_battleBase.PlayerBirthUnits : m_battleBase.GetEnemyBattleUnitList);
 
+    /// <summary>The player's are those who can still act.</summary>
+    private IEnumerable<BattleUnit> NextUnits(UnitType side) => side == UnitType.Player
+        ? m_battleBase.AllPlayerUnitList.Where(unit => IsCommanded(unit) && unit.IsAlive && !unit.IsEnd)
+        : m_battleBase.GetEnemyBattleUnitList.Where(unit => unit.IsAlive);
+
     private void StepThrough(int step, Func<UnitType, IEnumerable<BattleUnit>> unitsOf)
     {
         if (m_battleBase is not { ctrlState: CtrlState.None or CtrlState.ViewMove, m_NowFocusUnit: { UnitType: UnitType.Player or UnitType.Enemy } chosen }
-            || unitsOf(chosen.UnitType).ToList() is not { Count: >= 2 } units)
+            || (unitsOf(chosen.UnitType).ToList() is var units && units.TrueForAll(unit => unit == chosen)))
             return;
         CloseForecastIfOpen();
         var index = units.IndexOf(chosen) + step;

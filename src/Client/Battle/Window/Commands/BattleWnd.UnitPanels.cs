@@ -76,7 +76,7 @@ public sealed partial class BattleWnd
         _bottomNoteText.Content = Settings.GetString(ActsAloneString);
         battle.ResetAllCellFocus();
         if (unit.UnitType is UnitType.Player or UnitType.Enemy)
-            m_NextUnitBtn.Object.Active = (unit.UnitType == UnitType.Player ? battle.AllPlayerControlUnit : battle.GetEnemyBattleUnitList).Count(other => other.IsAlive) > 1;
+            m_NextUnitBtn.Object.Active = NextUnits(unit.UnitType).Any(other => other != unit);
     }
 
     public void UpdateBattleWndInfo()
