@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using BattleSpace;
 using ChatSpace;
+using GameCore.QuestsGameCore;
 using MapSpace;
 using SettingSpace;
 using Vyr.Quests;
@@ -58,8 +59,13 @@ public sealed class MenuTests : BattleFlowTest
         Assert.False(Player.Sees<BattleSettingWnd>("ChallengeMark"));
         Player.Press(Player.Await<CommonTabBtn>(tab => tab.m_nIndex == 2));
         Player.Await<RelatedQuestObj>();
-        Assert.Equal([2103u], settings.Quests.Where(menu.CheckQuestCondition).Select(quest => quest.Id));
+        Assert.Equal([2101u, 2102, 2103, 2109, 3021], Served());
         Player.Press<BattleSettingWnd>("ChallengeBtn");
         Player.Await<ChallengeWnd>();
+        menu.SetStageInfo(default, settings.Stages.Find(FirstStage)!, events);
+        Assert.Equal([2101u, 2102, 2109, 3021, 4501], Served());
+
+        IEnumerable<uint> Served() => settings.Quests.Where(menu.CheckQuestCondition)
+            .Where(quest => quest is { QuestPlace: QuestPlace.Daily or QuestPlace.Achievement, PreQuests: null }).Select(quest => quest.Id);
     }
 }

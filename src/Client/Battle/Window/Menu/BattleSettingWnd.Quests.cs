@@ -40,11 +40,14 @@ public sealed partial class BattleSettingWnd
         return asked.QuestType switch
         {
             QuestType.ConsignQuestItem => stage.RewardItems?.Contains(asked.Target1) == true,
-            QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit => stage.Id == asked.Target1,
+            QuestType.ClearStageMulit => true,
+            QuestType.DepleteAP => stage.CostAp > 0,
+            QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ClearGuideStage => stage.Id == asked.Target1,
             QuestType.ClearEasyStage => stage.StageType == StageType.Main_Simple,
             QuestType.ClearHardStage => stage.StageType == StageType._Difficult,
             QuestType.ClearFreeStage => stage.StageType == StageType.Repeat,
-            QuestType.DefeatEnemy => stage.AlertMonsters?.Contains(asked.Target1) == true,
+            QuestType.ClearDailyStage => stage.StageType == StageType.Daily,
+            QuestType.DefeatEnemy => asked is { Target1: 0, Target2: 0 } || stage.AlertMonsters?.Contains(asked.Target1) == true,
             QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == asked.Target1 && stage.AlertMonsters?.Contains(asked.Target2) == true,
             _ => false,
         };
