@@ -32,9 +32,13 @@ public sealed partial class BattleWnd
         MenuBarPosAnim(false);
         StartRoutine(StageInfoShowAnim(bOpen: true, bDontMoveBack: false));
 
-        battle.ResetCellsStatus(false, false);
-        if (!IsDeploying)
+        if (IsDeploying)
         {
+            DropChoice();
+        }
+        else
+        {
+            battle.ResetCellsStatus(false, false);
             DropPlan();
             battle.SetCtrlState(CtrlState.None);
         }

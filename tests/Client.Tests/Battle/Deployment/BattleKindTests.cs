@@ -1,3 +1,4 @@
+using Assets.Modules.Battle;
 using Assets.Modules.Guilds;
 using Assets.Modules.Heros;
 using Assets.Modules.Monsters;
@@ -32,6 +33,9 @@ public sealed class BattleKindTests : DeploymentTest
 
         var (wounded, whole) = (Unit(Hero1).m_BHero!, Unit(Hero3).m_BHero!);
         Assert.Equal(Birth(4).m_Pos, Unit(Hero1).m_Pos);
+        // Nobody is left for the other two places.
+        Player.Press<BattleWnd>("LaunchBtn");
+        Assert.Equal(4, Get<BattleManager>().StepCollection.Count);
         Assert.Equal((wounded.TotalHPMax - wounded.TotalHPMax * 3 / 10, wounded.TotalAoyiPower + 20, whole.TotalHPMax), (wounded.m_HP, wounded.m_AoyiPower, whole.m_HP));
     }
 

@@ -23,6 +23,11 @@ public sealed class PlacingTests : DeploymentTest
         Carry(Slot(Hero1), Birth(0));
         Player.Press(Slot(Hero2));
         Assert.Equal("Who stands where?", Title);
+        // A look at the menu drops the choice, so that it can be made again.
+        Player.Press<BattleWnd>("MenuButton");
+        Player.Pass(0.5f);
+        Player.Press<BattleSettingWnd>("ReturnBtn");
+        Player.Press(Slot(Hero2));
         Player.PressTwice(Birth(4));
         Settle();
         Assert.Equal([Hero1, 0, 0, 0, Hero2, 0], Placed);
@@ -84,10 +89,12 @@ public sealed class PlacingTests : DeploymentTest
         Enter();
         Assert.Equal(party, Placed);
 
-        Preferences.Set("Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}");
+        Preferences.Set("Main_p", $"rubbish%{Guid.NewGuid()}%%{Slot(Hero2).Hero!.Id}%{Slot(Hero2).Hero!.Id}%{Slot(Hero3).Hero!.Id}");
         EnterHub();
         Enter();
-        Assert.Equal([Hero2, Monster1, Monster4, 0, 0, 0], Placed);
+        Assert.Equal([Hero2, Hero3, Monster1, Monster4, 0, 0], Placed);
+        Player.Press<BattleWnd>("LaunchBtn");
+        Assert.StartsWith("There is still room", Player.Read<AlertYesNo>("Message"));
     }
 
     [Fact]

@@ -15,11 +15,10 @@ public sealed partial class BattleWnd
     {
         if (!IsDeploying)
             return;
-        var placed = Party.Count;
         Action launch = IsArena ? LaunchArenaParty : ReadyToBattleStart;
-        if (placed == 0 && m_battleBase.AllPlayerControlUnit.Count == 0)
+        if (Party.Count == 0 && m_battleBase.AllPlayerControlUnit.Count == 0)
             SimpleTipObj.Create(Settings.Strings.GetString(5049));
-        else if (placed < (IsArena ? Math.Min(m_battleBase.MaxMonsterCount, EditMonsters.Count) : HeroAllowance))
+        else if ((IsArena ? EditMonsters : EditHeros).Except(Party).Any(member => MayFight(member) && !m_battleBase.IsPartyFullFor(member)))
             AlertYesNo.Create(null, 5231, okFunc: launch);
         else
             launch();
