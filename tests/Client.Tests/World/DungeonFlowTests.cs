@@ -88,6 +88,11 @@ public sealed class DungeonFlowTests : BattleFlowTest
         Begin();
         Present(1);
         Fight(Get<HeroManager>().GetAll());
+        Wnd.OnClickRetreatBtn();
+        Player.Press<AlertYesNo>("OKClickBtn");
+        AwaitHub();
+        Present(1);
+        Fight(Get<HeroManager>().GetAll());
         Win();
         Player.Press<DungeonWnd>("DungeonRetreatBtn");
         Assert.Contains("today's run is used up", Player.Read<AlertYesNo>("Message"));

@@ -30,6 +30,7 @@ public sealed partial class BattleWnd
                 {
                     BattleType.GuildWar => ToTargetWnd.GuildWar,
                     BattleType.EditMonsterPvpDefParty => ToTargetWnd.Pvp,
+                    BattleType.Dungeon => ToTargetWnd.Dungeon,
                     _ => ToTargetWnd.None,
                 };
                 yield return ToMainScene();
