@@ -10,8 +10,12 @@ public sealed class SimpleTipObj : GameComponent
 {
     private const string Layout = "GUI/Common/SimpleTipObj";
 
-    /// <summary>Seconds for which it is shown.</summary>
+    /// <summary>Seconds for which it is shown at least.</summary>
     private const float HideTime = 1;
+
+    private const float LettersPerSecond = 20;
+
+    private static SimpleTipObj? _newest;
 
     [Wired] private Text Val = null!;
     [Wired] private TweenScale TwnS = null!;
@@ -25,7 +29,7 @@ public sealed class SimpleTipObj : GameComponent
             return null;
         var tip = template.Copy<SimpleTipObj>();
         tip.SetData(text);
-        return tip;
+        return _newest = tip;
     }
 
     public void SetData(string val) => Val.Content = val;
@@ -38,6 +42,12 @@ public sealed class SimpleTipObj : GameComponent
         StartRoutine(Hide());
     }
 
+    protected override void OnDestroyed()
+    {
+        if (_newest == this)
+            _newest = null;
+    }
+
     private static IEnumerator Sound()
     {
         yield return Wait.Until(() => GData.Instance.GetService<SoundManager>() != null);
@@ -47,7 +57,10 @@ public sealed class SimpleTipObj : GameComponent
     private IEnumerator Hide()
     {
         // A fast battle leaves no less time to read.
+        var readAt = Clock.UnscaledTime + Val.Content.Length / LettersPerSecond;
         yield return Wait.UnscaledSeconds(HideTime);
+        // A long text stays longer, but not under the next one.
+        yield return Wait.Until(() => _newest != this || Clock.UnscaledTime >= readAt);
         TwnS.ResetToPlay(false);
         TwnA.ResetToPlay(false);
         yield return Wait.While(() => TwnS.IsRunning);

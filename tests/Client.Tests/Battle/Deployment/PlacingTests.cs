@@ -49,6 +49,8 @@ public sealed class PlacingTests : DeploymentTest
         Assert.False(Player.Sees<SimpleTipObj>());
         Player.Press(Figure(Hero1));
         Assert.EndsWith("drag the figure off the board.", Player.Read<SimpleTipObj>("Val"));
+        Player.Pass(2);
+        Assert.True(Player.Sees<SimpleTipObj>());
 
         // A drag on an enemy moves the board, not the enemy.
         var enemy = Board.GetEnemyBattleUnitList[0];
