@@ -52,7 +52,7 @@ public sealed class BaseEnemyTipObj : Component
             : (isPerson ? m_Setting.Heros.Find(data.picId)?.Description : m_Setting.Monsters.Find(data.picId)?.Desc) ?? "";
         Name.Content = data.Name;
         m_BossMark.Active = m_BossArea.Active = data.IsBoss;
-        m_CanHurtArea.Active = !data.IsBoss && data.MonsterId != 0;
+        m_CanHurtArea.Active = data.MonsterId != 0;
         ShowKinds(data.ElementPicName(), data.DmgType, data.Forcetype);
     }
 

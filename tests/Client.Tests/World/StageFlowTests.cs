@@ -105,6 +105,8 @@ public sealed class StageFlowTests : SignedInScreenTest
         GetWayWnd.Open(Settings.Items.Find(Iron));
         Player.ScrollTo<StageObj>(Spot.In<GetWayWnd>("ScrollView"), cell => cell.m_StageSetting?.Id == Crab);
         Player.Press(Cell(Crab), "Ground");
+        Player.Hold(Player.All<MonsterInfoObj>()[^1], 0.6f, () => Assert.True(Player.Sees<BaseEnemyTipObj>("BossArea") && Player.Sees<BaseEnemyTipObj>("CanHurtArea")));
+        Player.AwaitGone<BaseEnemyTipObj>();
         Player.PressTwice<LaunchWnd>("LaunchBtn");
         Player.WaitFor(() => answer == BattleStartResult.Success);
     }
