@@ -39,6 +39,8 @@ public sealed partial class BattleWnd
     private void ReadOptions()
     {
         var options = playerSetting.DetailsInForce;
+        // The lessons count on it.
+        AutoTurnEnd = options.AutoTurnEnd || IsTutorialBattle;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
     }
 }

@@ -30,7 +30,7 @@ public class DetailSettingInfo
     public bool AutoBattle;
     public bool BattleSpeed;
     public bool AutoSetTeam;
-    public bool AutoTurnEnd;
+    public bool AutoTurnEnd = true;
     public bool TurnEndAlert = true;
     public bool BattlePredictionAlert = true;
     public bool RestartBattleAlert;

@@ -34,10 +34,13 @@ public sealed class TurnFlowTests : BattleFlowTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheLastActionEndsTheTurnUnlessASpecialIsReady(bool isReady)
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void TheLastActionEndsTheTurnUnlessASpecialIsReadyOrThePlayerEndsIt(bool endsByItself, bool isReady)
     {
+        var options = Get<PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.AutoTurnEnd) = (true, endsByItself);
         Enter();
         Launch();
         foreach (var unit in Board.AllPlayerUnitList)
@@ -49,7 +52,12 @@ public sealed class TurnFlowTests : BattleFlowTest
         {
             Assert.Equal(Settings.GetString(5229), Player.Read<AlertYesNo>("Message"));
             Player.Press<AlertYesNo>("CancelClickBtn");
-            AwaitTurn(1);
+        }
+
+        if (isReady || !endsByItself)
+        {
+            Hand.AwaitHand();
+            Assert.Equal(1, Board.m_nRound);
             Player.Press<BattleWnd>("TurnEndButton");
             Player.Press<AlertYesNo>("OKClickBtn");
         }
