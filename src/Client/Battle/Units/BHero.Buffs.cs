@@ -41,7 +41,7 @@ public partial class BHero
     {
         if (m_BuffS.Find(buff => buff.IsSameGroup(newBuff)) is { } old)
         {
-            if (!old.CheckReplace(newBuff))
+            if (old.IsAlive && !old.CheckReplace(newBuff))
                 return false;
             m_BuffS.Remove(old);
         }
@@ -80,14 +80,11 @@ public partial class BHero
     /// <param name="matchGroup">Only buffs of this group, good and bad; 0 for those that the flags name.</param>
     public void InactiveBuff(uint matchGroup, bool positiveBuff, bool debuff, int lastCount)
     {
-        for (var i = m_BuffS.Count - 1; i >= 0 && lastCount > 0; i--)
-        {
-            var buff = m_BuffS[i];
-            if (buff.Field || !(matchGroup != 0 ? buff.Group == matchGroup : buff.IsDebuff ? debuff : positiveBuff))
-                continue;
-            m_BuffS.RemoveAt(i);
-            lastCount--;
-        }
+        // Talents bring theirs back at once, and what has run out is over anyway: these go only if nothing better is left.
+        var removed = Enumerable.Reverse(m_BuffS)
+            .Where(buff => !buff.Field && (matchGroup != 0 ? buff.Group == matchGroup : buff.IsDebuff ? debuff : positiveBuff))
+            .OrderByDescending(buff => buff.IsAlive).ThenBy(buff => buff.Permanent).Take(lastCount).ToHashSet();
+        m_BuffS.RemoveAll(removed.Contains);
     }
 
     public void ClearFieldBuff() => m_BuffS.RemoveAll(buff => buff.Field);

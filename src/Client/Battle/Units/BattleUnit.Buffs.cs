@@ -41,6 +41,10 @@ public partial class BattleUnit
     public void TickBuffTurnEnd(BattleBase.TurnType turnType)
     {
         m_BHero?.TickBuffTurnEnd(turnType);
+        m_BHero?.ReCalcBuffAttr();
+        // The greatest HP may have sunk with an effect.
+        if (IsAlive)
+            UpdateHP(0, 0, true);
         UpdateBuff();
     }
 

@@ -8,7 +8,7 @@ namespace Client.Tests.Battle.Turns;
 
 public class TurnTests() : TestBattle(Rows)
 {
-    private const uint Generous = 1, Stingy = 2, Bleeding = 3, Poison = 4;
+    private const uint Generous = 1, Stingy = 2, Bleeding = 3, Poison = 4, Mending = 5, Sap = 6;
 
     private static readonly GameSettingContext Rows = TestGameData.Load(
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='330' sp_val='10000'/><sysval id='333' sp_val='4'/><sysval id='340' sp_val='50'/>"),
@@ -17,7 +17,8 @@ public class TurnTests() : TestBattle(Rows)
         ("monster_gene.xml", "<monster_gene id='101' group='1' prob='1' type='洗鍊' able_type1='HP' able_val1='1' able_type2='HP' able_val2='1' able_type3='HP' able_val3='1'/>"),
         ("buff.xml",
             "<buff id='1' buff_type='TACTIC_CHANGE_ADD' buff_scale='0.5' buff_add='1'/><buff id='2' buff_type='TACTIC_CHANGE_ADD' buff_add='-20'/>" +
-            "<buff id='3' buff_type='BLEED' buff_scale='0.5' buff_add='99' debuff='是'/><buff id='4' buff_type='POISONING' buff_add='999' debuff='是'/>"));
+            "<buff id='3' buff_type='BLEED' buff_scale='0.5' buff_add='99' debuff='是'/><buff id='4' buff_type='POISONING' buff_add='999' debuff='是'/>" +
+            "<buff id='5' buff_type='TURN_END_HP_RECOVERY' buff_add='10'/><buff id='6' buff_type='HP_MAX_ADD' buff_add='20'/>"));
 
     [Theory]
     [InlineData(BattleType.Normal, false, "PLAYERPET 1, ENEMY 1, PLAYER 2, PLAYERPET 2")]
@@ -97,6 +98,24 @@ public class TurnTests() : TestBattle(Rows)
             Battle.ChangeTurn();
 
         Assert.Equal((50, 50, 100, 0), (enemy.m_BHero!.m_HP, enemy.TurnStartDamage, other.m_BHero!.m_HP, other.TurnStartDamage));
+    }
+
+    [Theory]
+    [InlineData(Mending, -50, "60 60")]
+    [InlineData(Sap, 20, "120 100")]
+    public void AnEffectForOneTurnIsGoneInTheNext(uint buff, int change, string hp)
+    {
+        var unit = Place(UnitType.Enemy, 1, 1);
+        Buff(unit, buff, 1, TurnType.ENEMY);
+        unit.UpdateHP(change, 1, true);
+        Battle.m_NowTurn = TurnType.PLAYERPET;
+
+        Battle.ChangeTurn();
+        var first = unit.m_BHero!.m_HP;
+        for (var i = 0; i < 3; i++)
+            Battle.ChangeTurn();
+
+        Assert.Equal(hp, $"{first} {unit.m_BHero.m_HP}");
     }
 
     [Fact]
@@ -216,9 +235,9 @@ public class TurnTests() : TestBattle(Rows)
     private BattleUnit Led(int x, int y) =>
         Place(UnitType.Player, x, y, new EnemySetting { level = 1, HP = 100, RAP = 4, MaxRAP = 9, _IsCanControl = Solution.YES });
 
-    private static void Buff(BattleUnit unit, uint id)
+    private static void Buff(BattleUnit unit, uint id, int turns = 9, TurnType counted = TurnType.PLAYER)
     {
-        unit.ActiveBonusBuff(unit, Rows.Buffs.Find(id)!, false, 9, false, false, TurnType.PLAYER);
+        unit.ActiveBonusBuff(unit, Rows.Buffs.Find(id)!, false, turns, false, false, counted);
         unit.m_BHero!.ReCalcBuffAttr();
     }
 }

@@ -13,6 +13,7 @@ public class UnitBuffTests
     [InlineData(1, 3, 1, 2, "1")]
     [InlineData(1, 3, 2, 1, "2")]
     [InlineData(2, 1, 1, 9, "2")]
+    [InlineData(2, 0, 1, 9, "1")]
     [InlineData(1, 3, 3, 3, "1")]
     [InlineData(1, 3, 3, 4, "3")]
     [InlineData(1, 3, 9, 1, "1 9")]
@@ -56,12 +57,15 @@ public class UnitBuffTests
     {
         foreach (var (buff, field) in new[] { (9u, false), (4u, false), (5u, true), (6u, false) })
             Apply(buff, 5, field);
+        // One of a talent, which would be back at once, and one that has run out.
+        Apply(10, 0, permanent: true);
+        Apply(1, 0);
         unit.InactiveBuff(0, true, false, 2);
-        Assert.Equal("9 5", Held());
+        Assert.Equal("9 5 10", Held());
         unit.InactiveBuff(2, false, false, 9);
-        Assert.Equal("5", Held());
+        Assert.Equal("5 10", Held());
         unit.ClearFieldBuff();
-        Assert.Equal("", Held());
+        Assert.Equal("10", Held());
     }
 
     [Fact]
@@ -81,8 +85,8 @@ public class UnitBuffTests
         Assert.Empty(unit.GetBuffAttrS(BuffType.FREEZE));
     }
 
-    private BBuff Apply(uint id, int turns, bool field = false) => unit.ActiveBonusBuff(
-        unit, TestUnits.Settings.Buffs.Find(id)!, true, turns, false, field, BattleBase.TurnType.ENEMY, UnitType.None);
+    private BBuff Apply(uint id, int turns, bool field = false, bool permanent = false) => unit.ActiveBonusBuff(
+        unit, TestUnits.Settings.Buffs.Find(id)!, true, turns, permanent, field, BattleBase.TurnType.ENEMY, UnitType.None);
 
     private string Held() => string.Join(" ", unit.GetAliveBuffS().Select(buff => buff.XID));
 }
