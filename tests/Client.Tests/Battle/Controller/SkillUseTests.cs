@@ -48,6 +48,13 @@ public class SkillUseTests : SkirmishTest
         Give(_hero, Silenced);
         Assert.Null(Ask(Learn(Slow), taunter.m_Pos));
         Assert.NotNull(Ask(Attack, taunter.m_Pos));
+        friend.m_Pos = At(4, 6);
+        Give(friend, Support);
+        Give(friend, Taunted, taunter);
+        Assert.False(Battle.MaySupport(friend, _hero, other));
+        taunter.UpdateHP(-9999, 1, false);
+        Assert.True(Battle.MaySupport(friend, _hero, other));
+        Assert.NotNull(Ask(Attack, other.m_Pos));
     }
 
     [Theory]

@@ -81,7 +81,7 @@ public partial class BattleBase
     /// <summary>Whether the unit joins the attack if its chance comes up.</summary>
     public bool MaySupport(BattleUnit unit, BattleUnit attacker, BattleUnit target) =>
         unit.UnitType == attacker.UnitType && unit != attacker && CheckCanSupport(unit, target, true)
-        && (unit.m_BHero!.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault() is not { } taunt || taunt.CasterId == target.m_UniqueId);
+        && (FindTaunt(unit) is not { } taunt || taunt.CasterId == target.m_UniqueId);
 
     /// <summary>All of the side who can support draw for it, even the attacker and those who are too far away.</summary>
     private bool WillSupport(BattleUnit unit, BattleUnit attacker, BattleUnit target) =>

@@ -18,7 +18,7 @@ public partial class BattleBase
         if (skill?.xmlData is not { } row || !MayUse(Atker, skill, isFree || IsFreeAttack))
             return null;
         var isForAlly = row.aTarget == SkillEffectTarget.Player;
-        var taunt = Atker.m_BHero?.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault();
+        var taunt = FindTaunt(Atker);
         var (meetsTaunter, meetsAnyone) = (false, false);
         var targets = new List<BattleUnit>();
         foreach (var pos in spreadArea ?? [aBattleCell.m_Pos])
@@ -54,6 +54,9 @@ public partial class BattleBase
     private bool MayUse(BattleUnit unit, BSkill skill, bool isFree) =>
         !unit.CannotAction && (!unit.CannotSkill || skill.cBSKType == BSKType.AtkSkill)
         && (isFree || skill.cBSKType == BSKType.TacticsSkill || (skill.nCD == 0 && unit.HasSkillRAP(skill, 0, m_TeamTactics)));
+
+    /// <summary>What binds the unit to a single target, as long as that one lives.</summary>
+    private BBuff? FindTaunt(BattleUnit unit) => unit.m_BHero?.GetBuffS(BuffType.FORCE_TARGET).FirstOrDefault(buff => GetUnitByUnitGuid(buff.CasterId) != null);
 
     /// <summary>Of those who cover the target, the one who has been on guard the longest.</summary>
     private BattleUnit? FindGuard(BattleUnit attacker, BattleUnit target)
