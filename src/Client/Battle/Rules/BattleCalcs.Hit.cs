@@ -44,7 +44,10 @@ public partial class BattleCalcs
                 return;
             }
             if (IsBlocked(user, target))
+            {
+                damage.Value = 0;
                 return;
+            }
             change = -GetLoss(user, target, effects, change);
         }
         if (target.m_HP + change < 1 && target.GetBuffS(BuffType.VIGOR).Any())

@@ -36,6 +36,8 @@ public class HitTests : TestBattle
         var result = Hit(damage);
         Assert.Equal((hp, draws, exchanges), (defender.m_BHero!.m_HP, Draws(), defender.Ai!.DefendTimes));
         Assert.Equal(hp == 0 ? 0.5f : 0, result.Damage!.OverDmg);
+        // No number rises from who has blocked the blow.
+        Assert.Equal(buffs == "13" ? 0 : damage, result.Damage.Value);
         Assert.Equal(exchanges, attacker.Ai!.AttackTimes);
     }
 
