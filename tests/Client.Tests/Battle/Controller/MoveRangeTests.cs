@@ -69,6 +69,11 @@ public class MoveRangeTests : SkirmishTest
         Play(Battle.UnitMovinginViewMove(At(3, 3)));
         Assert.Equal((At(1, 1), At(3, 3), CtrlState.ViewMove), (Battle.m_NowFocusUnit.m_Pos, Battle.m_MoveTmpPos, Battle.ctrlState));
         Assert.Empty(Marked(cell => cell.IsAtk));
+        Battle.m_NowFocusUnit.SetRAP(6);
+        Play(Battle.UnitMovinginViewMove(At(2, 3)));
+        Play(Battle.UnitMovinginViewMove(At(3, 3)));
+        Assert.Equal([At(1, 5)], Marked(cell => cell.IsAtk));
+        Battle.m_NowFocusUnit.SetRAP(4);
         Play(Battle.UnitMovinginViewMove(At(1, 3)));
         Assert.Equal([At(1, 5)], Marked(cell => cell.IsAtk));
     }

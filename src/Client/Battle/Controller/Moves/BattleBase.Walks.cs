@@ -117,7 +117,7 @@ public partial class BattleBase
     {
         if (GetBattleCell(pos) is not { } cell || m_BattleMap.GetBattlePoint(pos) == null || m_IsAutoMode || !IsPlayersTurn)
             return;
-        SetCellsStatus(m_canATKV2s.Values.SelectMany(ring => ring), SetCellType.Atk, !cell.IsMoveFar);
+        SetCellsStatus(m_canATKV2s.Values.SelectMany(ring => ring), SetCellType.Atk, !cell.IsMoveFar || unit.HasATKRAP(cell.m_NowCostRAP));
         foreach (var enemy in m_AllEnemyList)
             UpdateInfoText(pos, unit, enemy);
     }
