@@ -87,7 +87,7 @@ public sealed class EventTriggers(BattleBase battle, IReadOnlyList<BattleEventPo
             case TriggerType.Debut:
                 return FindUnit(row.TargetNPC1) is { IsAlive: true } newcomer ? new Cause(newcomer, null) : null;
             case TriggerType.HPRateUp:
-                happening.isLock = IsAnyBelow(row);
+                happening.isLock = IsAnyBelow(row, Held(row.TargetNPC1));
                 return When(row is { TriggerParam1A: >= 0, Round: not 0 } && !happening.isLock && battle.m_nRound >= row.Round);
             case TriggerType.Alive:
                 happening.isLock = !isRoundPast && !AreEnoughAlive(row);
@@ -100,17 +100,20 @@ public sealed class EventTriggers(BattleBase battle, IReadOnlyList<BattleEventPo
             TriggerType.Attack => TestAttack(row),
             TriggerType.AdjacentOrAttack => TestAdjacentOrAttack(row),
             TriggerType.Repel => When(AreRepelled(row)),
-            TriggerType.HPRateDown => When(IsAnyBelow(row)),
+            TriggerType.HPRateDown => When(IsAnyBelow(row, GetBattleEventExCheckUnits(row.TargetNPC1, true))),
             TriggerType.GoTo or TriggerType.GoToed => When(HaveArrived(row)),
             _ => null,
         };
     }
 
-    private bool IsAnyBelow(BattleEventSetting row) => GetBattleEventExCheckUnits(row.TargetNPC1, true).Exists(unit => HpShare(unit) * 100 < row.TriggerParam1A);
+    /// <summary>Those who must stay alive or healthy. Who has fallen has failed.</summary>
+    private List<BattleUnit> Held(uint target) => GetBattleEventExCheckUnits(target, false).FindAll(unit => target != PlayerSide || unit.m_BHero!.bIsCanControl);
+
+    private static bool IsAnyBelow(BattleEventSetting row, List<BattleUnit> units) => units.Exists(unit => HpShare(unit) * 100 < row.TriggerParam1A);
 
     private bool AreEnoughAlive(BattleEventSetting row)
     {
-        var units = GetBattleEventExCheckUnits(row.TrigNPC1, true);
+        var units = Held(row.TrigNPC1);
         return units.Count(unit => unit.IsAlive) >= (row.TriggerParam1A < 1 ? units.Count : row.TriggerParam1A);
     }
 

@@ -90,9 +90,12 @@ public sealed class EventTriggerTests : TestBattle
     [InlineData(TriggerType.Alive, 0, 2, 1, 3, false)]
     [InlineData(TriggerType.Alive, 0, 2, 0, 0, true)]
     [InlineData(TriggerType.Alive, 2, 0, 100, 0, true)]
-    public void WhatMustHoldIsLostForGood(TriggerType type, int param, int round, int hp, int firesIn, bool isLocked)
+    // Of the whole party.
+    [InlineData(TriggerType.HPRateUp, 50, 3, 0, 0, true, 1)]
+    [InlineData(TriggerType.Alive, 0, 2, 0, 0, true, 1)]
+    public void WhatMustHoldIsLostForGood(TriggerType type, int param, int round, int hp, int firesIn, bool isLocked, uint who = Knight)
     {
-        var hold = Event(new() { TrigType1 = type, TrigNPC1 = Knight, TargetNPC1 = Knight, TriggerParam1A = param, Round = round });
+        var hold = Event(new() { TrigType1 = type, TrigNPC1 = who, TargetNPC1 = who, TriggerParam1A = param, Round = round });
         var fired = Enumerable.Range(1, 4).FirstOrDefault(now =>
         {
             (Battle.m_nRound, _knight.m_BHero!.m_HP) = (now, now == 1 ? hp : 100);
