@@ -31,7 +31,6 @@ public partial class BattleAI
         };
     }
 
-    /// <summary>Of the two main sides, the fallen count too.</summary>
     public bool IsMatchUnitCountComp(AiCondUnitCountComp cond)
     {
         int? count = cond.Side switch

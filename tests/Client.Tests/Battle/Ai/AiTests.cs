@@ -45,7 +45,7 @@ public class AiTests() : TestBattle(Rows)
     [InlineData(AiCondType.SelfRAP, "=", "4", "", "self")]
     [InlineData(AiCondType.DefendTimes, "=", "1", "", "self")]
     [InlineData(AiCondType.AttackTimes, "=", "1", "", null)]
-    [InlineData(AiCondType.UnitCount, "敵方", "=", "3", "1 2 3 4")]
+    [InlineData(AiCondType.UnitCount, "敵方", "=", "2", "1 2 3 4")]
     [InlineData(AiCondType.UnitCount, "我方英雄", "=", "1", "1 2 3 4")]
     [InlineData(AiCondType.UnitCount, "nobody", ">=", "0", null)]
     [InlineData(AiCondType.Random, "<=", "1000", "", "1 2 3 4")]

@@ -34,12 +34,12 @@ public partial class BattleBase
         return [.. side.Where(unit => unit.IsAlive && (ignoresRap || !unit.IsEnd))];
     }
 
-    /// <summary>How many the player's or the enemy's side has brought, the fallen included.</summary>
+    /// <summary>How many of the player's or the enemy's side are alive.</summary>
     /// <param name="bIscontrol">Only those whom the player leads, or only bosses.</param>
     public int GetForceUnitCount(UnitType type, bool bIscontrol) => type switch
     {
-        UnitType.Player => m_AllPlayerList.Count(unit => !bIscontrol || IsLedByPlayer(unit)),
-        UnitType.Enemy => m_AllEnemyList.Count(unit => !bIscontrol || unit.m_BHero is { IsBoss: true }),
+        UnitType.Player => m_AllPlayerList.Count(unit => unit.IsAlive && (!bIscontrol || IsLedByPlayer(unit))),
+        UnitType.Enemy => m_AllEnemyList.Count(unit => unit.IsAlive && (!bIscontrol || unit.m_BHero is { IsBoss: true })),
         _ => 0,
     };
 }
