@@ -370,6 +370,9 @@ public sealed class CommandFlowTests : BattleFlowTest
         AwaitHand();
         Assert.Equal([resting], Board.AllPlayerControlUnit.Where(unit => unit.IsStandBy));
         Assert.True(Board.m_TeamTactics > 0 && Chosen != resting);
+        Tap(resting);
+        Tap(resting);
+        Assert.False(Sees("CmdStop"));
 
         // The arrow leads to the last one who can act, and then nowhere.
         var last = Chosen;

@@ -49,8 +49,8 @@ public sealed partial class BattleWnd
         onClickAlertOK();
     }
 
-    /// <summary>In the arena nobody rests: there are no tactics to fill.</summary>
-    private bool MayRest => m_battleBase is { CanRest: true, m_NowFocusUnit.UnitType: UnitType.Player };
+    /// <summary>Once a turn. In the arena nobody rests: there are no tactics to fill.</summary>
+    private bool MayRest => m_battleBase is { CanRest: true, m_NowFocusUnit: { UnitType: UnitType.Player, IsStandBy: false } };
 
     /// <summary>The unit rests on its own cell; what it has left goes to the tactics.</summary>
     public void onClickCmdStop()
