@@ -29,9 +29,9 @@ public static class QuestExtensions
             var isTime = quest.QuestCondition.QuestType == QuestType.TimeToTarget && now.Hour >= quest.QuestCondition.Target1;
             if (quests.GetQuestData(quest.Id) is { } record)
             {
-                if (isTime && record.NeedRefresh(settings, now))
-                    return true;
-                if (record.NeedRefresh(settings, now) || record.Step == QuestData.Status.FINISH)
+                if (record.NeedRefresh(settings, now))
+                    return isTime;
+                if (record.Step == QuestData.Status.FINISH)
                     return false;
                 if (record.Step == QuestData.Status.COMPLETE)
                     return true;
