@@ -1,4 +1,3 @@
-using Assets.Modules.Mails;
 using GameCore.BattleGameCore;
 using GameCore.MonstersGameCore;
 using GameCore.SkillFragsGameCore;
@@ -34,7 +33,6 @@ public sealed partial class MonsterWnd
         Listen(m_MonsterManager.recvDrawMonsterGene, RecvDrawMonsterGene);
         Listen(m_MonsterManager.recvConfirmChangeGene, reply => Take(reply.result));
         Listen(m_MonsterManager.recvMonsterForgetSkill, RecvMonsterForgetSkill);
-        Listen(Service<MailManager>().GiftsClaimed, UpdatePage);
     }
 
     private void RecvStrengthenMonster(M2C_StrengthenMonster reply)

@@ -4,6 +4,7 @@ using Assets.Modules.Mails;
 using DrawCardSpace;
 using GameCore.BadgesGameCore;
 using GameCore.MailsGameCore;
+using GameCore.MonstersGameCore;
 using HeroSpace;
 using ItemSpace;
 using MonsterSpace;
@@ -51,8 +52,8 @@ public sealed class MailTests : SignedInScreenTest
         {
             record.Coins.Money = 0;
             record.Items = [];
-            record.Monsters = [new(Guid.NewGuid(), record.Character.Id, 30001) { Level = 1, Star = 1, Gene = 101 }];
-            record.Mails = [.. Enumerable.Range(0, 5).Select(_ => new MailData
+            record.Monsters = [.. Enumerable.Range(0, 2).Select(_ => new MonsterData(Guid.NewGuid(), record.Character.Id, 30001) { Level = 1, Star = 1, Gene = 101 })];
+            record.Mails = [.. Enumerable.Range(0, 6).Select(_ => new MailData
             {
                 Id = Guid.NewGuid(), CreateTime = record.Character.LoginTime, MailGifts = [Give(Gold), Give(Notes), Give(Crumb)],
             })];
@@ -65,24 +66,29 @@ public sealed class MailTests : SignedInScreenTest
         MonsterWnd.Open(pageType: MonsterFunctionPage.PageType.Strengthen);
         Claim();
         Player.Await<ExpItemObj>(cell => cell.ItemCount == 2);
+        // What was chosen there stays chosen.
+        Player.PressTab(Spot.In<MonsterFunctionPage>("TabBox"), (int)MonsterFunctionPage.PageType.Exceed);
+        Player.Press(Player.Await<MonsterExceedMaterialObj>());
+        Claim();
+        Assert.True(Player.Await<MonsterExceedMaterialObj>().IsSelect);
         MonsterWnd.Instance!.Object.Destroy();
 
         WarehouseWnd.Open();
         Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), 3);
-        Player.WaitFor(() => Player.Read<WarehouseWnd>("ItemCount") == "× 2");
+        Player.WaitFor(() => Player.Read<WarehouseWnd>("ItemCount") == "× 3");
         Claim();
-        Assert.Equal("× 3", Player.Read<WarehouseWnd>("ItemCount"));
+        Assert.Equal("× 4", Player.Read<WarehouseWnd>("ItemCount"));
         WarehouseWnd.Instance!.Object.Destroy();
 
         var shop = WindowHost.Open<ShopWnd>()!;
         Claim();
-        Assert.Equal("4", Player.Read(shop, "PageRes/Amount"));
+        Assert.Equal("5", Player.Read(shop, "PageRes/Amount"));
         shop.Object.Destroy();
 
         Player.Press<TopStatusBar>("AccountDetailBtn");
         Player.Await<AccountDetailWnd>();
         Claim();
-        Assert.Equal("5", Player.Read<AccountDetailWnd>("MoneyValue/Value"));
+        Assert.Equal("6", Player.Read<AccountDetailWnd>("MoneyValue/Value"));
 
         static void Claim()
         {

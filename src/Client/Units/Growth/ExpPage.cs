@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Modules.Battle;
 using Assets.Modules.Characters;
+using Assets.Modules.Mails;
 using GameCore;
 using GameCore.ItemsGameCore;
 using ItemSpace;
@@ -62,7 +63,11 @@ public abstract partial class ExpPage : GrowthPage
         m_AddExpCor = StartRoutine(MoveBar(exp, NeedAfter(level), level > Hero.Level, levelUp));
     }
 
-    protected override void OnCreated() => AutoLvUpBtn.Clicked = AutoLvUp;
+    protected override void OnCreated()
+    {
+        AutoLvUpBtn.Clicked = AutoLvUp;
+        Listen(Service<MailManager>().GiftsClaimed, Refresh);
+    }
 
     /// <summary>Lets the bar run from nothing to what the unit has.</summary>
     protected override void OnOpened()

@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using Assets.Modules.Items;
+using Assets.Modules.Mails;
 using GameCore;
 using GameCore.ItemsGameCore;
 using GameCore.MonstersGameCore;
@@ -21,6 +22,8 @@ public sealed class FeedPage : GrowthPage
     [Wired] private GrowthSparks Feed = null!;
 
     private int CanFeedTimes;
+
+    protected override void OnCreated() => Listen(Service<MailManager>().GiftsClaimed, Refresh);
 
     protected override void UpdatePage(BHero monster)
     {

@@ -1,4 +1,5 @@
 using Assets.Modules.Items;
+using Assets.Modules.Mails;
 using Assets.Modules.Monsters;
 using GameCore;
 using GameCore.ItemsGameCore;
@@ -55,6 +56,11 @@ public sealed class GeneInfoPage : GameComponent
     {
         DrawBtn.Clicked = ClickDraw;
         CostArea.Returned = UpdatePage;
+        Listen(Service<MailManager>().GiftsClaimed, () =>
+        {
+            if (IsRunning)
+                UpdatePage();
+        });
     }
 
     private void UpdatePage()
