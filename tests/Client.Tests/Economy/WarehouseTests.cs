@@ -80,29 +80,42 @@ public sealed class WarehouseTests : SignedInScreenTest
     }
 
     [Fact]
-    public void ASaleFarDownLeadsToWhatStoodBesideIt()
+    public void WhatIsGoneFarDownMakesRoomForWhatStoodBesideIt()
     {
         ComeBackWith(record =>
         {
             record.Badges = [.. Enumerable.Range(0, 60).Select(i => new BadgeData { Id = Guid.NewGuid(), SettingId = 50011, Level = i % 10 })];
+            record.Items = [.. Enumerable.Range(0, 60).Select(_ => new ItemData(record.Character.Id, 131, 1) { Id = Guid.NewGuid() })];
             record.SkillFrags = [new(record.Character.Id, 303, 0)];
         });
         Open(2);
         Player.Press<WarehouseWnd>("FitterBtn");
         Step(20);
         var list = Spot.In<WarehouseWnd>("ItemList").Target!.GetBelow<ListView>()!;
-        list.Reload(1);
-        Player.Press(list.Cells[^1].Cell);
-        Step(20);
+        ChooseLast();
         Player.Press<WarehouseWnd>("SellBtn");
         Player.Press<AlertSellItem>("OkBtn");
         Player.ReadMessage();
         Step(20);
-
         Assert.Equal((1f, "+0", "59/200"), (list.Share, Player.Read<WarehouseWnd>("ItemCount"), Player.Read<WarehouseWnd>("CountValue")));
+
+        Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), 3);
+        Step(20);
+        ChooseLast();
+        Player.Press<WarehouseWnd>("UseBtn");
+        Player.Press<AlertRewardList>("OKClickBtn");
+        Step(20);
+        Assert.Equal((1f, "59"), (list.Share, Player.Read<WarehouseWnd>("CountValue")));
         // Echoes that are used up are no things.
         Player.PressTab(Spot.In<WarehouseWnd>("TabBox"), 6);
         Player.WaitFor(() => Player.Read<WarehouseWnd>("CountValue") == "0");
+
+        void ChooseLast()
+        {
+            list.Reload(1);
+            Player.Press(list.Cells[^1].Cell);
+            Step(20);
+        }
     }
 
     [Fact]

@@ -102,21 +102,21 @@ public sealed partial class WarehouseWnd
     {
         // The warehouse may have been left meanwhile.
         if (Object.Alive())
-            ShowAgain(IdOf(_selected));
+            ShowAgain(m_TargetItemId ?? IdOf(_selected));
     }
 
     private void AfterUseItem(M2C_UseItem answer)
     {
-        ShowAgain(_selected is ItemData used && ItemManager.GetItem(used.Id) != null ? used.Id : null);
+        ShowRest();
         if (answer.RewardItemList is not { Length: > 0 } rewards || CommonDrawCardAnimWnd.Create() is not { } show)
             return;
         show.CancelAction = ShowAfterAbsence;
         show.SetData(rewards);
     }
 
-    private void AfterSellItem(M2C_SellItem answer) => ShowAfterSale();
+    private void AfterSellItem(M2C_SellItem answer) => ShowRest();
 
-    private void AfterSellBadge(M2C_SellBadge answer) => ShowAfterSale();
+    private void AfterSellBadge(M2C_SellBadge answer) => ShowRest();
 
     private void AfterMail()
     {

@@ -70,22 +70,17 @@ public sealed partial class WarehouseWnd
     };
 
     /// <summary>Slides the page out, and in again as it is now.</summary>
-    /// <param name="kept">What stays chosen. Without it nothing is until then, so that a quick second click doesn't use up what comes next.</param>
+    /// <param name="kept">What is chosen then. Until then nothing else is, so that a quick second click doesn't use up what comes next.</param>
     private void ShowAgain(object? kept)
     {
-        if (kept == null)
+        if (!Equals(kept, IdOf(_selected)))
             _selected = null;
         m_TargetItemId = kept;
         TabBox.ClickTab((int)Page);
     }
 
-    /// <summary>The rest of the stack is chosen then, or what stood beside it.</summary>
-    private void ShowAfterSale()
-    {
-        var next = GetEntries().FindNearest(_selected, _entries, IdOf);
-        _selected = null;
-        ShowAgain(IdOf(next));
-    }
+    /// <summary>After a sale or a use, the rest of the stack is chosen, or what stood beside it.</summary>
+    private void ShowRest() => ShowAgain(IdOf(GetEntries().FindNearest(_selected, _entries, IdOf)));
 
     private void Redraw(object? kept)
     {
