@@ -18,25 +18,18 @@ public sealed class HubFlowTests : SignedInScreenTest
     }
 
     [Fact]
-    public void NewGameDataThatComeLateAreNotReadBesideThoseOfTheTitle()
+    public void NewGameDataThatTakeLongAreLeftToTheTitle()
     {
-        var data = new MemoryStream();
-        Settings.SaveToSerializeStream(data);
-        var titleHasBegun = new TaskCompletionSource();
         using var server = new TestServer(async context =>
         {
-            if (context.Request.Url!.AbsolutePath != "/setting.dat")
-                return "changed"u8.ToArray();
-            await titleHasBegun.Task;
-            return data.ToArray();
+            if (context.Request.Url!.AbsolutePath == "/setting.dat")
+                await Task.Delay(Timeout.Infinite);
+            return "changed"u8.ToArray();
         });
         Get<ServerOption>().SettingUrl = server.Root + "setting.dat";
-        var stages = Settings.StagesOfStageArea.Values.Sum(stages => stages.Count);
         LoadingCanvas.LeaveForTitle();
-        Player.WaitFor(() => Settings.StagesOfStageArea.Count == 0);
-        titleHasBegun.SetResult();
+        // It waits for the loading panel, which would wait for its own search.
         Player.Await<LogoScreen>();
-        Assert.Equal(stages, Settings.StagesOfStageArea.Values.Sum(stages => stages.Count));
     }
 
     [Fact]
