@@ -3,6 +3,7 @@ using Assets.Modules.Maps;
 using Vyr.Activities;
 using Vyr.Engine;
 using Vyr.Hub;
+using Vyr.Runtime;
 using Vyr.Tutorial;
 using Vyr.Ui;
 using static Client.Tests.Tutorial.Pupil;
@@ -25,6 +26,9 @@ public sealed class FirstQuarterHourTests : FlowTest
     [InlineData(true)]
     public void TheWholeTutorialLeadsToTheOpenSea(bool quits)
     {
+        // The lessons end their turns all the same.
+        var options = Get<PlayerSetting>();
+        (options.CommonSetting!.DetailSettingMode, options.DetailSetting!.AutoTurnEnd) = (true, false);
         FirstQuarterHour.Play(first =>
         {
             if (!quits)
@@ -68,7 +72,7 @@ public sealed class FirstQuarterHourTests : FlowTest
     private static void ComeIn()
     {
         Assert.True(LogIn("ann"));
-        Routine.StartFree(Get<Vyr.Runtime.LoadingCanvas>().LoadScene(MainScreen.SceneName));
+        Routine.StartFree(Get<LoadingCanvas>().LoadScene(MainScreen.SceneName));
     }
 
     private static void ComeBack()

@@ -82,8 +82,10 @@ public sealed partial class BattleWnd
 
         battle.CloseBaseAutoMode();
         var isGaugeLeft = IsNoRAPButFullAoyi();
+        // The lessons wait for it, whatever the player has chosen.
+        var endsByItself = AutoTurnEnd || IsTutorialBattle;
         // Who rests can still use a full gauge, but a walk is no reason to ask about it.
-        if (AutoTurnEnd && battle.CheckTurnEnd() && !(hasActed && isGaugeLeft))
+        if (endsByItself && battle.CheckTurnEnd() && !(hasActed && isGaugeLeft))
             TurnEnd();
         else if (isGaugeLeft)
             AlertYesNo.Create(null, AoyiLeftString, okFunc: TurnEnd, cancelFunc: ClickFirstOne);

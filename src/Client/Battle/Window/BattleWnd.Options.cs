@@ -39,8 +39,7 @@ public sealed partial class BattleWnd
     private void ReadOptions()
     {
         var options = playerSetting.DetailsInForce;
-        // The lessons count on it.
-        AutoTurnEnd = options.AutoTurnEnd || IsTutorialBattle;
+        AutoTurnEnd = options.AutoTurnEnd;
         (ReadedSkip, TurnEndAlert, AutoSetParty, BattlePredictionAlert) = (options.ReadedSkip, options.TurnEndAlert, options.AutoSetTeam, options.BattlePredictionAlert);
     }
 }
