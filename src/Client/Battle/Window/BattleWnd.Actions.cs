@@ -103,6 +103,12 @@ public sealed partial class BattleWnd
             ClickPlayerUnit(battle.m_NowFocusUnit);
         else
             ClickFirstOne();
+        if (battle.m_NowFocusUnit is { IsAlive: false })
+        {
+            // Nobody else can act, and the turn waits for its button.
+            Deselect();
+            return;
+        }
         if (!hasActed)
             return;
         ShowWnd_ClickPlayerUnit();

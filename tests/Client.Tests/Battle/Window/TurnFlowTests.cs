@@ -47,6 +47,9 @@ public sealed class TurnFlowTests : BattleFlowTest
             unit.SetRAP(0);
         var hero = Board.AllPlayerUnitList[0].m_BHero!;
         hero.m_AoyiPower = (int)hero.m_MaxAoyi - (isReady ? 0 : 1);
+        // A counter has felled who acted last.
+        if (!endsByItself)
+            Hand.Chosen.UpdateHPImmediately(-Hand.Chosen.m_BHero!.m_HP, 1);
         Wnd.ChangeState(CtrlState.SkillTimeLineEnd);
         if (isReady)
         {
@@ -57,7 +60,7 @@ public sealed class TurnFlowTests : BattleFlowTest
         if (isReady || !endsByItself)
         {
             Hand.AwaitHand();
-            Assert.Equal(1, Board.m_nRound);
+            Assert.Equal((1, endsByItself), (Board.m_nRound, Board.m_NowFocusUnit != null));
             Player.Press<BattleWnd>("TurnEndButton");
             Player.Press<AlertYesNo>("OKClickBtn");
         }
