@@ -1,6 +1,7 @@
 using Assets.Modules.Battle;
 using BattleSpace;
 using ChatSpace;
+using GameCore.PvpGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using SettingSpace;
@@ -64,6 +65,8 @@ public sealed class MenuTests : BattleFlowTest
         Player.Await<ChallengeWnd>();
         menu.SetStageInfo(default, settings.Stages.Find(FirstStage)!, events);
         Assert.Equal([2101u, 2102, 2109, 3021, 4501], Served());
+        menu.SetStageInfo(default, settings.Stages.Find(PvpDefine.MonsterPvpStageId)!, events);
+        Assert.Equal([2101u, 2109], Served());
 
         IEnumerable<uint> Served() => settings.Quests.Where(menu.CheckQuestCondition)
             .Where(quest => quest is { QuestPlace: QuestPlace.Daily or QuestPlace.Achievement, PreQuests: null }).Select(quest => quest.Id);

@@ -47,7 +47,8 @@ public sealed partial class BattleSettingWnd
             QuestType.ClearHardStage => stage.StageType == StageType._Difficult,
             QuestType.ClearFreeStage => stage.StageType == StageType.Repeat,
             QuestType.ClearDailyStage => stage.StageType == StageType.Daily,
-            QuestType.DefeatEnemy => asked is { Target1: 0, Target2: 0 } || stage.AlertMonsters?.Contains(asked.Target1) == true,
+            // Any enemy counts, but the arena's are other players' monsters.
+            QuestType.DefeatEnemy => (asked is { Target1: 0, Target2: 0 } && stage.StageType != StageType.PVP) || stage.AlertMonsters?.Contains(asked.Target1) == true,
             QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == asked.Target1 && stage.AlertMonsters?.Contains(asked.Target2) == true,
             _ => false,
         };
