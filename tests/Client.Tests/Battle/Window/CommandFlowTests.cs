@@ -370,12 +370,12 @@ public sealed class CommandFlowTests : BattleFlowTest
         AwaitHand();
         Assert.Equal([resting], Board.AllPlayerControlUnit.Where(unit => unit.IsStandBy));
         Assert.True(Board.m_TeamTactics > 0 && Chosen != resting);
+        var last = Chosen;
         Tap(resting);
         Tap(resting);
         Assert.False(Sees("CmdStop"));
 
         // The arrow leads to the last one who can act, and then nowhere.
-        var last = Chosen;
         foreach (var unit in Board.AllPlayerControlUnit.Where(unit => unit != last))
             unit.SetRAP(0);
         Choose(resting);
