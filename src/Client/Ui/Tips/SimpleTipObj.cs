@@ -21,6 +21,9 @@ public sealed class SimpleTipObj : GameComponent
     [Wired] private TweenScale TwnS = null!;
     [Wired] private TweenAlpha TwnA = null!;
 
+    /// <summary>For its first second. Whoever taps on then has hardly read it.</summary>
+    public bool IsNew { get; private set; } = true;
+
     public static SimpleTipObj? Create(uint stringId) => Create(Settings.GetString(stringId));
 
     public static SimpleTipObj? Create(string text)
@@ -59,6 +62,7 @@ public sealed class SimpleTipObj : GameComponent
         // A fast battle leaves no less time to read.
         var readAt = Clock.UnscaledTime + Val.Content.Length / LettersPerSecond;
         yield return Wait.UnscaledSeconds(HideTime);
+        IsNew = false;
         // A long text stays longer, but not under the next one.
         yield return Wait.Until(() => _newest != this || Clock.UnscaledTime >= readAt);
         TwnS.ResetToPlay(false);

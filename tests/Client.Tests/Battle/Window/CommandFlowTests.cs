@@ -361,6 +361,10 @@ public sealed class CommandFlowTests : BattleFlowTest
         Assert.StartsWith("Not enough tactics.", Player.Read<SimpleTipObj>("Val"));
         Settle();
         Assert.Equal("0% full", Player.Read<BattleWnd>("BottomBattleSkillInfoObj/Cost"));
+        // The tip can still be read, but nobody has to wait for its end.
+        Press("SkillBtn2/Btn");
+        Assert.Equal(CtrlState.ViewSkill, Board.ctrlState);
+        Press("SkillBtn2/Btn");
         Press("NextUnitBtn");
         Assert.True(Chosen != _hero && !Sees("CmdStop"));
         Assert.Equal(Chosen.m_BHero!.pName, Player.Read<BattleWnd>("BottomInfoName"));

@@ -111,7 +111,7 @@ public sealed partial class BattleWnd
     private void ChooseSkill(BSkill? skill, BattleSkillBtn? button)
     {
         var battle = m_battleBase;
-        if (skillSimpleTipObj.Alive() || skill?.xmlData is not { Id: not 0 } row || IsActing || m_battleBase.AwaitsYes || battle.m_NowFocusUnit is not { m_BHero: { } hero } unit)
+        if (skillSimpleTipObj is { IsNew: true } || skill?.xmlData is not { Id: not 0 } row || IsActing || m_battleBase.AwaitsYes || battle.m_NowFocusUnit is not { m_BHero: { } hero } unit)
             return;
         var isChoosing = battle.ctrlState == CtrlState.ViewSkill;
         if (isChoosing && m_NowSkill?.uXID == skill.uXID)
