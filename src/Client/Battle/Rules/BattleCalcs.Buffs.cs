@@ -76,7 +76,7 @@ public partial class BattleCalcs
     {
         if (bonus.pBonusEffectVal == null || user.m_BHero is not { } hero)
             return;
-        var turnType = UnitTypeToTurnType(user.UnitType);
+        var turnType = BattleBase.TurnOf(user);
         var shown = new List<BBuff>();
         foreach (var buff in bonus.ReadIds().Select(Setting.Buffs.Find).OfType<BuffSetting>())
         {

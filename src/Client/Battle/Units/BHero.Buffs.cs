@@ -11,7 +11,7 @@ public partial class BHero
     private static readonly BuffType[] ImportantBuffs =
         [BuffType.FREEZE, BuffType.CANNOT_ACT, BuffType.CANNOT_MOVE, BuffType.CANNOT_SKILL, BuffType.FORCE_TARGET];
 
-    /// <summary>In the order in which they came; those that ran out stay until their next turn.</summary>
+    /// <summary>In the order in which they came; those that have run out stay until the turn ends.</summary>
     private readonly List<BBuff> m_BuffS = [];
 
     private readonly Dictionary<BuffType, List<BBuffAttr>> m_BuffAttrS = [];
@@ -92,7 +92,7 @@ public partial class BHero
     /// <summary>Counts a turn that begins, and removes what had run out before.</summary>
     public void TickBuffTurnEnd(BattleBase.TurnType turnType)
     {
-        m_BuffS.RemoveAll(buff => buff.TurnType == turnType && !buff.IsAlive);
+        m_BuffS.RemoveAll(buff => !buff.IsAlive);
         foreach (var buff in m_BuffS.Where(buff => buff.TurnType == turnType))
             buff.Tick();
     }

@@ -8,7 +8,7 @@ namespace Client.Tests.Battle.Turns;
 
 public class TurnTests() : TestBattle(Rows)
 {
-    private const uint Generous = 1, Stingy = 2, Bleeding = 3, Poison = 4, Mending = 5, Sap = 6;
+    private const uint Generous = 1, Stingy = 2, Bleeding = 3, Poison = 4, Sap = 6, Mend = 1;
 
     private static readonly GameSettingContext Rows = TestGameData.Load(
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='330' sp_val='10000'/><sysval id='333' sp_val='4'/><sysval id='340' sp_val='50'/>"),
@@ -18,7 +18,8 @@ public class TurnTests() : TestBattle(Rows)
         ("buff.xml",
             "<buff id='1' buff_type='TACTIC_CHANGE_ADD' buff_scale='0.5' buff_add='1'/><buff id='2' buff_type='TACTIC_CHANGE_ADD' buff_add='-20'/>" +
             "<buff id='3' buff_type='BLEED' buff_scale='0.5' buff_add='99' debuff='是'/><buff id='4' buff_type='POISONING' buff_add='999' debuff='是'/>" +
-            "<buff id='5' buff_type='TURN_END_HP_RECOVERY' buff_add='10'/><buff id='6' buff_type='HP_MAX_ADD' buff_add='20'/>"));
+            "<buff id='5' buff_type='TURN_END_HP_RECOVERY' buff_add='10'/><buff id='6' buff_type='HP_MAX_ADD' buff_add='20'/>"),
+        ("skill.xml", "<skill id='1' skill_type='ACTIVE' bonus_then_dmg_effect1='Buff' bonus_then_dmg_effect_val1='5' bonus_then_dmg_dur1='2'/>"));
 
     [Theory]
     [InlineData(BattleType.Normal, false, "PLAYERPET 1, ENEMY 1, PLAYER 2, PLAYERPET 2")]
@@ -100,22 +101,17 @@ public class TurnTests() : TestBattle(Rows)
         Assert.Equal((50, 50, 100, 0), (enemy.m_BHero!.m_HP, enemy.TurnStartDamage, other.m_BHero!.m_HP, other.TurnStartDamage));
     }
 
-    [Theory]
-    [InlineData(Mending, -50, "60 60")]
-    [InlineData(Sap, 20, "120 100")]
-    public void AnEffectForOneTurnIsGoneInTheNext(uint buff, int change, string hp)
+    [Fact]
+    public void TheGreatestHpSinkWhenTheirEffectEnds()
     {
         var unit = Place(UnitType.Enemy, 1, 1);
-        Buff(unit, buff, 1, TurnType.ENEMY);
-        unit.UpdateHP(change, 1, true);
-        Battle.m_NowTurn = TurnType.PLAYERPET;
+        Buff(unit, Sap, 0);
+        unit.UpdateHP(20, 1, true);
+        Assert.Equal(120, unit.m_BHero!.m_HP);
 
         Battle.ChangeTurn();
-        var first = unit.m_BHero!.m_HP;
-        for (var i = 0; i < 3; i++)
-            Battle.ChangeTurn();
 
-        Assert.Equal(hp, $"{first} {unit.m_BHero.m_HP}");
+        Assert.Equal(100, unit.m_BHero.m_HP);
     }
 
     [Fact]
@@ -132,21 +128,28 @@ public class TurnTests() : TestBattle(Rows)
         Assert.Equal((TurnType.PLAYERPET, false), (Battle.m_NowTurn, monster.Object.Active));
     }
 
-    /// <summary>The ally is lent by the stage, and the opponent a monster, as in the arena.</summary>
+    /// <summary>The first is lent by the stage, and the opponent a monster, as in the arena, where the player leads no heroes.</summary>
     [Theory]
     [InlineData(BattleType.Normal), InlineData(BattleType.MonsterPvp)]
-    public void EffectsActOnWhoeverFightsAndEnd(BattleType type)
+    public void AnEffectForTwoTurnsComesTwiceWhoeverGivesItToWhom(BattleType type)
     {
         Manager.SetSrtting(new M2C_BattleStart { battleType = type });
-        Battle.m_NowTurn = Battle.PlayersTurn;
-        BattleUnit[] units = [Place(UnitType.Player, 1, 1), Place(UnitType.Enemy, 5, 5, Slime())];
-        foreach (var unit in units)
-            Buff(unit, Bleeding);
+        List<(BattleUnit Unit, TurnType Turn)> fighters =
+            [(Place(UnitType.Player, 1, 1), TurnType.PLAYERPET), (Place(UnitType.Enemy, 5, 5, Slime()), TurnType.ENEMY)];
+        if (type == BattleType.Normal)
+            fighters.Add((Led(2, 1), TurnType.PLAYER));
 
-        while (Battle.m_nRound < 9)
-            Battle.ChangeTurn();
-
-        Assert.All(units, unit => Assert.True(unit.m_BHero!.m_HP < unit.m_BHero.TotalHPMax && !unit.m_BHero.GetAliveBuffS().Any()));
+        foreach (var (giver, turn) in fighters)
+        {
+            foreach (var (taker, _) in fighters)
+            {
+                (Battle.m_NowTurn, taker.m_BHero!.m_HP) = (turn, 50);
+                Battle.m_BattleCalc.CalculateBonusThenDmgBuff(Battle, giver, Rows.Skills.Find(Mend)!, [taker]);
+                for (var i = 0; i < 20; i++)
+                    Battle.ChangeTurn();
+                Assert.Equal((turn, 70), (turn, taker.m_BHero.m_HP));
+            }
+        }
     }
 
     [Fact]
@@ -235,9 +238,9 @@ public class TurnTests() : TestBattle(Rows)
     private BattleUnit Led(int x, int y) =>
         Place(UnitType.Player, x, y, new EnemySetting { level = 1, HP = 100, RAP = 4, MaxRAP = 9, _IsCanControl = Solution.YES });
 
-    private static void Buff(BattleUnit unit, uint id, int turns = 9, TurnType counted = TurnType.PLAYER)
+    private static void Buff(BattleUnit unit, uint id, int turns = 9)
     {
-        unit.ActiveBonusBuff(unit, Rows.Buffs.Find(id)!, false, turns, false, false, counted);
+        unit.ActiveBonusBuff(unit, Rows.Buffs.Find(id)!, false, turns, false, false, TurnType.PLAYER);
         unit.m_BHero!.ReCalcBuffAttr();
     }
 }

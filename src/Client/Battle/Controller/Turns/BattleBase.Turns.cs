@@ -25,6 +25,10 @@ public partial class BattleBase
         _ => [],
     };
 
+    /// <summary>The turn in which the unit acts.</summary>
+    public static TurnType TurnOf(BattleUnit unit) =>
+        unit.UnitType == UnitType.Player && !IsLedByPlayer(unit) ? TurnType.PLAYERPET : BattleCalcs.UnitTypeToTurnType(unit.UnitType);
+
     /// <summary>Ends the turn of one side and begins that of the next.</summary>
     public void ChangeTurn()
     {
@@ -53,8 +57,7 @@ public partial class BattleBase
             m_nRound++;
             Guard.Raise(this, LockBattleWnd, false);
         }
-        // What the player's side gives counts the turns in which the player commands.
-        TickBuffTurnEnd(m_AllUnitList, IsPlayersTurn ? TurnType.PLAYER : m_NowTurn);
+        TickBuffTurnEnd(m_AllUnitList, m_NowTurn);
         RecoverTargetUnitBuff();
         Guard.Raise(this, OnCtrlStateChange);
     }
