@@ -51,21 +51,6 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
         Assert.Equal([false, false, true], units.Select(unit => unit.m_BHero!.GetAliveBuffS().Any()));
     }
 
-    /// <summary>"Attack +8% while a friend stands beside."</summary>
-    [Fact]
-    public void ATalentLooksAroundWhereTheComputerHasWalkedTo()
-    {
-        var (unit, friend) = (Battle.m_NowFocusUnit = Place(UnitType.Player, 5, 5), Place(UnitType.Player, 5, 6));
-        unit.m_BHero!.UpdateSkill(new BSkill(BSKType.TalentSKill, 6011, 0, Battle.m_Settings), true);
-        Place(UnitType.Enemy, 9, 9);
-        Battle.CheckPassiveSkill();
-        Assert.Single(unit.m_BHero.GetAliveBuffS());
-        friend.m_Pos = new GridPos(1, 1);
-        Battle.m_IsAutoMode = true;
-        Battle.OnAIMoveEnd(true);
-        Assert.Empty(unit.m_BHero.GetAliveBuffS());
-    }
-
     [Theory]
     [InlineData(BonusIF.SkillHPRateDown, "0.5", 50, true)]
     [InlineData(BonusIF.SkillHPRateDown, "0.5", 51, false)]

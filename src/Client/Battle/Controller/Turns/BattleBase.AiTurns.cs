@@ -99,16 +99,16 @@ public partial class BattleBase
     public void OnAIMoveEnd(bool IsAiMove)
     {
         if (IsAiMove)
-        {
             UpdateCheckingPos(m_NowFocusUnit);
-            CheckPassiveSkill();
-        }
         var state = CheckBattleResult(m_BattleEventExList) != BattleResultType.None ? CtrlState.BattleEnd
             : !IsPlayersTurn || m_IsAutoMode ? CtrlState.AutoCheckFloorObjIng
             : IsAiMove ? CtrlState.None
             : CtrlState.MovingCheck;
         if (state == CtrlState.None)
+        {
             ResetCellsStatus(true, true);
+            CheckPassiveSkill();
+        }
         AnnounceState(state);
     }
 
