@@ -85,6 +85,7 @@ public sealed class CommandFlowTests : BattleFlowTest
     public void EveryStepCanBeTakenBackAndNothingIsDrawnOrPaid()
     {
         var enemy = Enemies.First();
+        _hero.m_BHero!.UpdateSkill(ShoulderToShoulder(), true);
         _hero.SetRAP(8);
         Bring(enemy, _hero, 3);
         var (before, home, zoom) = (State, _hero.Object.LocalPosition, Board.m_BCamera.Size);
@@ -221,7 +222,6 @@ public sealed class CommandFlowTests : BattleFlowTest
         _hero.UpdateHPImmediately(-100, 1);
         _hero.SetRAP(8);
         Bring(friend, _hero, 1);
-        Board.CheckPassiveSkill();
         Board.OnUnitSkillPos += (_, _, _) => hasTalent = _hero.m_BHero.GetAliveBuffS().Any(buff => buff.XID == 401);
         Tap(NearCells().Where(cell => SkillAreas.VerticalDistance(cell.m_Pos, friend.m_Pos) == 3));
         Press($"SkillBtn{Wnd.m_NowSelectBSkillList.IndexOf(heal) + 1}/Btn");

@@ -136,7 +136,8 @@ public sealed partial class BattleWnd
         m_CmdStop.Object.Active = false;
         (LastClickPlayerUnit, battle.Plan) = (unit, null);
         PutFiguresBack();
-        // A forecast lays the territories anew. Laid here already, they are the same whether the player asks for one or not.
+        // A forecast renews talents and territories. Renewed here already, they are the same whether the player asks for one or not.
+        battle.CheckPassiveSkill();
         battle.UpdateAllFieldBBuff();
         battle.ReCalcAllUnitFieldBuff();
         PlaceFigure(unit, keepsWalk ? unit.m_MovePos : unit.m_Pos);
