@@ -112,7 +112,8 @@ public sealed partial class BattleWnd
     {
         var (battle, unit, target) = (m_battleBase, plan.Unit, plan.Target?.m_Pos ?? plan.Aim);
         Buttons2TweenPosAnim(true);
-        if (battle.AsIfWalked(unit, plan.Walk, plan.Use) is not { } use)
+        // Only the cell counts: the range has asked already what the way to it costs.
+        if (battle.AsIfWalked(unit, new FindMoveData { vTo = plan.From }, plan.Use) is not { } use)
         {
             // Without a forecast there is no button to go back with.
             if (!BattlePredictionAlert)
