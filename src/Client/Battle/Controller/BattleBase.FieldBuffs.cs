@@ -4,7 +4,7 @@ using GameCore.SkillGameCore;
 namespace BattleSpace;
 
 /// <remarks>
-/// Territories: talents that lay buffs on the ground around their owner. Who stands there and belongs to the side meant has them.
+/// Territories: skills that lay buffs on the ground around their owner. Who stands there and belongs to the side meant has them.
 /// </remarks>
 public partial class BattleBase
 {
