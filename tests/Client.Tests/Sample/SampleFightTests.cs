@@ -6,6 +6,7 @@ using Client.Tests.Battle.Events;
 using GameCore.BattleGameCore;
 using GameCore.HeroEquipsGameCore;
 using GameCore.MapGameCore;
+using GameCore.MonstersGameCore;
 using GameCore.SkillGameCore;
 
 namespace Client.Tests.Sample;
@@ -16,7 +17,7 @@ public sealed class SampleFightTests : BattleWndTest
     private readonly HashSet<uint> _usedGroups = [], _seenBuffs = [];
 
     [Fact]
-    public void TheStoryIsWonAtItsLevelsAndEveryEnemyShowsWhatItCan()
+    public void TheStoryIsWonAtItsLevelsAndEverybodyShowsWhatTheyCan()
     {
         var skills = new List<SkillSetting>();
         foreach (var stage in Settings.Stages.Where(stage => stage.StageType is StageType.Main_Simple or StageType.History))
@@ -25,7 +26,8 @@ public sealed class SampleFightTests : BattleWndTest
             {
                 Open(stage.Id, seed, levelsAbove: 0);
                 Assert.True(Fight() == BattleResultType.Player_Win, $"Stage {stage.Id} is lost with seed {seed}.");
-                skills.AddRange(Board.GetEnemyBattleUnitList.SelectMany(unit => unit.m_BHero!.AllSkill).Select(skill => skill.xmlData!));
+                skills.AddRange(Board.GetEnemyBattleUnitList.Concat(Board.AllPlayerControlUnit).SelectMany(unit => unit.m_BHero!.AllSkill)
+                    .Where(skill => skill.cBSKType != BSKType.TacticsSkill).Select(skill => skill.xmlData!));
             }
         }
         AssertShown(skills);
@@ -46,6 +48,25 @@ public sealed class SampleFightTests : BattleWndTest
             Fight();
         }
         AssertShown(pieces.Select(piece => Settings.Skills.Find((uint)piece.AddSkill)!));
+    }
+
+    [Fact]
+    public void ThePlayersMonstersHealHardenAndHowlByThemselves()
+    {
+        (uint Monster, uint Skill)[] pack = [(30011, 3041), (30010, 3051), (30004, 3081)];
+        for (var seed = 1; seed <= 3; seed++)
+        {
+            // These heroes bring no healer.
+            Open(100208, seed, levelsAbove: 0, firstHero: 10003);
+            foreach (var (cell, (id, skill)) in Board.m_PlayerCells.Reverse().Zip(pack).ToList())
+            {
+                var monster = new MonsterData(Guid.NewGuid(), Get<Character>().Id, id) { Level = 25, Star = 1, Gene = 101 };
+                monster.AddSkillData([new(monster.Id, skill)]);
+                Board.SetPlayerUnit(cell, new BHero(Settings, monster, false));
+            }
+            Fight();
+        }
+        AssertShown(pack.Select(member => Settings.Skills.Find(member.Skill)!));
     }
 
     private BattleResultType Fight()
