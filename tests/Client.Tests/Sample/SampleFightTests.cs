@@ -56,8 +56,8 @@ public sealed class SampleFightTests : BattleWndTest
         (uint Monster, uint Skill)[] pack = [(30011, 3041), (30010, 3051), (30004, 3081)];
         for (var seed = 1; seed <= 3; seed++)
         {
-            // These heroes bring no healer.
-            Open(100208, seed, levelsAbove: 0, firstHero: 10003);
+            // These heroes bring no healer, and the enemies there know none of the three skills.
+            Open(200202, seed, levelsAbove: 0, firstHero: 10003);
             foreach (var (cell, (id, skill)) in Board.m_PlayerCells.Reverse().Zip(pack).ToList())
             {
                 var monster = new MonsterData(Guid.NewGuid(), Get<Character>().Id, id) { Level = 25, Star = 1, Gene = 101 };
