@@ -212,9 +212,6 @@ public sealed class StageFlowTests : SignedInScreenTest
         Player.Await<SimpleTipObj>();
         Assert.Null(LaunchWnd.CheckAndOpen(Settings.Stages.Find(Queen)!));
         Assert.Equal(Settings.GetString(3102), Player.ReadMessage());
-        Character.LoginTime -= TimeSpan.FromDays(1);
-        Assert.Null(LaunchWnd.CheckAndOpen(Settings.Stages.Find(Queen)!));
-        Assert.Equal(Settings.GetString(410), Player.Read<AlertMessage>("Message"));
 
         ComeBackWith(record => record.Character.LoginTime -= TimeSpan.FromDays(1));
         Assert.Equal((0u, 1u), (Get<MapManager>().GetStage(Queen)!.ClearCnt, Get<MapManager>().GetStage(Shore)!.ClearCnt));

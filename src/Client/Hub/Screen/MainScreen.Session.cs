@@ -1,4 +1,7 @@
 using System.Collections;
+using Vyr.Engine;
+using Vyr.Story;
+using Vyr.Tutorial;
 
 namespace Vyr.Hub;
 
@@ -7,13 +10,27 @@ public sealed partial class MainScreen
 {
     private const uint NewDayString = 410;
 
+    private AlertMessage? _newDay;
+
     /// <summary>True if a new day has begun since the login. The player is told, and goes back to the title.</summary>
     public bool CheckrefershTime()
     {
         if (ServerTimeManager.ServerTime <= GameCore.Settings.GetNextDailyRefreshTime(Character.LoginTime, Settings.DefaultRefreshTime))
             return false;
-        AlertMessage.Create(NewDayString, okFunc: LoadingCanvas.LeaveForTitle);
+        // A drag asks again after its press.
+        if (!_newDay.Alive())
+            _newDay = AlertMessage.Create(NewDayString, okFunc: LoadingCanvas.LeaveForTitle);
         return true;
+    }
+
+    /// <summary>
+    /// A day counts only with a login. So in a game that was left open the first press leads to one, whatever it was meant for.
+    /// Talks, lessons and summons come to their end first: proposed heroes would be gone.
+    /// </summary>
+    private void TellOfNewDay()
+    {
+        if (Pointer.WasPressed && IsLoaded && !TipManager.DelayShow && TutorialWnd.Instance == null && WindowHost.Find<DialogWnd>() == null)
+            CheckrefershTime();
     }
 
     /// <summary>Draws the screen as after a login, so that nobody decides by what an open window still shows.</summary>

@@ -69,6 +69,7 @@ public sealed partial class MainScreen : GameComponent
     {
         ShowQuestTips();
         CheckScreen();
+        TellOfNewDay();
     }
 
     protected override void OnDestroyed()

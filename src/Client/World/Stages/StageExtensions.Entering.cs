@@ -9,7 +9,6 @@ using GameCore.ItemsGameCore;
 using GameCore.MapGameCore;
 using GameCore.ServerValuesGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 
 namespace Vyr.World;
 
@@ -28,9 +27,7 @@ public static partial class StageExtensions
     {
         if (xml.GetAttemptsLeft(mapManager.GetStage(xml.Id)) == 0)
         {
-            // Yesterday's attempts come back with the new day.
-            if (MainScreen.Instance?.CheckrefershTime() != true)
-                CheckStageDo(BattleStartResult.AtkCountNotEnough);
+            CheckStageDo(BattleStartResult.AtkCountNotEnough);
             return false;
         }
 

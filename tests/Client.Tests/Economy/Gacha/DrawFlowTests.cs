@@ -60,6 +60,16 @@ public sealed class DrawFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void WhoLeavesAProposalOpenOverNightCanStillKeepIt()
+    {
+        GetProposal();
+        Get<ServerTimeManager>().ServerTime = Character.LoginTime.AddDays(1);
+        Player.Press<DrawCardResult>("OkBtn");
+        Player.Press<AlertYesNo>("OKClickBtn");
+        Player.AwaitGone<DrawCardResult>();
+    }
+
+    [Fact]
     public void HeroesAreDrawnShownAndKept()
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");

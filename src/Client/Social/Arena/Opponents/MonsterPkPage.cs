@@ -7,7 +7,6 @@ using GameCore.ServerValuesGameCore;
 using GameCore.ShopGameCore;
 using Vyr.Economy;
 using Vyr.Engine;
-using Vyr.Hub;
 using static GameCore.PvpGameCore.MonsterPvpAccumulationRewardSetting;
 
 namespace PvpSpace;
@@ -77,8 +76,7 @@ public sealed class MonsterPkPage : PvpTabPage
 
     private void OfferTicket()
     {
-        // A new day brings tickets for nothing.
-        if (m_PvpPlayerData == null || MainScreen.Instance?.CheckrefershTime() == true)
+        if (m_PvpPlayerData == null)
             return;
         if (Settings.Shops.Find(PvpDefine.MonsterPvpTicketShopId) is not { } product)
         {

@@ -4,7 +4,6 @@ using Assets.Modules.Maps;
 using GameCore;
 using GameCore.MapGameCore;
 using Vyr.Engine;
-using Vyr.Hub;
 using Vyr.World;
 
 namespace MapSpace;
@@ -129,12 +128,7 @@ public sealed class StageObj : GameComponent
         MainFlagLockText.Content = stage.WhyClosed();
         Lock.Active = !isOpen;
         Block.Object.Active = ContentArea.Active && !Button.IsInteractable;
-        Block.Clicked = () =>
-        {
-            // Yesterday's attempts come back with the new day.
-            if (!isUsedUp || MainScreen.Instance?.CheckrefershTime() != true)
-                SimpleTipObj.Create(isUsedUp ? Settings.GetString(NoAttemptsString) : stage.WhyClosed());
-        };
+        Block.Clicked = () => SimpleTipObj.Create(isUsedUp ? Settings.GetString(NoAttemptsString) : stage.WhyClosed());
     }
 
     private void ShowCosts(StageSetting stage, uint? attempts)
