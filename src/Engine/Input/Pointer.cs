@@ -97,10 +97,11 @@ public static class Pointer
     /// Something else fills the screen now, perhaps long after the click that has called it. Who clicks there again still
     /// means what has gone.
     /// </summary>
-    public static void ChangeView()
+    /// <param name="time">For how many seconds; more where such a click would cost something.</param>
+    public static void ChangeView(float time = NewViewTime)
     {
         if (_lastClick is { } last)
-            _lastClick = last with { Until = Clock.UnscaledTime + NewViewTime };
+            _lastClick = last with { Until = Clock.UnscaledTime + time };
     }
 
     /// <summary>Selects an object, or none; the one before is told first.</summary>

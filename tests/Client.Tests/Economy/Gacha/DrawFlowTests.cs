@@ -70,6 +70,20 @@ public sealed class DrawFlowTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ClickingOnThroughTheHeroesDoesNotLetThemGo()
+    {
+        GetProposal();
+        Player.Press<DrawCardResult>("RerollBtn");
+        var place = Spot.At(Pointer.Position.X, Pointer.Position.Y);
+        Player.AwaitGone<DrawCardResult>();
+        Player.PressUntil(place, () => Player.Sees<DrawCardResult>("RerollBtn"));
+        Player.Pass(1);
+        var sent = Network.SentCount;
+        Player.PressInVain(place);
+        Assert.Equal(sent, Network.SentCount);
+    }
+
+    [Fact]
     public void HeroesAreDrawnShownAndKept()
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");

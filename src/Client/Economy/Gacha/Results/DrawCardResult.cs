@@ -24,6 +24,9 @@ public sealed class DrawCardResult : Window
     /// <summary>How much larger a hero is shown who has come alone.</summary>
     private const float AloneScale = 1.9f;
 
+    /// <summary>Time to see, between two clicks at the same place, that the heroes have all been shown.</summary>
+    private const float RestTime = 1.5f;
+
     private readonly DrawCardManager DrawCardManager = Service<DrawCardManager>();
 
     [Wired] private SceneObject HeroResultAnchor = null!;
@@ -175,6 +178,8 @@ public sealed class DrawCardResult : Window
         yield return Wait.Seconds(1);
         ResultHeroObjs.ForEach(cell => cell.StartRoutine(cell.ShowResult()));
         Anim = false;
+        // Who has clicked on through the heroes must not send them away with the next click.
+        Pointer.ChangeView(RestTime);
         BtnAreaTwa.Object.Active = true;
         BtnAreaTwa.ResetToPlay();
     }
