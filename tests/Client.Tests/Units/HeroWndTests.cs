@@ -350,6 +350,23 @@ public sealed class HeroWndTests : SignedInScreenTest
     }
 
     [Fact]
+    public void ACellThatIsUsedAgainWearsNoMarkOfItsLastEntry()
+    {
+        Asset.LoadsAtOnce = false;
+        var hero = Get<HeroManager>().GetAll().First();
+        var row = hero.GetSetting(Settings)!;
+        var card = Asset.Load<Template>("GUI/Hero/HeroListObj")!.Copy<HeroListObj>(WindowHost.Popups);
+        card.SetData(row, row.GetAsJoining(Settings), 0, showBadges: false);
+        card.SetData(row, null, 0, showBadges: false);
+        var cell = Asset.Load<Template>("GUI/Common/ItemObj")!.Copy<ItemObj>(WindowHost.Popups);
+        cell.SetData(new BadgeData { SettingId = 50011, HeroId = hero.Id });
+        cell.SetData(new BadgeData { SettingId = 50011 });
+        AwaitLoads();
+        Step(5);
+        Assert.Equal((false, false), (card.Object.Find("Star")!.Active, cell.Object.Find("HeroIcon")!.Active));
+    }
+
+    [Fact]
     public void ABadgeAtItsTopSaysSoInsteadOfBeingStrengthened()
     {
         ComeBackWith(record => (record.Badges[0].HeroId, record.Badges[0].Slot, record.Badges[0].Level) = (record.Heros[0].Id, 1, 12));

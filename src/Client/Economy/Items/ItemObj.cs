@@ -86,13 +86,13 @@ public sealed partial class ItemObj : GameComponent
 
     private void HideMarks()
     {
-        m_ItemBg.Object.Active = false;
+        m_ItemBg.CloseImage();
         m_ItemNumber.Object.Active = false;
         m_FragBlock.Active = m_FragMask.IsOn = false;
         m_SkillFragBlock.Active = false;
         m_LockPic.Active = false;
         m_UpBarArea.Active = false;
-        m_HeroIcon.Object.Active = false;
+        m_HeroIcon.CloseImage();
         Label?.Content = "";
         LeaveHeroMode();
     }

@@ -69,7 +69,7 @@ public sealed class HeroListObj : GameComponent
         HeroPic.Effect = hero == null ? Absent : null;
         Element.Load(ItemExtensions.FrameFolder + row.ElementPicName());
         Rare.Load(ItemExtensions.FrameFolder + (hero == null ? row.RarePicName() : row.RarePicName(hero.nStar)));
-        Star.Object.Active = hero != null && !IsGuildRequestMode;
+        Star.Load(hero == null || IsGuildRequestMode ? null : ItemExtensions.FrameFolder + hero.ExceedName());
         SortValueArea.Active = hero != null && !showBadges && !IsGuildRequestMode;
         SlotArea.Active = hero != null && showBadges;
         foreach (var slot in BadgeSlots)
@@ -107,7 +107,6 @@ public sealed class HeroListObj : GameComponent
 
     private void ShowValue(BHero hero, OrderType sortType)
     {
-        Star.Load(ItemExtensions.FrameFolder + hero.ExceedName());
         var (title, value) = sortType switch
         {
             OrderType.HP => (HpString, hero.TotalHPMax),

@@ -6,7 +6,8 @@ public sealed partial class Image
 {
     /// <summary>
     /// Shows the sprite of the name as soon as it is loaded, and hides the object if there is none. The last call, or the
-    /// last sprite that was set, wins. While what holds the image is switched off, nothing is loaded.
+    /// last sprite that was set, wins; switching the object off ends no load. While what holds the image is switched off,
+    /// nothing is loaded.
     /// </summary>
     /// <param name="name">An asset's name; none hides the object.</param>
     /// <param name="isResized">Gives a simple image the size of its sprite.</param>

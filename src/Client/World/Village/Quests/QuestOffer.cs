@@ -18,9 +18,7 @@ public sealed class QuestOffer : GameComponent
     public void Show(QuestSetting quest, VillageNpc giver, string? mark)
     {
         QuestName.Content = quest.Name;
-        if (mark != null)
-            QuestTypePic.Load(mark);
-        QuestTypePic.Object.Active = mark != null;
+        QuestTypePic.Load(mark);
         Giver.Show(giver);
         QuestDesc.Content = Settings.VillageDialogs.Find(quest.QuestDesc)?.Talk ?? quest.QuestConditionStr;
         QuestRewardData[] rewards = [.. QuestRewardData.Of(quest, Settings, withStamina: false).Take(MAX_ITEM_CNT)];
