@@ -53,7 +53,11 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         }
 
         TabBox.SetSelect((int)PageType.Daily);
-        TabBox.OnClickTab += _ => UpdatePage();
+        TabBox.OnClickTab += _ =>
+        {
+            UpdatePage();
+            Scroller.Reload();
+        };
         DailyGetAllBtn.Clicked = ClaimAll;
         Listen(QuestManager.recvGetQuestReward, AfterGetQuestReward);
         Listen(QuestManager.recvGetAllQuestReward, AfterGetAllQuestReward);
@@ -88,7 +92,7 @@ public sealed partial class QuestWnd : MapWindow, IQuestList
         DailyQuestArea.Active = isDaily;
         OtherQuestScroller.Object.Active = !isDaily;
         OtherNoQuest.Active = QuestSettings.Count == 0;
-        Scroller.Show<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
+        Scroller.Refresh<QuestObj>(QuestSettings.Count, (cell, index) => cell.SetData(QuestSettings[index], this));
         ShowCounts();
     }
 

@@ -43,7 +43,7 @@ public sealed partial class DrawCardWnd
     {
         DrawCardDataList = [.. DrawCardManager.GetDrawCards().Where(draw => CheckHaveShop(Settings, ShopManager, draw))];
         TargetDrawData = Find(TargetDrawData?.UniqueId) ?? Find(DefaultGroup) ?? DrawCardDataList.FirstOrDefault();
-        Scroller.Show<DrawCardGroupObj>(DrawCardDataList.Count, (cell, index) => cell.SetData(DrawCardDataList[index], this));
+        Scroller.Refresh<DrawCardGroupObj>(DrawCardDataList.Count, (cell, index) => cell.SetData(DrawCardDataList[index], this));
         SetDrawPoolDetail();
 
         DrawCardData? Find(long? id) => DrawCardDataList.Find(draw => draw.UniqueId == id);

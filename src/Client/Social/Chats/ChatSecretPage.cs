@@ -83,6 +83,9 @@ public sealed class ChatSecretPage : GameComponent
         Talk.OnSend = Send;
     }
 
+    /// <summary>Who comes from elsewhere looks for the newest talks.</summary>
+    protected override void OnEnabled() => SecretView.ScrollTo(0);
+
     private bool Send(CHAT_CONTENT_TYPE type, string text, Action arrived)
     {
         var partner = TargetCharacterId;
@@ -128,7 +131,7 @@ public sealed class ChatSecretPage : GameComponent
     {
         var talks = m_SecretChatManager.GetSecrets(m_Character.Id).OrderByDescending(relation => relation.UpdateTime(m_Character.Id)).ToList();
         NoTalksHint.Object.Active = talks.Count == 0;
-        SecretView.Show<ChatSecretObj>(talks.Count, (entry, i) => entry.SetData(talks[i], m_Character.Id, () => Open(talks[i])));
+        SecretView.Refresh<ChatSecretObj>(talks.Count, (entry, i) => entry.SetData(talks[i], m_Character.Id, () => Open(talks[i])));
     }
 
     private void Open(SecretRelationData relation)
