@@ -110,6 +110,8 @@ public sealed partial class WarehouseWnd : SlidingWindow, ITutorialHost
     private void ShowPage()
     {
         UpdatePage();
+        // The rest of a stack, or a badge that has grown, may stand elsewhere now.
+        ItemList.Reveal(_entries.ToList().IndexOf(_selected!));
         CheckTutorial();
     }
 
