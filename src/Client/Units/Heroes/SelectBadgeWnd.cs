@@ -94,7 +94,7 @@ public sealed class SelectBadgeWnd : Popup
         SortBtn.Caption = Settings.Strings.Format(SortString, Settings.GetString(m_SortType == BadgeSortType.Rare ? 1801u : 317u));
         PowerUpDownBtn.Caption = Settings.GetString(m_PowerUpDown ? DescendingString : AscendingString);
         PowerUpDownArrow.LocalScale = new(1, m_PowerUpDown ? 1 : -1, 1);
-        Count.Content = $"{AllBadges.Count}/{m_BadgeManager.MaxBadgeCount}";
+        Count.Content = $"{m_BadgeManager.GetAll().Count()}/{m_BadgeManager.MaxBadgeCount}";
         TakeOffBtn.Object.Active = Worn != null;
         var rows = (Math.Max(AllBadges.Count, LeastPlaces) + Scroller.Columns - 1) / Scroller.Columns;
         Scroller.Refresh<SelectBadgeObj>(rows * Scroller.Columns, (cell, i) =>
