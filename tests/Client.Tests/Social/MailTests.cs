@@ -27,7 +27,7 @@ public sealed class MailTests : SignedInScreenTest
             {
                 Id = Guid.NewGuid(),
                 CreateTime = record.Character.LoginTime,
-                MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = hero, TargetValue = 1 }, Give(101)],
+                MailGifts = [new() { giftType = (byte)MailGiftData.GiftType.Hero, TargetSettingId = hero, TargetValue = 1 }, Give(101), Give(hero)],
             },
         ]);
         Player.Press<TopStatusBar>("MailBtn");
@@ -41,7 +41,7 @@ public sealed class MailTests : SignedInScreenTest
         Player.PressUntil(Spot.In<CommonDrawCardAnimWnd>("NextPartBtn"), Player.Sees<DrawCardResult>);
         Assert.Equal((hero, true), Player.Await<DrawCardResult>().ResultHeroObjs.Select(cell => (cell.ResultHero.HeroId, cell.ResultHero.IsNew)).Single());
         Player.Press<DrawCardResult>("OkBtn");
-        Assert.Equal(101u, Assert.Single(Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>(), cell => cell.m_ItemSetting != null).m_ItemSetting!.Id);
+        Assert.Equal([101u, hero], Player.Await<AlertRewardList>().Object.GetAllBelow<ItemObj>().Select(cell => cell.m_ItemSetting?.Id).OfType<uint>());
     }
 
     [Fact]

@@ -83,10 +83,10 @@ public sealed class MailWnd : Popup, ITutorialHost
     private void PrintReward(M2C_UpdateMail update)
     {
         UpdatePage();
-        // A hero comes under the id of the own keepsakes.
+        // A hero comes under the id of the own keepsakes, and some of these may come along.
         var heroes = (update.Mails ?? []).SelectMany(mail => mail.MailGifts).Where(gift => gift.giftType == (byte)MailGiftData.GiftType.Hero)
-            .Select(gift => (gift.TargetSettingId, gift.TargetValue)).ToHashSet();
-        var gains = (update.RewardItems ?? []).Where(item => item.SettingId != 0).ToLookup(item => heroes.Contains((item.SettingId, item.Count)));
+            .Select(gift => (gift.TargetSettingId, gift.TargetValue)).ToList();
+        var gains = (update.RewardItems ?? []).Where(item => item.SettingId != 0).ToLookup(item => heroes.Remove((item.SettingId, item.Count)));
         _gains.Add([.. gains[false].Select(item => new ItemCnt(item.SettingId, item.Count))]);
         if (gains[true].Any() && CommonDrawCardAnimWnd.Create() is { } show)
         {
