@@ -179,7 +179,8 @@ public sealed class DrawCardResult : Window
         ResultHeroObjs.ForEach(cell => cell.StartRoutine(cell.ShowResult()));
         Anim = false;
         // Who has clicked on through the heroes must not send them away with the next click.
-        Pointer.ChangeView(RestTime);
+        if (IsPreview)
+            Pointer.ChangeView(RestTime);
         BtnAreaTwa.Object.Active = true;
         BtnAreaTwa.ResetToPlay();
     }
