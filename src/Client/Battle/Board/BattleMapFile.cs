@@ -1,3 +1,4 @@
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Assets.Modules.Battle;

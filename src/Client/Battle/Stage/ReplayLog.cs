@@ -1,6 +1,6 @@
 namespace Assets.Modules.Battle;
 
-/// <summary>A recorded battle as designers pass it on, written with <see cref="RecordText"/>.</summary>
+/// <summary>A recorded battle as designers pass it on, written with <see cref="Norv.Utilities.RecordText"/>.</summary>
 public class ReplayLog
 {
     public string Info = "";

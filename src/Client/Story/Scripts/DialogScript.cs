@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Assets.Modules.Dialog;

@@ -3,6 +3,7 @@ using Assets.Modules.Battle;
 using BattleSpace;
 using GameCore.BattleGameCore;
 using GameCore.MapGameCore;
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace Vyr.Tools;

@@ -20,7 +20,7 @@ public sealed class BattleClaims
     public BattleClaims(GameSettingContext settings, StageContents stage, RunningBattle battle, C2M_BattleFinish report)
     {
         (_settings, _stage, _report) = (settings, stage, report);
-        _places = [.. stage.Births, .. stage.Reinforcements];
+        _places = [.. stage.Births, .. stage.Reinforcements.Select(id => new[] { id })];
         // Chests first: some hold an enemy.
         OpenChests(new MersenneTwister(battle.BoxSeed));
         BattleHeroData[] fallen = [.. FindEnemies(unit => unit.Hp <= 0)];

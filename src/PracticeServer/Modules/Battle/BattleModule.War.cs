@@ -88,7 +88,7 @@ public partial class BattleModule
         war.AddHonor(guild, player.Id, stage.Id, (ulong)honor);
         List<RewardItem> loot =
             [.. claims.ChestItems, .. settings.GetWarHonorRewards(before, fighter.Honor).SelectMany(row => row.ItemCnts).Select(item => new RewardItem(item.uItemID, (int)item.Num))];
-        if (request.KAE && claims.Fallen.Length >= Math.Max(contents.Births.Count, 1))
+        if (request.KAE && claims.Fallen.Length >= Math.Max(contents.Births.Length, 1))
             loot.AddRange(ToReward(stage.GuildWarAllKillReward));
         if (!wasCleared && stage.IsClearedBy(guild.FindWarStage(stage.Id)))
             loot.AddRange(ShareClearReward(stage, guild, player));

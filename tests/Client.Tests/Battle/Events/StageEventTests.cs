@@ -5,7 +5,6 @@ using GameCore.BattleGameCore;
 using GameCore.QuestsGameCore;
 using Norv.Utilities;
 using Vyr.Engine;
-using Vyr.Runtime;
 using Vyr.Tools.Preview;
 using static BattleSpace.BattleBase;
 

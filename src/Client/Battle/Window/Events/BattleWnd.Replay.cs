@@ -1,5 +1,6 @@
 using Assets.Modules.Battle;
 using GameCore.BattleGameCore;
+using Norv.Utilities;
 using Vyr.Engine;
 
 namespace BattleSpace;

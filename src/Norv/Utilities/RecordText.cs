@@ -3,9 +3,8 @@ using System.Numerics;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Norv.Utilities;
 
-namespace Vyr.Runtime;
+namespace Norv.Utilities;
 
 /// <summary>
 /// The JSON of the designers' data files: public fields only, in their order, enumerations as numbers. The files join
