@@ -48,25 +48,12 @@ public sealed class QuestWayWnd : Popup
     private List<StageSetting> FindStages(QuestSetting quest)
     {
         var knowsHard = StageExtensions.SystemOpenMainTriggerCheck(SysValSetting.ID.Difficult_Open_Need_MainTrigger);
-        return [.. Settings.Stages.Where(stage => stage.Open && IsPlaceOf(stage, quest.QuestCondition)
-            && stage.StageType != StageType.Main_Simple && (stage.StageType != StageType._Difficult || knowsHard))];
+        // Any enemy counts nearly everywhere, and patrols never end.
+        var isAnywhere = quest.QuestCondition is { QuestType: QuestType.DefeatEnemy, Target1: 0, Target2: 0 };
+        return [.. Settings.Stages.Where(stage => stage.Open && stage.Serves(quest.QuestCondition, Settings)
+            && stage.StageType != StageType.Main_Simple && (stage.StageType != StageType._Difficult || knowsHard)
+            && (!isAnywhere || (stage.StageType == StageType.Repeat && Service<MapManager>().StageIsOpen(stage.Id))))];
     }
-
-    private bool IsPlaceOf(StageSetting stage, QuestCondition condition) => condition.QuestType switch
-    {
-        QuestType.ConsignQuestItem => stage.RewardItems.Contains(condition.Target1),
-        QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit => stage.Id == condition.Target1 || stage.Id == condition.Target2,
-        // Any enemy counts, and patrols never end.
-        QuestType.DefeatEnemy when condition is { Target1: 0, Target2: 0 } =>
-            stage.StageType == StageType.Repeat && Service<MapManager>().StageIsOpen(stage.Id),
-        QuestType.DefeatEnemy => HasEnemy(stage, condition.Target2),
-        QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == condition.Target1 && HasEnemy(stage, condition.Target2),
-        QuestType.ClearStageArea => stage.StageAreaId == condition.Target1,
-        _ => false,
-    };
-
-    /// <summary>Enemies of several levels share a picture, which is what the quest names.</summary>
-    private bool HasEnemy(StageSetting stage, uint picture) => stage.AlertMonsters.Any(id => Settings.Enemys.Find(id)?.picId == picture);
 
     private static void ClickOnStageObj(StageSetting stage) => LaunchWnd.CheckAndOpen(stage);
 }

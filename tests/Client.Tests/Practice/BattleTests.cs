@@ -1,3 +1,4 @@
+using GameCore;
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
 using GameCore.FatigueGameCore;
@@ -8,16 +9,27 @@ using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using GameCore.VitemsGameCore;
 using PracticeServer;
+using Vyr.World;
 
 namespace Client.Tests.Practice;
 
 public sealed class BattleTests : IDisposable
 {
+    /// <summary>Kinds of quests with their two targets. Battles are fought in area 1, against wolves: row 7 with the picture 70.</summary>
+    private static readonly string[] AskedOfBattles =
+    [
+        "ClearStageMulit 0 0", "DepleteAP 0 0", "ClearEasyStage 0 0", "ClearEasyStageOrQuestStage 0 0", "ClearHardStage 0 0", "ClearFreeStage 0 0", "ClearDailyStage 0 0",
+        "ClearHistoryStage 0 0", "HistoryRate 0 0", "MonsterPvpBattleTimes 0 0", "MonsterPvpBattleWinTimes 0 0", "ClearStageArea 1 0", "ClearStageArea 2 0",
+        "ClearOrderStage 1 0", "ClearOrderStage 2 1", "ClearOrderStageMulit 4 0", "ClearOrderStageMulit 2 1", "ClearGuideStage 1 0", "ConsignQuestItem 30 0", "RewardItemQuantity 30 0",
+        "TargetCharaLaunch 1 0", "DefeatEnemy 0 0", "DefeatEnemy 7 0", "DefeatEnemy 0 7", "DefeatEnemy 0 70", "DefeatEnemy 70 0", "DefeatEnemy 8 7",
+        "DefeatTargetAreaEnemy 1 0", "DefeatTargetAreaEnemy 1 7", "DefeatTargetAreaEnemy 1 70", "DefeatTargetAreaEnemy 1 8", "DefeatTargetAreaEnemy 2 7",
+    ];
+
     private readonly PracticeFiles _files = new(
         ("hero.xml", "<hero id='1' name='Ann' sort_num='1'/>"),
         ("item.xml", "<item id='1' item_name='Gold' effect_type='物品'/><item id='3' item_name='Ticket' effect_type='物品'/><item id='30' item_name='Ore' effect_type='物品'/><item id='32' item_name='Prize' effect_type='物品'/><item id='31' item_name='Fang' effect_type='物品'/>"),
         ("exp.xml", string.Concat(Enumerable.Range(1, 5).Select(level => $"<exp id='{level}' hero_exp='100' char_exp='100' ap_limit='20'/>"))),
-        ("enemy.xml", "<enemy id='7' name='Wolf' monster_id='1' drop='31' dropnum='1' dropprob='1'/>"),
+        ("enemy.xml", "<enemy id='7' picid='70' name='Wolf' monster_id='1' drop='31' dropnum='1' dropprob='1'/>"),
         ("stage_area.xml", "<stage_area id='1'/>"),
         ("tutorial.xml", "<tutorial id='1' kind='Main' group_id='1'/><tutorial id='2' kind='Dispersion' group_id='3'/>"),
         ("stage_opinion.xml", "<stage_opinion id='1' act_type='敵方全滅' reward_item='3#5'/><stage_opinion id='2' act_type='指定回合內勝利' act_val1='3' reward_item='3'/>"
@@ -25,7 +37,9 @@ public sealed class BattleTests : IDisposable
         ("battle_event.xml", "<battle_event id='5' stage='1' quest='9'/><battle_event id='6' stage='2' quest='10'/>"),
         ("quest.xml", string.Concat(Enumerable.Range(9, 2).Select(id => $"<quest id='{id}' open='YES' quest_type1='ForBattleEvent' finish_num1='1' get_item='32#4'/>"))
             + "<quest id='11' open='YES' quest_type1='ForBattleEvent' finish_num1='2' get_item='32#1'/>"
-            + "<quest id='12' open='YES' quest_type1='TargetCharaLaunch' finish_target1='1' finish_num1='2'/>"),
+            + "<quest id='12' open='YES' quest_type1='TargetCharaLaunch' finish_target1='1' finish_num1='2'/>"
+            + string.Concat(AskedOfBattles.Select(asked => asked.Split(' ')).Select((asked, i) =>
+                $"<quest id='{100 + i}' open='YES' quest_type1='{asked[0]}' finish_target1='{asked[1]}' finish_target2='{asked[2]}' finish_num1='99'/>"))),
         ("battle_obj.xml", "<battle_obj id='2' objtype='蒐集任務' param='11'/>"),
         ("iap.xml", "<iap group_id='7' sale='YES' name='Card' type='PeriodCard' parameter1='30' parameter4='1'/>"),
         ("system_effect.xml", "<system_effect group_id='1' effect='DailyStageItemDropAdd' integer_parameter='1'/><system_effect group_id='1' effect='StageGetMoneyAdd' percent_parameter='0.5'/>"),
@@ -34,9 +48,9 @@ public sealed class BattleTests : IDisposable
         ("sysval.xml", TestGameData.Least["sysval.xml"] + "<sysval id='38' sp_val='2'/><sysval id='319' sp_val='7'/>"),
         ("dungeon.xml", "<dungeon id='4' open='是' first_bonus='30'><floordata floornum='1' stageid='2'/></dungeon>"),
         ("stage.xml", "<stage id='2' stage_type='地下城'/>"
-            + "<stage id='4' stage_info='0-1,1-0#1-2,1-7#1-3,1-7/1' opinion='3 4' stage_area_id='1' open='true' stage_type='Daily'/>"
+            + "<stage id='4' alert_monster='7' stage_info='0-1,1-0#1-2,1-7#1-3,1-7/1' opinion='3 4' stage_area_id='1' open='true' stage_type='Daily'/>"
             + "<stage id='3' stage_area_id='1' open='true' stage_type='Daily' drop_prob1='30#1' drop_count_prob1='2#1' drop_prob2='1#1' drop_count_prob2='100#1' opinion='1 1 1'/>"
-            + "<stage id='1' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
+            + "<stage id='1' alert_monster='7' reward_item='30' stage_info='1' stage_area_id='1' open='true' stage_type='主線_簡單' cost_ap='8' char_exp_reward='150' drop_prob1='30#1' drop_count_prob1='2#1' opinion='1 2'/>"));
 
     private readonly PracticeServerHost _server;
     private readonly PlainClient _client;
@@ -161,6 +175,24 @@ public sealed class BattleTests : IDisposable
             (finish.pResult, finish.BattleHeroDatas) = (result, [new() { HeroId = hero }]);
             _client.Ask<M2C_BattleFinish>(finish);
             Assert.Equal(reward, _client.Ask<M2C_GetQuestReward>(new C2M_GetQuestReward { QuestXid = 12 }).Result);
+        }
+    }
+
+    [Fact]
+    public void AVictoryCountsForTheQuestsThatTheScreensSayItServes()
+    {
+        var settings = TestGameData.New();
+        SettingLoader.LoadGameSetting(settings, _files.Settings);
+        var hero = _client.Pushed.OfType<M2C_LoadHero>().Single().Datas!.Single().Id;
+        foreach (var stage in new[] { 1u, 4u })
+        {
+            var finish = Fight(out _, stage);
+            finish.BattleHeroDatas = [.. finish.BattleHeroDatas, new() { HeroId = hero }];
+            _client.Ask<M2C_BattleFinish>(finish);
+            var counted = _client.Pushed.OfType<M2C_UpdateQuest>().SelectMany(push => push.UpdateQuests!).Select(quest => settings.Quests.Find(quest.QuestXid)!.QuestCondition);
+            Assert.Equal(
+                settings.Quests.Select(quest => quest.QuestCondition).Where(asked => settings.Stages.Find(stage)!.Serves(asked, settings)).ToHashSet(),
+                counted.ToHashSet());
         }
     }
 

@@ -32,7 +32,7 @@ internal sealed class PracticeFiles : IDisposable
 
     public string Resources => Path.Combine(_folder, "resources");
 
-    private string Settings => Path.Combine(_folder, "setting");
+    public string Settings => Path.Combine(_folder, "setting");
 
     public PracticeServerHost StartServer(int port = 0, bool cheats = false) =>
         PracticeServerHost.Start(new() { SettingPath = Settings, DataFolder = _folder, ResourceFolders = [Resources], Port = port, CheatMode = cheats, Clock = () => Now });

@@ -66,7 +66,7 @@ public sealed class MenuTests : BattleFlowTest
         menu.SetStageInfo(default, settings.Stages.Find(FirstStage)!, events);
         Assert.Equal([2101u, 2102, 2109, 3021, 4501], Served());
         menu.SetStageInfo(default, settings.Stages.Find(PvpDefine.MonsterPvpStageId)!, events);
-        Assert.Equal([2101u, 2109], Served());
+        Assert.Equal([2101u, 2108, 2109], Served());
 
         IEnumerable<uint> Served() => settings.Quests.Where(menu.CheckQuestCondition)
             .Where(quest => quest is { QuestPlace: QuestPlace.Daily or QuestPlace.Achievement, PreQuests: null }).Select(quest => quest.Id);

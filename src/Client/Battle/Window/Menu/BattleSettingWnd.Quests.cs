@@ -2,11 +2,11 @@ using Assets.Modules.Battle;
 using Assets.Modules.Characters;
 using Assets.Modules.Quests;
 using GameCore;
-using GameCore.MapGameCore;
 using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
 using Vyr.Quests;
+using Vyr.World;
 
 namespace BattleSpace;
 
@@ -34,25 +34,7 @@ public sealed partial class BattleSettingWnd
 
     public void OpenChallenge() => ChallengeWnd.Open(ChallengeBattleEventExList);
 
-    public bool CheckQuestCondition(QuestSetting quest)
-    {
-        var (stage, asked) = (stageSetting, quest.QuestCondition);
-        return asked.QuestType switch
-        {
-            QuestType.ConsignQuestItem => stage.RewardItems?.Contains(asked.Target1) == true,
-            QuestType.ClearStageMulit => true,
-            QuestType.DepleteAP => stage.CostAp > 0,
-            QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ClearGuideStage => stage.Id == asked.Target1,
-            QuestType.ClearEasyStage => stage.StageType == StageType.Main_Simple,
-            QuestType.ClearHardStage => stage.StageType == StageType._Difficult,
-            QuestType.ClearFreeStage => stage.StageType == StageType.Repeat,
-            QuestType.ClearDailyStage => stage.StageType == StageType.Daily,
-            // Any enemy counts, but the arena's are other players' monsters.
-            QuestType.DefeatEnemy => (asked is { Target1: 0, Target2: 0 } && stage.StageType != StageType.PVP) || stage.AlertMonsters?.Contains(asked.Target1) == true,
-            QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == asked.Target1 && stage.AlertMonsters?.Contains(asked.Target2) == true,
-            _ => false,
-        };
-    }
+    public bool CheckQuestCondition(QuestSetting quest) => stageSetting.Serves(quest.QuestCondition, Settings);
 
     private bool IsRelated(QuestSetting quest)
     {
