@@ -57,6 +57,15 @@ public sealed class QuestWndTests : MainScreenTest
         }
     }
 
+    [Fact]
+    public void TheScreensJudgeByThePlayersStateWhatTheServerDoes()
+    {
+        var quest = Settings.Quests.Find(FirstTier)!;
+        Assert.Equal(
+            Enum.GetValues<QuestType>().Where(type => QuestSetting.IsDocumentary(type) && type != QuestType.ForBattleEvent),
+            Enum.GetValues<QuestType>().Where(type => Get<QuestManager>().GetLiveNum(Get<Character>(), type, quest) != null));
+    }
+
     [Theory]
     [InlineData("01:00", 1)]
     [InlineData("05:00", 0)]
