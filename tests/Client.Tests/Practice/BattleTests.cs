@@ -18,10 +18,10 @@ public sealed class BattleTests : IDisposable
     /// <summary>Kinds of quests with their two targets. Battles are fought in area 1, against wolves: row 7 with the picture 70.</summary>
     private static readonly string[] AskedOfBattles =
     [
-        "ClearStageMulit 0 0", "DepleteAP 0 0", "ClearEasyStage 0 0", "ClearEasyStageOrQuestStage 0 0", "ClearHardStage 0 0", "ClearFreeStage 0 0", "ClearDailyStage 0 0",
-        "ClearHistoryStage 0 0", "HistoryRate 0 0", "MonsterPvpBattleTimes 0 0", "MonsterPvpBattleWinTimes 0 0", "ClearStageArea 1 0", "ClearStageArea 2 0",
-        "ClearOrderStage 1 0", "ClearOrderStage 2 1", "ClearOrderStageMulit 4 0", "ClearOrderStageMulit 2 1", "ClearGuideStage 1 0", "ConsignQuestItem 30 0", "RewardItemQuantity 30 0",
-        "TargetCharaLaunch 1 0", "DefeatEnemy 0 0", "DefeatEnemy 7 0", "DefeatEnemy 0 7", "DefeatEnemy 0 70", "DefeatEnemy 70 0", "DefeatEnemy 8 7",
+        "ClearStageMulit 0 0", "DepleteAP 0 0", "ClearEasyStage 0 0", "ClearHardStage 0 0", "ClearFreeStage 0 0", "ClearDailyStage 0 0",
+        "MonsterPvpBattleTimes 0 0", "MonsterPvpBattleWinTimes 0 0", "ClearStageArea 1 0", "ClearStageArea 2 0",
+        "ClearOrderStage 1 0", "ClearOrderStage 2 1", "ClearOrderStageMulit 4 0", "ClearOrderStageMulit 2 1", "ClearGuideStage 1 0", "ConsignQuestItem 30 0",
+        "DefeatEnemy 0 0", "DefeatEnemy 7 0", "DefeatEnemy 0 7", "DefeatEnemy 0 70", "DefeatEnemy 70 0", "DefeatEnemy 8 7",
         "DefeatTargetAreaEnemy 1 0", "DefeatTargetAreaEnemy 1 7", "DefeatTargetAreaEnemy 1 70", "DefeatTargetAreaEnemy 1 8", "DefeatTargetAreaEnemy 2 7",
     ];
 
@@ -183,12 +183,9 @@ public sealed class BattleTests : IDisposable
     {
         var settings = TestGameData.New();
         SettingLoader.LoadGameSetting(settings, _files.Settings);
-        var hero = _client.Pushed.OfType<M2C_LoadHero>().Single().Datas!.Single().Id;
         foreach (var stage in new[] { 1u, 4u })
         {
-            var finish = Fight(out _, stage);
-            finish.BattleHeroDatas = [.. finish.BattleHeroDatas, new() { HeroId = hero }];
-            _client.Ask<M2C_BattleFinish>(finish);
+            _client.Ask<M2C_BattleFinish>(Fight(out _, stage));
             var counted = _client.Pushed.OfType<M2C_UpdateQuest>().SelectMany(push => push.UpdateQuests!).Select(quest => settings.Quests.Find(quest.QuestXid)!.QuestCondition);
             Assert.Equal(
                 settings.Quests.Select(quest => quest.QuestCondition).Where(asked => settings.Stages.Find(stage)!.Serves(asked, settings)).ToHashSet(),

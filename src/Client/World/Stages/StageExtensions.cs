@@ -32,26 +32,25 @@ public static partial class StageExtensions
         || !uint.TryParse(value.pSpVal, out var step)
         || character.MainTalkFlag >= step;
 
-    /// <summary>Whether a battle there can bring a quest forward. The server counts by the same rules.</summary>
+    /// <summary>
+    /// Whether a battle there can bring a quest forward, for the kinds that a battle's menu and "Where to go" list. The server
+    /// counts these by the same rules, and others beside them, such as battles with a certain hero.
+    /// </summary>
     public static bool Serves(this StageSetting stage, QuestCondition asked, GameSettingContext settings)
     {
         return asked.QuestType switch
         {
-            QuestType.ConsignQuestItem or QuestType.HaveItemQuantity or QuestType.RewardItemQuantity => stage.RewardItems.Contains(asked.Target1),
+            QuestType.ConsignQuestItem => stage.RewardItems.Contains(asked.Target1),
             QuestType.ClearStageMulit => true,
             QuestType.DepleteAP => stage.CostAp > 0,
-            QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ClearGuideStage or QuestType.ClearStageMulitHistory => stage.Id == asked.Target1,
+            QuestType.ClearOrderStage or QuestType.ClearOrderStageMulit or QuestType.ClearGuideStage => stage.Id == asked.Target1,
             QuestType.ClearStageArea => stage.StageAreaId == asked.Target1,
             QuestType.ClearEasyStage => stage.StageType == StageType.Main_Simple,
-            QuestType.ClearEasyStageOrQuestStage => stage.StageType is StageType.Main_Simple or StageType.Quest_Stage,
             QuestType.ClearHardStage => stage.StageType == StageType._Difficult,
             QuestType.ClearFreeStage => stage.StageType == StageType.Repeat,
             QuestType.ClearDailyStage => stage.StageType == StageType.Daily,
-            QuestType.ClearHistoryStage or QuestType.HistoryRate or QuestType.HistoryRateFinish =>
-                stage.StageType == StageType.History && (asked.Target1 == 0 || asked.Target1 == stage.Chapter),
             QuestType.MonsterPvpBattleTimes or QuestType.MonsterPvpBattleWinTimes => stage.StageType == StageType.PVP,
-            // In the arena, monsters fight those of other players.
-            QuestType.TargetCharaLaunch or QuestType.TargetCharaPairLaunch => stage.StageType != StageType.PVP,
+            // Any enemy counts, but the arena's are other players' monsters.
             QuestType.DefeatEnemy => stage.StageType != StageType.PVP && HasEnemy(asked.Target1, asked.Target2),
             QuestType.DefeatTargetAreaEnemy => stage.StageAreaId == asked.Target1 && HasEnemy(0, asked.Target2),
             _ => false,
