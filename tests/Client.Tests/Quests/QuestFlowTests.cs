@@ -157,12 +157,14 @@ public sealed class QuestFlowTests : SignedInScreenTest
     [Fact]
     public void WhoChoosesASideTakesPartInTheFestival()
     {
+        Assert.True(Player.Sees<TopStatusBar>("FestivalAlert"));
         Player.Press<TopStatusBar>("MultiQuestGroupBtn");
         Step(2);
         Player.Press<SelectMultiQuestGroupWnd>("SelectBtn2");
         Player.Press<AlertYesNo>("OKClickBtn");
-        Player.Await<ShowMultiQuestGroupWnd>();
+        Player.Press<ShowMultiQuestGroupWnd>("CloseBtn");
         Assert.Null(Scenes.FindComponent<SelectMultiQuestGroupWnd>());
+        Player.WaitFor(() => Player.Sees<TopStatusBar>("MultiQuestGroupBtn") && !Player.Sees<TopStatusBar>("FestivalAlert"));
     }
 
     private static int Finished => Get<QuestManager>().GetAll(quest => quest.Step == QuestData.Status.FINISH).Count();

@@ -31,7 +31,8 @@ public sealed partial class TopStatusBar
         ShowCount(QuestConformArea, QuestConformText, QuestExtensions.GetTotalConform(Settings, Character, QuestManager, ServerTimeManager));
         var events = Service<EventJudge>();
         FirstDaysAlert.Active = events.CountWaiting(fromCreation: true) > 0;
-        FestivalAlert.Active = events.CountWaiting(fromCreation: false) > 0;
+        // Jobs count only from the choice of a side on.
+        FestivalAlert.Active = events.CountWaiting(fromCreation: false) > 0 || SelectMultiQuestGroupWnd.GetNotSelect() != null;
     }
 
     /// <summary>Counts the mails whose gifts wait.</summary>

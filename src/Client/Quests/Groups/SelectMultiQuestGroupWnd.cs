@@ -45,13 +45,8 @@ public sealed class SelectMultiQuestGroupWnd : Popup
         return [.. judge.FindOwn().Where(group => group.IsOpen && group.IsShow(now) && judge.Lasts(group)).OrderByDescending(group => group.StartTime).ThenByDescending(group => group.Id)];
     }
 
-    protected override void OnCreated()
-    {
-        CloseBtn.Clicked = Close;
-    }
-
     /// <summary>The kinds of the first running event of which the player has none yet.</summary>
-    private static IReadOnlyList<MultiQuestGroupSetting>? GetNotSelect()
+    public static IReadOnlyList<MultiQuestGroupSetting>? GetNotSelect()
     {
         var own = Service<MultiQuestGroupManager>();
         var now = Service<ServerTimeManager>().ServerTime;
@@ -59,6 +54,11 @@ public sealed class SelectMultiQuestGroupWnd : Popup
             .Where(kinds => kinds.Key != MultiQuestGroupExtension.CreateRoleMultiQuestGroupGroupId)
             .Select(kinds => kinds.Value)
             .FirstOrDefault(kinds => kinds[0].IsOpen && kinds[0].IsRuning(now) && !kinds.Any(kind => own.ContainsKey(kind.Id)));
+    }
+
+    protected override void OnCreated()
+    {
+        CloseBtn.Clicked = Close;
     }
 
     private void SetData(IReadOnlyList<MultiQuestGroupSetting> kinds)
