@@ -1,4 +1,6 @@
+using Assets.Modules.Quests;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.World;
 
@@ -6,6 +8,17 @@ namespace Client.Tests.World;
 
 public sealed class StageGoalTests : SignedInScreenTest
 {
+    [Fact]
+    public void TheWayBackIsToldUntilAllGoalsAndChallengesAreMet()
+    {
+        var crab = Settings.Stages.Find(100103)!;
+        var (won, perfect) = (new StageData { Rate = 4, OpinionPass = "0#1/1#1" }, new StageData { Rate = 4, OpinionPass = "0#1/1#1/2#1" });
+        Assert.NotEmpty(crab.GetWayBack(perfect));
+        Get<QuestManager>().LoadData(Settings.BattleEvents.Where(row => row.StageID == crab.Id)
+            .Select(row => new QuestData(Character.Id, row.CompleteQuest, QuestData.Status.FINISH, default, 1)));
+        Assert.Equal((true, ""), (crab.GetWayBack(won).Length > 0, crab.GetWayBack(perfect)));
+    }
+
     [Fact]
     public void GoalsAreReadCountedAndPutIntoWords()
     {

@@ -1,5 +1,7 @@
+using Assets.Modules.Quests;
 using GameCore;
 using GameCore.MapGameCore;
+using GameCore.QuestsGameCore;
 using MapSpace;
 using Vyr.Engine;
 
@@ -27,10 +29,17 @@ public static partial class StageExtensions
         return goals;
     }
 
-    /// <summary>How a won battle of the story is found again, which the map no longer lists; nothing for others, and if no goal is left.</summary>
-    public static string GetWayBack(this StageSetting stage, StageData? record) =>
-        stage.StageType == StageType.Main_Simple && record is { Rate: not 0 } && Service<GameSettingContext>() is var settings && stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed)
-            ? settings.GetString(WayBackString) : "";
+    /// <summary>How a won battle of the story is found again, which the map no longer lists; nothing for others, and if neither a goal nor a challenge is left.</summary>
+    public static string GetWayBack(this StageSetting stage, StageData? record)
+    {
+        var settings = Service<GameSettingContext>();
+        var isLeft = stage.StageType == StageType.Main_Simple && record is { Rate: not 0 }
+            && (stage.GetGoals(settings, record).Exists(goal => !goal.IsPassed) || settings.BattleEvents.Any(row => row.StageID == stage.Id && IsOpenChallenge(row.CompleteQuest)));
+        return isLeft ? settings.GetString(WayBackString) : "";
+
+        bool IsOpenChallenge(uint quest) =>
+            settings.Quests.Find(quest) is { Open: Solution.YES } && Service<QuestManager>().GetQuestData(quest) is not { Step: QuestData.Status.FINISH };
+    }
 
     /// <summary>Blackens the stars of goals that are not met, and all of a stage that was never played.</summary>
     public static void SetStageStar(GameSettingContext settings, StageSetting xml, StageData? data, Image[] stars)
