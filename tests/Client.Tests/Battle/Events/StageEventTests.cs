@@ -83,6 +83,21 @@ public sealed class StageEventTests : BattleWndTest
         Assert.Equal([(7006u, 1)], Credits);
     }
 
+    [Theory]
+    [InlineData(11, 2, 10, 9)]
+    [InlineData(10, 9, 11, 2)]
+    public void TheFirstOfTwoMarksAsksForTheOther(int x, int y, int otherX, int otherY)
+    {
+        Begin(100107);
+        Arrive(Unit(Rowan), 5, 2);
+        var call = Assert.Single(Wnd.m_AllBattleEventExList);
+        Assert.False(call.isExecute);
+        Arrive(Unit(Rowan), x, y);
+        Assert.Equal((true, BattleResultType.None), (call.isExecute, Result));
+        Arrive(Unit(Rowan), otherX, otherY);
+        Assert.Equal(BattleResultType.Player_Win, Result);
+    }
+
     [Fact]
     public void TheWolfCallsHisPackAndItRunsWithoutHim()
     {
