@@ -107,6 +107,12 @@ public sealed class BoardCameraTests : StageTest
         Step(20);
         // Clear of the bars at the top and of the panels at the bottom.
         Assert.All([hero, enemy], unit => Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(unit.m_Pos)!.Object.Position).Y, 0.25f, 0.75f));
+
+        // A blow needs no other view: whom it hits is in the picture.
+        var view = Battle.m_BCameraObj.Position;
+        Battle.SkillTimeLinePlay(Battle.SkillUseCtrl(hero, Battle.GetBattleCell(enemy.m_Pos)!, hero.m_BHero!.GetSkill(BSKType.AtkSkill), null)!, 5);
+        Step(20);
+        Assert.Equal(view, Battle.m_BCameraObj.Position);
     }
 
     [Theory]

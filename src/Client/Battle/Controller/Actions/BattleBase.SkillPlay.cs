@@ -17,13 +17,13 @@ public partial class BattleBase
     /// <summary>The skill whose timeline played last.</summary>
     public uint m_TLSkill { get; set; }
 
-    /// <summary>The camera goes to the user first.</summary>
+    /// <summary>The camera goes to the user and its aim first.</summary>
     public IEnumerator UnitSkillPos(UseSkillData useSkill, float delayTime)
     {
         var attacker = useSkill.attacker!;
         if (HasScene && useSkill.cBsktype is BSKType.SPSKill or BSKType.TacticsSkill)
             StartRoutine(SetIn.Announce(this, attacker));
-        yield return StartRoutine(CameraToFocusCellAni(attacker.m_Pos, DefaultOrthographicSize, null));
+        yield return StartRoutine(CameraTowards(attacker, useSkill.SkillCenter, DefaultOrthographicSize));
         yield return UnitSkillPos(attacker, useSkill.targetUnits, useSkill.guardUnit, useSkill.useSkill!, useSkill.cBsktype, useSkill.SkillCenter, delayTime);
     }
 

@@ -7,7 +7,7 @@ namespace BattleSpace;
 /// <remarks>Views in which more than one unit matters.</remarks>
 public partial class BattleBase
 {
-    /// <summary>How far the view leaves a unit for its opponent's sake, so that both are clear of the panels.</summary>
+    /// <summary>How far the view leaves a unit for another's sake, so that both are clear of the panels.</summary>
     private const float MostAside = 3;
 
     /// <summary>Those who cheer within so many cells are seen together.</summary>
@@ -21,17 +21,17 @@ public partial class BattleBase
 
     /// <summary>Looks at a unit and towards the opponent who is nearest to it.</summary>
     /// <inheritdoc cref="CameraToFocusCellAni"/>
-    public void CameraToFight(BattleUnit unit, float goalOrthographicSize)
+    public void CameraToFight(BattleUnit unit, float goalOrthographicSize) =>
+        StartRoutine(CameraTowards(unit, NearestOpponentOf(unit) is { } opponent ? GetBattleCell(opponent.m_Pos) : null, goalOrthographicSize));
+
+    /// <summary>Looks at a unit and towards a cell, so that both are seen unless they are far apart.</summary>
+    /// <inheritdoc cref="CameraToFocusCellAni"/>
+    public IEnumerator CameraTowards(BattleUnit unit, BattleCell? aim, float goalOrthographicSize)
     {
         if (GetBattleCell(unit.m_Pos) is not { } cell)
-            return;
-        var place = cell.Object.Position;
-        if (NearestOpponentOf(unit) is { } opponent && GetBattleCell(opponent.m_Pos) is { } other)
-        {
-            var way = (other.Object.Position - place) / 2;
-            place += way * MathF.Min(1, MostAside / way.Length());
-        }
-        MoveCameraObj(place + FocusOffset, goalOrthographicSize);
+            yield break;
+        var (place, way) = (cell.Object.Position, ((aim ?? cell).Object.Position - cell.Object.Position) / 2);
+        yield return CameraMovingAni(m_BCameraObj, place + way * MathF.Min(1, MostAside / way.Length()) + FocusOffset, goalOrthographicSize);
     }
 
     /// <summary>Looks at who cheers where the last blow fell. The announcement has the upper part of the screen.</summary>
