@@ -114,8 +114,16 @@ public sealed class CommandFlowTests : BattleFlowTest
         Player.Press(Board.AllCells.First(cell => !cell.IsSkill && Player.CanPress(cell.Object)).Object);
         Assert.Equal((CtrlState.ViewSkill, false), (Board.ctrlState, Player.Sees<SimpleTipObj>()));
         Press("SkillBtn2/Btn");
-        Assert.Equal((CtrlState.ViewMove, home), (Board.ctrlState, _hero.Object.LocalPosition));
+        Assert.Equal((CtrlState.ViewMove, place), (Board.ctrlState, _hero.Object.LocalPosition));
         Assert.DoesNotContain(Board.AllCells, cell => cell.IsSkill);
+        // So does a click beside the board, or on a skill that isn't ready.
+        foreach (var close in (Action[])[() => Board.OnClickDelegate(null!), () => Press("SkillBtn1/Btn")])
+        {
+            Press("SkillBtn2/Btn");
+            close();
+            Settle();
+            Assert.Equal((CtrlState.ViewMove, place), (Board.ctrlState, _hero.Object.LocalPosition));
+        }
         Tap(NearCells());
         Board.OnClickDelegate(null!);
         Settle();

@@ -24,7 +24,7 @@ public sealed partial class BattleWnd
             battle.SetCtrlState(CtrlState.None);
             m_CmdPicObj.Active = true;
             Buttons2TweenPosAnim(true);
-            Select(battle.m_NowFocusUnit, keepsWalk: false, movesCamera: false);
+            Select(battle.m_NowFocusUnit, keepsWalk: true, movesCamera: false);
         }
         else if (battle.ctrlState is CtrlState.None or CtrlState.ViewMove)
         {

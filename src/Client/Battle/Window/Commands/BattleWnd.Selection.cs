@@ -17,10 +17,11 @@ public sealed partial class BattleWnd
     public BattleUnit? LastClickPlayerUnit { get; set; }
 
     /// <summary>Nobody has tapped the unit, so a panel that still slides is no reason to refuse.</summary>
-    public void ClickPlayerUnit(BattleUnit? unit)
+    /// <param name="keepsWalk">The figure stays where it has walked to.</param>
+    public void ClickPlayerUnit(BattleUnit? unit, bool keepsWalk = false)
     {
         if (MaySelect(evenIfAniming: true))
-            Select(unit, keepsWalk: false, movesCamera: !IsOpeningView(unit));
+            Select(unit, keepsWalk, movesCamera: !IsOpeningView(unit));
     }
 
     /// <summary>Automatic play was switched off. What it has done last may have been the last that could be done.</summary>

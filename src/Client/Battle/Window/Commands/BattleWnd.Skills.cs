@@ -116,7 +116,7 @@ public sealed partial class BattleWnd
         var isChoosing = battle.ctrlState == CtrlState.ViewSkill;
         if (isChoosing && m_NowSkill?.uXID == skill.uXID)
         {
-            ClickPlayerUnit(unit);
+            ClickPlayerUnit(unit, keepsWalk: true);
             return;
         }
 
@@ -125,7 +125,7 @@ public sealed partial class BattleWnd
         // Its text would stand beside the range of the skill that was chosen before. And what reaches everybody from anywhere
         // needs no walk, so one that was not confirmed is no part of it.
         if (isOnlyRead ? isChoosing : refusal != null ? unit.HasMoveRAP() : row.SpreadShape == SpreadShape.FillMap && IsWalkOpen)
-            ClickPlayerUnit(unit);
+            ClickPlayerUnit(unit, keepsWalk: isOnlyRead || refusal != null);
         button?.ShowPress();
         BottomTipSkillTweenAlpha(true);
         BottomTipAlertTweenAlpha(false);
