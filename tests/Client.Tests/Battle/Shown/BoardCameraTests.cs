@@ -113,6 +113,10 @@ public sealed class BoardCameraTests : StageTest
         Battle.SkillTimeLinePlay(Battle.SkillUseCtrl(hero, Battle.GetBattleCell(enemy.m_Pos)!, hero.m_BHero!.GetSkill(BSKType.AtkSkill), null)!, 5);
         Step(20);
         Assert.Equal(view, Battle.m_BCameraObj.Position);
+
+        // Whom the player has left with a rest of points isn't offered before the others.
+        hero.SetRAP(2);
+        Assert.NotEqual(hero, Battle.GetForemostUnit(BattleType.Normal, BattleBase.TurnType.PLAYER));
     }
 
     [Theory]

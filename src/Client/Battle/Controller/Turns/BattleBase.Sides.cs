@@ -15,9 +15,10 @@ public partial class BattleBase
         return able.ElementAtOrDefault(bRandom ? Context.LooksRandom.Next(able.Count) : 0);
     }
 
-    /// <summary>Of the player's units that can act, the one that an opponent is nearest to.</summary>
+    /// <summary>Of the player's units that can act, the one that an opponent is nearest to. Whom the player has left with a rest of action points comes last.</summary>
     public BattleUnit? GetForemostUnit(BattleType battleType, TurnType turnType) =>
-        GetAble(battleType, turnType, UnitType.Player, ignoresRap: false).MinBy(unit => NearestOpponentOf(unit) is { } other ? SkillAreas.VerticalDistance(unit.m_Pos, other.m_Pos) : 0);
+        GetAble(battleType, turnType, UnitType.Player, ignoresRap: false).MinBy(unit =>
+            (unit.m_BHero!.m_RAP < unit.m_BHero.TotalRAP, NearestOpponentOf(unit) is { } other ? SkillAreas.VerticalDistance(unit.m_Pos, other.m_Pos) : 0));
 
     private BattleUnit? NearestOpponentOf(BattleUnit unit) => OpponentsOf(unit.UnitType).MinBy(other => SkillAreas.VerticalDistance(unit.m_Pos, other.m_Pos));
 
