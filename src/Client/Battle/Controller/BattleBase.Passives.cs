@@ -12,7 +12,7 @@ public partial class BattleBase
     private static readonly GridPos[] Around4 = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
     private static readonly GridPos[] Around8 = [.. Around4, new(1, 1), new(1, -1), new(-1, 1), new(-1, -1)];
 
-    /// <summary>Brings the buffs of all passive skills up to date.</summary>
+    /// <summary>Somebody stands elsewhere now: brings the buffs of all passive skills and of all territories up to date.</summary>
     public void CheckPassiveSkill()
     {
         foreach (var owner in AllAliveUnits.ToArray())
@@ -23,6 +23,8 @@ public partial class BattleBase
                 CheckPassiveEffects(owner, skill, false);
             }
         }
+        UpdateAllFieldBBuff();
+        ReCalcAllUnitFieldBuff();
     }
 
     /// <summary>Whether the condition of an effect holds for a passive skill's owner.</summary>

@@ -14,11 +14,11 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
     {
         foreach (var (row, hero) in SampleData.Settings.Heros.Where(hero => hero.SortNum != 0).Index())
             Place(UnitType.Player, 1 + row % 3 * 4, 1 + row / 3 * 3, Hero(hero.Id));
-        Update();
+        Battle.CheckPassiveSkill();
         var served = Battle.AllUnitList.Where(HasBuff).ToHashSet();
         foreach (var unit in Battle.AllUnitList)
             unit.UpdateHP(-unit.m_BHero!.m_HP * 3 / 4, 1, false);
-        Update();
+        Battle.CheckPassiveSkill();
         Assert.All(Battle.AllUnitList, unit => Assert.True(served.Contains(unit) || HasBuff(unit), $"{unit.m_BHero!.pName}'s talent does nothing."));
 
         static bool HasBuff(BattleUnit unit) => unit.m_BHero!.GetAliveBuffS().Any();
@@ -29,14 +29,14 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
     {
         var owner = Place(UnitType.Player, 5, 5, Hero(SampleData.Settings.Heros.First(hero => IsTerritory(SampleData.Settings.HeroStatus.Find(hero.AllStatusId[0]))).Id));
         var (near, far, enemy) = (Place(UnitType.Player, 6, 6), Place(UnitType.Player, 9, 9), Place(UnitType.Enemy, 5, 6));
-        Update();
+        Battle.CheckPassiveSkill();
         Assert.Equal([true, true, false, false], new[] { owner, near, far, enemy }.Select(unit => unit.m_BHero!.GetAliveBuffS().Any(buff => buff.Field)));
         owner.m_Pos = new GridPos(9, 8);
         Battle.UpdateAllFieldBBuff(owner, new GridPos(5, 5));
         Battle.ReCalcAllUnitFieldBuff();
         Assert.Equal([true, false, true], new[] { owner, near, far }.Select(unit => unit.m_BHero!.GetAliveBuffS().Any(buff => buff.Field)));
         owner.UpdateHP(-99999, 1, false);
-        Update();
+        Battle.CheckPassiveSkill();
         Assert.DoesNotContain(far.m_BHero!.GetAliveBuffS(), buff => buff.Field);
 
         static bool IsTerritory(HeroStatusSetting? status) => SampleData.Settings.Skills.Find(status?.TalentSkillId ?? 0)?.Skilltype == SkillType.Territory;
@@ -47,7 +47,7 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
     {
         var row = SampleData.Settings.Enemys.First(row => SampleData.Settings.Skills.Find(row.PassiveSkill) is { Skilltype: SkillType.Territory, aTarget: SkillEffectTarget.Enemy });
         BattleUnit[] units = [Place(UnitType.Enemy, 5, 5, row), Place(UnitType.Enemy, 6, 6), Place(UnitType.Player, 5, 6)];
-        Update();
+        Battle.CheckPassiveSkill();
         Assert.Equal([false, false, true], units.Select(unit => unit.m_BHero!.GetAliveBuffS().Any()));
     }
 
@@ -68,13 +68,6 @@ public class PassiveSkillTests() : TestBattle(SampleData.Settings)
         var row = new SkillSetting { Id = 1, BonusThenDmg_if1 = condition, BonusThenDmgIf_val1 = value };
         row.OnLoadFinished();
         Assert.Equal(isActive, Battle.IsPassiveActive(new BSkill(BSKType.TalentSKill, row, Battle.m_Settings), unit, 0, true));
-    }
-
-    private void Update()
-    {
-        Battle.CheckPassiveSkill();
-        Battle.UpdateAllFieldBBuff();
-        Battle.ReCalcAllUnitFieldBuff();
     }
 
     private static BHero Hero(uint id) => new(SampleData.Settings, new HeroData(Guid.NewGuid(), Guid.Empty, id, 1) { Level = 1 }, null, null);

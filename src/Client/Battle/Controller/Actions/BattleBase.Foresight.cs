@@ -21,14 +21,12 @@ public partial class BattleBase
         finally
         {
             Suppose(pos, rap);
-            ReCalcAllUnitFieldBuff();
         }
 
         void Suppose(GridPos place, int points)
         {
             (unit.m_Pos, hero.m_RAP) = (place, points);
             CheckPassiveSkill();
-            UpdateAllFieldBBuff();
         }
     }
 

@@ -42,6 +42,7 @@ public partial class BattleBase
         foreach (var unit in m_AllPlayerList)
             unit.RestoreTransPosAndDirect(false);
         CheckAllUnitState();
+        // Territories alone: talents look around again after the next action.
         UpdateAllFieldBBuff();
         ReCalcAllUnitFieldBuff();
         StartRoutine(AIEndCon());

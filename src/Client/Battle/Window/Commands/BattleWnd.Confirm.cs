@@ -94,8 +94,6 @@ public sealed partial class BattleWnd
         CheckFloorObjStandEvent();
         battle.CheckPassiveSkill();
         CheckAllUnitState();
-        battle.UpdateAllFieldBBuff();
-        battle.ReCalcAllUnitFieldBuff();
         Buttons2TweenPosAnim(true);
         ShowDefaultCmd();
         // A chest takes its time, and what the walk has cost shows already.
@@ -125,7 +123,6 @@ public sealed partial class BattleWnd
             BattleManager.StepCollection.Add(hero.Id, plan.LoggedAs, (int)skill.uXID, unit.m_Pos.x, unit.m_Pos.y, target.x, target.y);
         CommitWalk(plan);
         battle.CheckPassiveSkill();
-        battle.UpdateAllFieldBBuff();
         CloseAllWndAni();
         if (plan is SkillPlan)
             ShowSkillTip(use);

@@ -139,8 +139,6 @@ public sealed partial class BattleWnd
         PutFiguresBack();
         // A forecast renews talents and territories. Renewed here already, they are the same whether the player asks for one or not.
         battle.CheckPassiveSkill();
-        battle.UpdateAllFieldBBuff();
-        battle.ReCalcAllUnitFieldBuff();
         PlaceFigure(unit, keepsWalk ? unit.m_MovePos : unit.m_Pos);
         if (movesCamera)
             battle.CameraToFocusCell(unit.m_MovePos);

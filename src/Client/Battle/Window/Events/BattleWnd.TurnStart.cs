@@ -61,8 +61,6 @@ public sealed partial class BattleWnd
         }
 
         battle.CheckPassiveSkill();
-        battle.UpdateAllFieldBBuff();
-        battle.ReCalcAllUnitFieldBuff();
         if (battle.ctrlState == CtrlState.BattleStart)
             BeginFirstRound();
         else if (battle.ctrlState != CtrlState.ChangeTurning)
