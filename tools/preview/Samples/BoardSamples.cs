@@ -53,18 +53,3 @@ internal sealed class FloorObjectsSample : ISample
         battle.CameraToFocusCell(new GridPos(4, 5));
     }
 }
-
-/// <summary>The stage STAGE, seen after TURNS quarter turns, fights by itself until the picture is taken.</summary>
-internal sealed class FightSample : ISample
-{
-    string ISample.Layout => "Scenes/VyrBattle";
-
-    public void Prepare() => SampleGame.Start();
-
-    public void Fill(SceneObject window)
-    {
-        var fight = new SampleFight(new SampleBattle((uint)VyrBattleSample.Read("STAGE", 100101)).Deploy());
-        for (var turn = VyrBattleSample.Read("TURNS", 0); turn > 0; turn--)
-            fight.Battle.CamereRotation(bLeft: false);
-    }
-}

@@ -20,14 +20,14 @@ namespace Vyr.Tools.Preview;
 internal sealed class SampleBattle
 {
     /// <summary>Changes to the stage's scene and builds its board, with nobody on it yet.</summary>
-    public SampleBattle(uint stageId, int seed = 1)
+    public SampleBattle(uint stageId)
     {
         Stage = GData.Instance.GetRequiredService<GameSettingContext>().Stages.Find(stageId) ?? throw new InvalidOperationException($"There is no stage {stageId}.");
         GData.Instance.GetRequiredService<ServerTimeManager>().ServerTime = SamplePlayer.Now;
         var manager = GData.Instance.GetRequiredService<BattleManager>();
         manager.SetSrtting(new M2C_BattleStart
         {
-            uStageID = stageId, StepSeed = seed, BattleSeed = seed, DropSeed = seed, AppearSeed = seed, BoxSeed = seed, MonsterSeed = seed,
+            uStageID = stageId,
             battleType = IsArena ? BattleType.MonsterPvp : BattleType.Normal,
             AtkerMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData() : null,
             DeferMonsterPvpPlayer = IsArena ? new MonsterPvpPlayerData { PartyDatas = [Defender(30004, 4), Defender(30005, 5), Defender(30006, 6)] } : null,

@@ -51,19 +51,19 @@ public abstract class BattleWndTest : StageTest
     }
 
     /// <summary>Launches the party into the open stage and lets it fight to the end.</summary>
-    protected static BattleResultType FightOnAuto()
+    protected static BattleResultType FightOnAuto(float frame = Frame)
     {
         // The choice is kept from battle to battle.
         if (!Wnd.m_IsAutoMode)
             Wnd.onClickAutoBtn();
         Wnd.Launch(Get<HeroManager>().GetAll());
-        Until(() => Board.ctrlState == CtrlState.BattleEnd);
+        Until(() => Board.ctrlState == CtrlState.BattleEnd, frame);
         return Board.CheckBattleResult(Wnd.m_AllBattleEventExList);
     }
 
-    protected static void Until(Func<bool> condition)
+    protected static void Until(Func<bool> condition, float frame = Frame)
     {
-        for (var frames = 0; !condition(); Loop.Step(Frame))
+        for (var frames = 0; !condition(); Loop.Step(frame))
         {
             if (++frames > 20_000)
                 Assert.Fail($"Stage {Wnd.m_StageSetting.Id} is stuck in {Board.ctrlState}:\n{Board.DescribeState()}");
