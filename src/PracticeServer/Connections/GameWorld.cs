@@ -89,6 +89,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         connection.Session!.CountReceived();
         player.BeginRequest(GetNow());
         player.BeginsDay = false;
+        login.CountDay(player);
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();
         // Lists that can grow are cut by their modules. Should one outgrow its frame all the same, this fails, and not every later login.

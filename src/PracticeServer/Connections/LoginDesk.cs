@@ -31,7 +31,8 @@ public sealed class LoginDesk(
         player ??= CreatePlayer(request.AccountName, now);
         player.BeginRequest(now);
         player.MoveTo(options.UtcOffset);
-        var firstToday = CountLogin(player.Character, now);
+        // Whoever has asked for nothing since may never have received the login with which the day began.
+        player.BeginsDay = IsOver(player.Character.LoginTime, now) || (!request.Reconnect && player.BeginsDay);
         var before = _sessions.GetValueOrDefault(player.AccountName);
         var missed = request.Reconnect && connection.Note is { } note ? before?.FindMissed(note.Received) : null;
         foreach (var module in modules)
@@ -41,8 +42,10 @@ public sealed class LoginDesk(
             else if (missed == null)
                 module.GoOnWithoutAnswers(player);
         }
+        CountDay(player);
+        player.Character.LoginTime = now;
         foreach (var module in modules)
-            module.SignIn(player, firstToday);
+            module.SignIn(player);
 
         if (request.BeforeWorldChatChannelId != 0 && request.BeforeWorldChatChannelId <= settings.SysVal.Chat.ChatChannelMaxCount)
             player.WorldChannel = request.BeforeWorldChatChannelId;
@@ -50,8 +53,6 @@ public sealed class LoginDesk(
         var key = request.Reconnect ? request.ReconnectKey : Guid.NewGuid();
         player.ReconnectKeyDigest = GetDigest(key);
 
-        // Whoever has asked for nothing since may never have received the login with which the day began.
-        player.BeginsDay = firstToday || (!request.Reconnect && player.BeginsDay);
         var reply = new M2C_ClientLogin
         {
             Result = result,
@@ -71,6 +72,23 @@ public sealed class LoginDesk(
     }
 
     public IEnumerable<ProtocolBase> GetLoginData(Player player) => modules.SelectMany(module => module.GetLoginData(player));
+
+    /// <summary>Comes with each login and each request, so that no day is lost to those who leave the game open.</summary>
+    public void CountDay(Player player)
+    {
+        var (character, now, last) = (player.Character, player.Now, player.LastSeen);
+        // A clock that is put back by up to a day makes none count twice.
+        if (now < last && now >= last.AddDays(-1))
+            return;
+        player.LastSeen = now;
+        if (!IsOver(last, now))
+            return;
+        character.TotalLoginCount++;
+        character.CycleLoginCount++;
+        character.ContinueLoginCount = IsOver(last.AddDays(1), now) ? 1 : character.ContinueLoginCount + 1;
+        foreach (var module in modules)
+            module.BeginDay(player);
+    }
 
     /// <summary>Tells a new device which account it may go on with. Comes before the login.</summary>
     public M2C_LeadAccount FindAccount(C2M_LeadAccount request)
@@ -105,18 +123,7 @@ public sealed class LoginDesk(
         return player;
     }
 
-    private bool CountLogin(CharacterData character, DateTime now)
-    {
-        var last = character.LoginTime;
-        var nextDay = last == default ? last : Settings.GetNextDailyRefreshTime(last, settings.DefaultRefreshTime);
-        character.LoginTime = now;
-        if (now < nextDay)
-            return false;
-        character.TotalLoginCount++;
-        character.CycleLoginCount++;
-        character.ContinueLoginCount = now < nextDay.AddDays(1) ? character.ContinueLoginCount + 1 : 1;
-        return true;
-    }
+    private bool IsOver(DateTime day, DateTime now) => now >= Settings.GetNextDailyRefreshTime(day, settings.DefaultRefreshTime);
 
     /// <summary>Goes on with the session of a dropped line, or begins one.</summary>
     /// <returns>What the client has missed, and a note on what has arrived here. All this comes before the answer to the login.</returns>

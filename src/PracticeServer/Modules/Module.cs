@@ -10,13 +10,17 @@ namespace PracticeServer.Modules;
 [AutoInject(typeof(Module))]
 public abstract class Module
 {
-    /// <summary>Moves on what time has changed, before the login data are sent.</summary>
-    /// <param name="firstToday">The first login since the daily refresh.</param>
-    public virtual void SignIn(Player player, bool firstToday)
+    /// <summary>What a new day brings. Comes before the first thing that the player does on it, be it a login or a request.</summary>
+    public virtual void BeginDay(Player player)
     {
     }
 
-    /// <summary>Ends what the player left unfinished, before time moves on in <see cref="SignIn"/>. Not if only a lost line is restored.</summary>
+    /// <summary>Moves on what time has changed, before the login data are sent.</summary>
+    public virtual void SignIn(Player player)
+    {
+    }
+
+    /// <summary>Ends what the player left unfinished, before time moves on in <see cref="BeginDay"/> and <see cref="SignIn"/>. Not if only a lost line is restored.</summary>
     public virtual void StartAnew(Player player)
     {
     }

@@ -160,6 +160,13 @@ public sealed class Player
         set => _record.BeginsDay = value;
     }
 
+    /// <inheritdoc cref="PlayerRecord.LastSeen"/>
+    public DateTime LastSeen
+    {
+        get => _record.LastSeen ?? Character.LoginTime;
+        set => _record.LastSeen = value;
+    }
+
     public string ReconnectKeyDigest
     {
         get => _record.ReconnectKeyDigest;
@@ -204,7 +211,7 @@ public sealed class Player
     {
         var shift = utcOffset - (_record.UtcOffset ?? utcOffset);
         _record.UtcOffset = utcOffset;
-        Character.LoginTime = Shift(Character.LoginTime);
+        (LastSeen, Character.LoginTime) = (Shift(LastSeen), Shift(Character.LoginTime));
         (_record.Fatigue.APTime, _record.Fatigue.BPTime) = (Shift(_record.Fatigue.APTime), Shift(_record.Fatigue.BPTime));
         foreach (var explore in Explores.GetAll())
             explore.FinishTime = Shift(explore.FinishTime);

@@ -33,6 +33,9 @@ public class PlayerRecord
     /// <summary>Whether the last login was the first of the day, until the client asks for something or has shown what the day brings.</summary>
     public bool BeginsDay;
 
+    /// <summary>When the player came last, with a login or with a request. Old records only know the login.</summary>
+    public DateTime? LastSeen;
+
     /// <summary>How far the local time of the last login was ahead of universal time; unknown in old records.</summary>
     public TimeSpan? UtcOffset;
     public CharacterData Character = new();

@@ -122,7 +122,7 @@ public sealed class ArenaTests : IDisposable
         Fight("1", Monster);
         _now = new(2026, 1, 12, 5, 0, 1);
         Fight("1", Monster);
-        Assert.Equal(["A day in the arena", "The arena's season has ended"], ComeBack(days: 0));
+        Assert.Equal(["The arena's season has ended"], ComeBack(days: 0));
         Assert.Equal(2, ComeBack(days: 7).Count(title => title == "The arena's season has ended"));
     }
 

@@ -59,6 +59,32 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal(2, (int)client.Login.CharacterData!.ContinueLoginCount);
     }
 
+    /// <summary>The game is left open, asks for something once a day, and is closed before it signs in again. Then it does so late, and by a clock that is put back.</summary>
+    [Fact]
+    public void ADayIsPaidOnceToThoseWhoOnlyGoOn()
+    {
+        using var server = PracticeServerHost.Start(Options);
+        using (var open = new PlainClient(server.Address, "ann"))
+        {
+            for (var day = 0; day < 3; day++)
+            {
+                Assert.Equal(1 + day, CountGifts(open));
+                Assert.Equal(1 + day, CountGifts(open));
+                _now = _now.AddDays(1);
+            }
+            Assert.Equal(4, CountGifts(open));
+        }
+
+        foreach (var hours in new[] { 1, -20, 19 })
+        {
+            _now = _now.AddHours(hours);
+            using var back = new PlainClient(server.Address, "ann");
+            Assert.Equal((4, 4, 4), (back.Login.CharacterData!.ContinueLoginCount, back.Login.CharacterData.TotalLoginCount, CountGifts(back)));
+        }
+
+        int CountGifts(PlainClient client) => client.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails.Length;
+    }
+
     [Theory]
     [InlineData("2027-02-01 04:59", 1)]
     [InlineData("2027-02-01 05:00", 2)]
@@ -70,13 +96,13 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal((new DateTime(2027, month, 1, 5, 0, 0), new DateTime(2027, month + 1, 1, 5, 0, 0)), (draw.StartTime, draw.EndTime));
     }
 
-    /// <summary>Bought at 20:00, and again as soon as it may be.</summary>
+    /// <summary>Bought at 20:00, and again as soon as it may be. An hour beyond 24 is one of the next night.</summary>
     [Theory]
-    [InlineData(19, 1), InlineData(21, 1), InlineData(1, 1)]
-    [InlineData(21, 2)]
-    public void ACardForThirtyDaysPaysThirtyTimesAtWhateverHourThePlayerComes(int hour, int cards)
+    [InlineData(19, 19, 1), InlineData(21, 21, 1), InlineData(1, 1, 1), InlineData(25, 21, 1)]
+    [InlineData(21, 21, 2)]
+    public void ACardForThirtyDaysPaysThirtyTimesAtWhateverHourThePlayerComes(int hour, int nextHour, int cards)
     {
-        var bought = 0;
+        var (firstDay, bought) = (_now.Date, 0);
         HashSet<Guid> gifts = [];
         using var server = PracticeServerHost.Start(Options);
         for (var day = 0; day < (30 * cards) + 3; day++)
@@ -85,7 +111,7 @@ public sealed class CalendarTests : IDisposable
             if (bought < cards && client.Ask<M2C_GetVitem>(new C2M_GetVitem { CardNo = "BUY11" }).result == M2C_GetVitem.Result.Success)
                 bought++;
             gifts.UnionWith(client.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails.Where(mail => mail.MailGifts.Any(gift => gift.TargetValue == 40)).Select(mail => mail.Id));
-            _now = _now.Date.AddDays(1).AddHours(hour);
+            _now = firstDay.AddDays(day + 1).AddHours(day % 2 == 0 ? hour : nextHour);
         }
 
         Assert.Equal((cards, 30 * cards), (bought, gifts.Count));

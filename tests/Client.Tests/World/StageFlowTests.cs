@@ -213,7 +213,7 @@ public sealed class StageFlowTests : SignedInScreenTest
         Assert.Null(LaunchWnd.CheckAndOpen(Settings.Stages.Find(Queen)!));
         Assert.Equal(Settings.GetString(3102), Player.ReadMessage());
 
-        ComeBackWith(record => record.Character.LoginTime -= TimeSpan.FromDays(1));
+        ComeBackWith(record => record.LastSeen = record.Character.LoginTime -= TimeSpan.FromDays(1));
         Assert.Equal((0u, 1u), (Get<MapManager>().GetStage(Queen)!.ClearCnt, Get<MapManager>().GetStage(Shore)!.ClearCnt));
     }
 

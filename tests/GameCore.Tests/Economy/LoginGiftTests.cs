@@ -11,7 +11,7 @@ public class LoginGiftTests
         var setting = new ActivityLoginGiftSetting { Id = 1, Show = Solution.YES, ActivityLoginGiftType = ActivityLoginGiftType.Day_7 };
         var firstDay = new DateTime(2024, 3, 6, 23, 0, 0);
 
-        var paid = Enumerable.Range(0, 20).Select(login => gifts.CountLogin(setting, Guid.Empty, firstDay.AddHours(12 * login)));
+        var paid = Enumerable.Range(0, 10).Select(day => gifts.CountLogin(setting, Guid.Empty, firstDay.AddDays(day)));
 
         Assert.Equal([0, 1, 2, 3, 4, 5, 6], paid.OfType<int>());
         Assert.True(gifts.TryGet(1, out var data));

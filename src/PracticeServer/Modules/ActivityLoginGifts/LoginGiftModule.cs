@@ -8,7 +8,7 @@ namespace PracticeServer.Modules.ActivityLoginGifts;
 /// <summary>Pays each day's gift by mail.</summary>
 public class LoginGiftModule(GameSettingContext settings) : Module
 {
-    public override void SignIn(Player player, bool firstToday)
+    public override void BeginDay(Player player)
     {
         foreach (var gift in settings.ActivityLoginGift)
         {
@@ -16,6 +16,13 @@ public class LoginGiftModule(GameSettingContext settings) : Module
                 && Rewards.All(settings.SpecialValues.Find(gift.SpecialValueId)).ElementAtOrDefault(day) is { } reward)
                 Mail.Send(player, gift.MailTitle, gift.MailText, reward);
         }
+    }
+
+    /// <summary>The day's first login shows what the day has brought.</summary>
+    public override void SignIn(Player player)
+    {
+        foreach (var gift in player.LoginGifts.GetAll())
+            gift.FirsLoginTodayFlag &= player.BeginsDay;
     }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>

@@ -71,7 +71,7 @@ public partial class BattleModule
     {
         // A day or a season may have ended during the fight.
         arenaSeasons.Close(player.Now);
-        arenaPrizes.SendMails(player, firstToday: false);
+        arenaPrizes.SendMails(player, isNewDay: false);
         // Taken only now: who looks at the board and goes back has not fought.
         arena.GetRecord(player, player.Now).TicketCnt--;
         var honor = arena.Settle(player, defender, hasWon, player.Now);

@@ -10,7 +10,7 @@ namespace PracticeServer.Modules.Characters;
 // The rewards for the levels that a new player reaches in the first days.
 public partial class CharacterModule
 {
-    public override void SignIn(Player player, bool firstToday) => Review(player);
+    public override void SignIn(Player player) => Review(player);
 
     /// <summary>When the days are over, what was reached and not claimed comes by mail.</summary>
     public override void Review(Player player)

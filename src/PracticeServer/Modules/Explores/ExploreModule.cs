@@ -8,7 +8,7 @@ namespace PracticeServer.Modules.Explores;
 public class ExploreModule(GameSettingContext settings, RandomSource random, RewardGiver rewards) : Module
 {
     /// <summary>Nobody is away for longer than the way takes, though the clock may have been ahead when they left.</summary>
-    public override void SignIn(Player player, bool firstToday)
+    public override void SignIn(Player player)
     {
         foreach (var explore in player.Explores.GetAll())
         {

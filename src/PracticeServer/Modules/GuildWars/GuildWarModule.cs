@@ -16,7 +16,7 @@ public class GuildWarModule(GameSettingContext settings, PlayerBook players, War
     public static ServerValueData GetValue(bool isOpen) =>
         new(ServerValueData.Type.GuildWar, (byte)(isOpen ? GuildDefine.WarStatus.Open : GuildDefine.WarStatus.Close));
 
-    public override void SignIn(Player player, bool firstToday)
+    public override void SignIn(Player player)
     {
         war.Update(player);
         _told[player.Id] = war.IsOpen(player.Now);

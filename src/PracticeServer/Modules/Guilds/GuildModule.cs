@@ -13,7 +13,7 @@ public partial class GuildModule(
     /// <summary>Windows send one at a time. Thousands would hold up everybody, for an answer that fits no frame.</summary>
     private const int MaxCommands = 8;
 
-    public override void SignIn(Player player, bool firstToday) => folk.KeepComing(player.Now);
+    public override void SignIn(Player player) => folk.KeepComing(player.Now);
 
     public override void Review(Player player) => folk.Act(player);
 

@@ -6,7 +6,11 @@ namespace PracticeServer.Modules.IAPShop;
 /// <summary>Offers for real money: the server remembers which were shown, and what <see cref="ProductDesk"/> gave.</summary>
 public class IAPShopModule(GameSettingContext settings, ProductDesk products) : Module
 {
-    public override void SignIn(Player player, bool firstToday) => products.GiveDaily(player);
+    public override void BeginDay(Player player)
+    {
+        foreach (var taken in player.IAPShops.GetAll(taken => taken.ExpireTime > player.Now))
+            products.GiveDaily(player, taken);
+    }
 
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
     [

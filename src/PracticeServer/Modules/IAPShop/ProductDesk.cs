@@ -45,10 +45,11 @@ public sealed class ProductDesk(GameSettingContext settings)
                 player.Coins.TotalPoint += (int)product.Parameter1;
                 break;
             case ProductType.PeriodCard:
-                // Whole days, the first of which pays at once, so that it doesn't matter at what hour the player comes.
-                var start = taken.ExpireTime > player.Now.Date ? taken.ExpireTime : player.Now.Date;
-                taken.ExpireTime = start.AddDays(product.Parameter1);
-                GiveDaily(player);
+                // Whole days, so that it doesn't matter at what hour the player comes. A card that still runs has paid today.
+                var isRunning = taken.ExpireTime > player.Now;
+                taken.ExpireTime = (isRunning ? taken.ExpireTime : StartOfDay(player.Now)).AddDays(product.Parameter1);
+                if (!isRunning)
+                    GiveDaily(player, taken);
                 break;
             case ProductType.GiftPackage:
                 gifts = Rewards.All(settings.SpecialValues.Find(product.Parameter1));
@@ -59,16 +60,15 @@ public sealed class ProductDesk(GameSettingContext settings)
         return mail;
     }
 
-    /// <summary>A period card pays once a day.</summary>
-    public void GiveDaily(Player player)
+    /// <summary>What a period card pays for the day.</summary>
+    public void GiveDaily(Player player, IAPShopData taken)
     {
-        foreach (var taken in player.IAPShops.GetAll(taken => taken.ExpireTime > player.Now && !Settings.IsSameDay(taken.GetDailyGiftTime, player.Now)))
-        {
-            if (settings.IAPs.Find(taken.IAPId)?.FirstOrDefault() is not { Type: ProductType.PeriodCard } card || settings.Items.Find(card.Parameter2) is not { } item)
-                continue;
-            taken.GetDailyGiftTime = player.Now;
-            var text = IAPSetting.GetPeriodCardDailyMailContent("{1} {0} for {2}.", item.ItemName, card.Parameter3, player.Now);
-            Mail.Send(player, card.Name, text, Rewards.Item(item.Id, card.Parameter3));
-        }
+        if (settings.IAPs.Find(taken.IAPId)?.FirstOrDefault() is not { Type: ProductType.PeriodCard } card || settings.Items.Find(card.Parameter2) is not { } item)
+            return;
+        taken.GetDailyGiftTime = player.Now;
+        var text = IAPSetting.GetPeriodCardDailyMailContent("{1} {0} for {2}.", item.ItemName, card.Parameter3, StartOfDay(player.Now));
+        Mail.Send(player, card.Name, text, Rewards.Item(item.Id, card.Parameter3));
     }
+
+    private DateTime StartOfDay(DateTime time) => Settings.GetNextDailyRefreshTime(time, settings.DefaultRefreshTime).AddDays(-1);
 }

@@ -10,13 +10,17 @@ public class MailModule(RewardGiver rewards) : Module
     private const int MaxShown = 200;
 
     /// <summary>What has ended is only hidden until another day says so, too: the clock may have been wrong.</summary>
-    public override void SignIn(Player player, bool firstToday)
+    public override void BeginDay(Player player)
     {
         var oldest = GetOldest(player);
-        if (firstToday)
-            player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest && mail.CreateTime < player.OldestMail).ToArray());
-        // A clock that has gone back was wrong before, or is now.
-        if (firstToday || oldest < player.OldestMail)
+        player.Mails.DeleteMail(player.Mails.GetAll(mail => mail.CreateTime < oldest && mail.CreateTime < player.OldestMail).ToArray());
+        player.OldestMail = oldest;
+    }
+
+    /// <summary>A clock that has gone back was wrong before, or is now.</summary>
+    public override void SignIn(Player player)
+    {
+        if (GetOldest(player) is var oldest && oldest < player.OldestMail)
             player.OldestMail = oldest;
     }
 

@@ -10,14 +10,16 @@ namespace PracticeServer.Modules.Maps;
 public class MapModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
     /// <summary>Where attempts are limited, the count of wins is that of the day.</summary>
-    public override void SignIn(Player player, bool firstToday)
+    public override void BeginDay(Player player)
     {
-        Review(player);
-        if (!firstToday)
-            return;
         foreach (var record in player.Stages.GetAll().Where(record => settings.Stages.Find(record.StageId)?.LaunchTimeLimit > 0))
+        {
             record.ClearCnt = 0;
+            player.Changes.Stages.Add(record);
+        }
     }
+
+    public override void SignIn(Player player) => Review(player);
 
     /// <summary>What an activity's item had earned comes by mail once the activity has closed.</summary>
     public override void Review(Player player)

@@ -10,7 +10,7 @@ namespace PracticeServer.Modules.MultiQuestGroups;
 public partial class MultiQuestGroupModule(GameSettingContext settings, RewardGiver rewards) : Module
 {
     /// <summary>Every new player takes part in the first days.</summary>
-    public override void SignIn(Player player, bool firstToday)
+    public override void SignIn(Player player)
     {
         foreach (var starter in settings.MultiQuestGroups.Where(setting => setting.IsOpen && setting.IsFromCreation()).Take(1))
         {

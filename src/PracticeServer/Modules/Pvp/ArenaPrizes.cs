@@ -45,7 +45,7 @@ public sealed class ArenaPrizes(GameSettingContext settings, Arena arena, ArenaS
     }
 
     /// <summary>Sends those who have fought this season the wages of their tier, and the prize of a season that has ended.</summary>
-    public void SendMails(Player player, bool firstToday)
+    public void SendMails(Player player, bool isNewDay)
     {
         if (player.ArenaDues.SeasonEnd is not { } end || FindTier(player) is not { } tier)
             return;
@@ -54,7 +54,7 @@ public sealed class ArenaPrizes(GameSettingContext settings, Arena arena, ArenaS
             player.ArenaDues.SeasonEnd = null;
             Send("The arena's season has ended", $"Your monsters have fought their way to {tier.Name}.", tier.SettlementRewards);
         }
-        else if (firstToday)
+        else if (isNewDay)
         {
             Send("A day in the arena", $"Your wages as {tier.Name}.", tier.DailyRewards);
         }

@@ -9,9 +9,11 @@ public class PvpModule(Arena arena, ArenaPrizes prizes, ArenaSeasons seasons, Ar
     private const int RankingPage = 20;
     private const int RanksAround = 5;
 
-    public override void SignIn(Player player, bool firstToday)
+    public override void BeginDay(Player player) => prizes.SendMails(player, isNewDay: true);
+
+    public override void SignIn(Player player)
     {
-        prizes.SendMails(player, firstToday);
+        prizes.SendMails(player, isNewDay: false);
         rivals.Visit(player);
     }
 

@@ -14,7 +14,7 @@ public partial class QuestModule(GameSettingContext settings, RewardGiver reward
     /// <summary>Before any module's sign-in, since an event counts the points of what its quests had earned.</summary>
     public override void StartAnew(Player player) => SendUnclaimed(player);
 
-    public override void SignIn(Player player, bool firstToday)
+    public override void SignIn(Player player)
     {
         // A clock that was far ahead must not hold the day's quests back until that date. One put back by a day pays none twice.
         foreach (var quest in player.Quests.GetAll(quest => quest.UpdateTime > player.Now.AddDays(1)))

@@ -14,7 +14,7 @@ public class SecretChatModule(GameSettingContext settings, PlayerBook players, R
     private const int MaxLoadedBytes = 36_000;
     private const int BytesBesideText = 60;
 
-    public override void SignIn(Player player, bool firstToday) => Review(player);
+    public override void SignIn(Player player) => Review(player);
 
     /// <summary>Who can't enter a guild yet is not invited into one.</summary>
     public override void Review(Player player)
