@@ -55,7 +55,7 @@ public sealed class SignInTests : EngineTest
 
         // A clock that was wrong for a day takes nothing away; only a second day makes sure.
         var sent = files.Now;
-        foreach (var (day, count) in new[] { (40, 0), (40, 0), (1, 1), (29, 1), (31, 0), (2, 1), (31, 0), (2, 1), (31, 0), (32, 0), (3, 0) })
+        foreach (var (day, count) in new[] { (40, 0), (40, 0), (1, 1), (30.4, 1), (31, 0), (2, 1), (31, 0), (2, 1), (31, 0), (32, 0), (3, 0) })
         {
             files.Now = sent.AddDays(day);
             Assert.Equal((day, count), (day, SignIn().Count));

@@ -98,7 +98,8 @@ public class MailModule(RewardGiver rewards) : Module
     private static IEnumerable<MailData> GetShown(Player player) =>
         player.Mails.GetAll(mail => !mail.IsDelete && mail.CreateTime >= GetOldest(player)).OrderByDescending(HasGifts).ThenByDescending(mail => mail.CreateTime).Take(MaxShown);
 
-    private static DateTime GetOldest(Player player) => player.Now.AddDays(-MailDefine.MAIL_DAY_REMAIN);
+    /// <summary>Letters name the day until which they are kept, so they last to its end.</summary>
+    private static DateTime GetOldest(Player player) => player.Now.Date.AddDays(-MailDefine.MAIL_DAY_REMAIN);
 
     private static bool HasGifts(MailData mail) => !mail.IsGet && mail.MailGifts.Length > 0;
 }
