@@ -85,6 +85,22 @@ public sealed class CalendarTests : IDisposable
         int CountGifts(PlainClient client) => client.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails.Length;
     }
 
+    /// <summary>It is wrong twice, by forty days, while the game stays open.</summary>
+    [Fact]
+    public void AWrongClockTakesNoLettersFromThoseWhoOnlyGoOn()
+    {
+        using var server = PracticeServerHost.Start(Options);
+        using var client = new PlainClient(server.Address, "ann");
+        var letter = Assert.Single(Load()).Id;
+        foreach (var days in new[] { 40, -40, 40, -40 })
+        {
+            _now = _now.AddDays(days);
+            Assert.Equal(days < 0, Load().Any(mail => mail.Id == letter));
+        }
+
+        MailData[] Load() => client.Ask<M2C_LoadMailList>(new C2M_LoadMailList()).Mails;
+    }
+
     [Theory]
     [InlineData("2027-02-01 04:59", 1)]
     [InlineData("2027-02-01 05:00", 2)]

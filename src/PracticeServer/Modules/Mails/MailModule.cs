@@ -17,8 +17,10 @@ public class MailModule(RewardGiver rewards) : Module
         player.OldestMail = oldest;
     }
 
+    public override void SignIn(Player player) => Review(player);
+
     /// <summary>A clock that has gone back was wrong before, or is now.</summary>
-    public override void SignIn(Player player)
+    public override void Review(Player player)
     {
         if (GetOldest(player) is var oldest && oldest < player.OldestMail)
             player.OldestMail = oldest;
