@@ -133,6 +133,21 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal((cards, 30 * cards), (bought, gifts.Count));
     }
 
+    /// <summary>Cards once ended at midnight, and such a card's owner comes after that.</summary>
+    [Fact]
+    public void AnOldCardPaysForItsLastDayAtNightToo()
+    {
+        using (var server = PracticeServerHost.Start(Options))
+        using (var client = new PlainClient(server.Address, "ann"))
+            client.Ask<M2C_GetVitem>(new C2M_GetVitem { CardNo = "BUY11" });
+        SavedPlayer.Change(Options, "ann", record => record.IAPShops.Single().ExpireTime = _now.Date.AddDays(2));
+        foreach (var hour in new[] { 1, 6 })
+        {
+            _now = new(2026, 11, 2, hour, 0, 0);
+            Assert.Equal(2, SignIn().OfType<M2C_LoadMailList>().Single().Mails.Count(mail => mail.MailGifts.Any(gift => gift.TargetValue == 40)));
+        }
+    }
+
     public void Dispose() => Directory.Delete(_folder, true);
 
     private List<ProtocolBase> SignIn()

@@ -8,7 +8,8 @@ public class IAPShopModule(GameSettingContext settings, ProductDesk products) : 
 {
     public override void BeginDay(Player player)
     {
-        foreach (var taken in player.IAPShops.GetAll(taken => taken.ExpireTime > player.Now))
+        // Older cards end at midnight, within the last day that they pay for.
+        foreach (var taken in player.IAPShops.GetAll(taken => taken.ExpireTime > products.StartOfDay(player.Now)))
             products.GiveDaily(player, taken);
     }
 

@@ -70,5 +70,5 @@ public sealed class ProductDesk(GameSettingContext settings)
         Mail.Send(player, card.Name, text, Rewards.Item(item.Id, card.Parameter3));
     }
 
-    private DateTime StartOfDay(DateTime time) => Settings.GetNextDailyRefreshTime(time, settings.DefaultRefreshTime).AddDays(-1);
+    public DateTime StartOfDay(DateTime time) => Settings.GetNextDailyRefreshTime(time, settings.DefaultRefreshTime).AddDays(-1);
 }
