@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
+using ChatSpace;
 using DrawCardSpace;
 using GameCore;
 using GameCore.MapGameCore;
@@ -8,6 +9,7 @@ using PvpSpace;
 using Vyr.Hub;
 using Vyr.Quests;
 using Vyr.Runtime;
+using Vyr.Social;
 using Vyr.Ui;
 using Vyr.World;
 
@@ -66,6 +68,28 @@ public sealed class NewDayTests : SignedInScreenTest
         });
         GetWayWnd.Open(Settings.Items.Find(10003));
         GoOnBy(() => Player.Press(Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == Queen), "Block"));
+    }
+
+    [Theory]
+    [InlineData("chat"), InlineData("profile")]
+    public void NobodyIsInterruptedInWriting(string where)
+    {
+        if (where == "chat")
+        {
+            Player.Press<TopStatusBar>("ChatBtn");
+            Player.Type<ChatWorldPage>("InputChat", "Has anybody seen my boot?");
+        }
+        else
+        {
+            Player.Press<TopStatusBar>("AccountDetailBtn");
+            Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 2);
+            Player.Type<AccountDetailWnd>("EditDesc", "Looks for a boot");
+        }
+
+        Get<ServerTimeManager>().ServerTime = Get<Character>().LoginTime.AddDays(1);
+        Player.Press(Spot.At(0, 0));
+        Player.Pass(1);
+        Assert.False(Player.Sees<AlertMessage>());
     }
 
     private static void GoOnBy(Action press)

@@ -1,7 +1,10 @@
 using System.Collections;
+using ChatSpace;
+using DrawCardSpace;
 using Vyr.Engine;
 using Vyr.Story;
 using Vyr.Tutorial;
+using Vyr.Ui;
 
 namespace Vyr.Hub;
 
@@ -24,12 +27,13 @@ public sealed partial class MainScreen
     }
 
     /// <summary>
-    /// A day counts only with a login. So in a game that was left open the first press leads to one, whatever it was meant for.
-    /// Talks, lessons and summons come to their end first: proposed heroes would be gone.
+    /// The day counts whatever the player does, but open windows still show yesterday. So the first press leads to a login,
+    /// whatever it was meant for. Talks, lessons, summons and what somebody is writing come to their end first.
     /// </summary>
     private void TellOfNewDay()
     {
-        if (Pointer.WasPressed && IsLoaded && !TipManager.DelayShow && TutorialWnd.Instance == null && WindowHost.Find<DialogWnd>() == null)
+        if (Pointer.WasPressed && IsLoaded && DrawCardWnd.Instance is not { IsShowing: true } && TutorialWnd.Instance == null && WindowHost.Find<DialogWnd>() == null
+            && WindowHost.Find<ChatWnd>() is not { Object.Active: true } && !MapWindow.IsAnyUnsaved)
             CheckrefershTime();
     }
 

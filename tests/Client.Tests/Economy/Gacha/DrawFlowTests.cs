@@ -60,13 +60,16 @@ public sealed class DrawFlowTests : SignedInScreenTest
     }
 
     [Fact]
-    public void WhoLeavesAProposalOpenOverNightCanStillKeepIt()
+    public void WhoLeavesAProposalOpenOverNightCanStillKeepItBeforeTheNewDay()
     {
         GetProposal();
         Get<ServerTimeManager>().ServerTime = Character.LoginTime.AddDays(1);
         Player.Press<DrawCardResult>("OkBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.AwaitGone<DrawCardResult>();
+        Player.WaitFor(() => DrawCardWnd.Instance is { AnimationLock: false });
+        Player.Press(Player.All<DrawCardGroupObj>()[1]);
+        Assert.Equal(Settings.GetString(410), Player.ReadMessage());
     }
 
     [Fact]
