@@ -284,6 +284,8 @@ public sealed class CommandFlowTests : BattleFlowTest
             Player.Press<BattleWnd>("AutoButton");
         else
             Tap(next == "rest" ? _hero : Board.AllPlayerControlUnit.First(unit => unit != _hero));
+        // It would stand where the walk was confirmed, and takes the whole turn.
+        Assert.False(Sees("CmdStop"));
         if (next == "auto")
             Player.WaitFor(() => place != default);
         else

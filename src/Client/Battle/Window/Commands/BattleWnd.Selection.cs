@@ -39,8 +39,9 @@ public sealed partial class BattleWnd
     {
         if (!MaySelect(evenIfAniming: bForAlertBack))
             return;
-        // Resting can't be taken back. Only a second tap offers it: nobody who clicks on may find it where another button was.
-        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit;
+        // Resting can't be taken back. Only a second tap offers it, and none that takes a walk back: nobody who clicks on may
+        // find it where another button was.
+        var isSecondTap = bDontMoveCamera && unit != null && unit == LastClickPlayerUnit && !IsWalkOpen;
         Select(unit, bForAlertBack, !bDontMoveCamera);
         m_CmdStop.Object.Active = isSecondTap && MayRest;
     }
