@@ -108,6 +108,15 @@ public sealed class BoardCameraTests : StageTest
         // Clear of the bars at the top and of the panels at the bottom.
         Assert.All([hero, enemy], unit => Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(unit.m_Pos)!.Object.Position).Y, 0.25f, 0.75f));
 
+        // So is whom the longest shots hit.
+        hero.SetPos(4, 7, false);
+        Battle.StartRoutine(Battle.CameraTowards(hero, Battle.GetBattleCell(9, 7), Battle.DefaultOrthographicSize));
+        Step(20);
+        Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(9, 7)!.Object.Position).Y, 0.2f, 0.8f);
+        hero.SetPos(enemy.m_Pos.x - 3, enemy.m_Pos.y, false);
+        Battle.CameraToFight(hero, Battle.DefaultOrthographicSize);
+        Step(20);
+
         // A blow needs no other view: whom it hits is in the picture.
         var view = Battle.m_BCameraObj.Position;
         Battle.SkillTimeLinePlay(Battle.SkillUseCtrl(hero, Battle.GetBattleCell(enemy.m_Pos)!, hero.m_BHero!.GetSkill(BSKType.AtkSkill), null)!, 5);

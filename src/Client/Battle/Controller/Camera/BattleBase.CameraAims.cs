@@ -8,7 +8,7 @@ namespace BattleSpace;
 public partial class BattleBase
 {
     /// <summary>How far the view leaves a unit for another's sake, so that both are clear of the panels.</summary>
-    private const float MostAside = 3;
+    private const float MostAside = 4;
 
     /// <summary>Those who cheer within so many cells are seen together.</summary>
     private const int GroupReach = 3;
