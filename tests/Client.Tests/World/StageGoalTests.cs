@@ -14,7 +14,7 @@ public sealed class StageGoalTests : SignedInScreenTest
         var crab = Settings.Stages.Find(100103)!;
         var (won, perfect) = (new StageData { Rate = 4, OpinionPass = "0#1/1#1" }, new StageData { Rate = 4, OpinionPass = "0#1/1#1/2#1" });
         Assert.NotEmpty(crab.GetWayBack(perfect));
-        Get<QuestManager>().LoadData(Settings.BattleEvents.Where(row => row.StageID == crab.Id)
+        Get<QuestManager>().LoadData(Settings.BattleEvents.Where(row => row.StageID == crab.Id && row.CompleteQuest != 0)
             .Select(row => new QuestData(Character.Id, row.CompleteQuest, QuestData.Status.FINISH, default, 1)));
         Assert.Equal((true, ""), (crab.GetWayBack(won).Length > 0, crab.GetWayBack(perfect)));
     }

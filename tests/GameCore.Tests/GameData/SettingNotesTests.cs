@@ -93,7 +93,7 @@ public sealed class SettingNotesTests : IDisposable
     [InlineData("quest.xml", "accept_npc=\"105\"", "accept_npc=\"999\"", "quest.xml #1000: there is no npc_id 999 in village.xml.")]
     [InlineData("event_point.xml", "param1=\"100290\"", "param1=\"10029\"", "event_point.xml #1: there is no stage 10029.")]
     [InlineData("battle_event.xml", "target_npc1=\"30010041\"", "target_npc1=\"3001004\"", "battle_event.xml #1001031: there is no unit 3001004.")]
-    [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001031: there is no buff 2100.")]
+    [InlineData("battle_event.xml", "bonus1param1=\"21\"", "bonus1param1=\"2100\"", "battle_event.xml #1001034: there is no buff 2100.")]
     [InlineData("hero_equip.xml", "add_skill=\"6011\"", "add_skill=\"60110\"", "hero_equip.xml #12: there is no skill 60110.")]
     [InlineData("sysval.xml", "sp_val=\"5/2/50\"", "sp_val=\"5/20/50\"", "sysval.xml #1101: there is no item 20.")]
     [InlineData("sysval.xml", "id=\"101\" sp_val=\"5\"", "id=\"101\" sp_val=\"0\"", "sysval.xml #101 (ApRecoveryTime): '0' is no number above 0.")]

@@ -141,6 +141,27 @@ public sealed class StageRuleFlowTests : BattleFlowTest
         Assert.Equal($"{Rows.Enemys.Find(place.GetParamHeroID())!.Name} joins your enemies!", Player.Read<BattleWnd>("SkillTipVal"));
     }
 
+    /// <summary>Sir Pinch shuts his shell because he was hit, and not before.</summary>
+    [Fact]
+    public void TheBlowThatHardensItsTargetDoesWhatWasForetold()
+    {
+        const uint Pinch = 30010041, Shell = 21;
+        ComeBackAsVeteran();
+        Enter(100103);
+        Launch();
+        var (hero, pinch) = (Leader, Board.GetEnemyBattleUnitList.Single(unit => unit.HeroId == Pinch));
+        Hand.Choose(hero);
+        Hand.Bring(pinch, hero, 3);
+        Hand.Tap(pinch);
+        var foretold = Player.Read<BattleWnd>("PreviewRightObj/AfterHP");
+        Player.Press<BattleWnd>("BottomTipAlertOK");
+        var hit = Player.Await<TimeLineEditor>(show => show.Defenders.Any()).Defenders.First();
+        Hand.AwaitHand();
+        Assert.Contains(pinch.m_BHero!.GetAliveBuffS(), buff => buff.XID == Shell);
+        if (!hit.IsCrit)
+            Assert.Equal(foretold, $"{pinch.m_BHero.m_HP}");
+    }
+
     [Fact]
     public void WhoHasNobodyLeftToCommandMayWatchOrLeave()
     {
