@@ -1,6 +1,8 @@
 using Assets.Modules.Coins;
 using Assets.Modules.Items;
 using Assets.Modules.Quests;
+using GameCore.MailsGameCore;
+using GameCore.MultiQuestGroupGameCore;
 using GameCore.QuestsGameCore;
 using ItemSpace;
 using Vyr.Engine;
@@ -165,6 +167,13 @@ public sealed class QuestFlowTests : SignedInScreenTest
         Player.Press<ShowMultiQuestGroupWnd>("CloseBtn");
         Assert.Null(Scenes.FindComponent<SelectMultiQuestGroupWnd>());
         Player.WaitFor(() => Player.Sees<TopStatusBar>("MultiQuestGroupBtn") && !Player.Sees<TopStatusBar>("FestivalAlert"));
+
+        // When the last festival is over, the first days still have a door of their own.
+        foreach (var side in Settings.MultiQuestGroups.Where(side => !side.IsFromCreation()))
+            side.IsOpen = false;
+        Network.SendProtocol(new C2M_LoadMailList());
+        Player.WaitFor(() => !Player.Sees<TopStatusBar>("MultiQuestGroupBtn"));
+        Assert.True(Player.Sees<TopStatusBar>("MultiQuestGroupForCreateRoleBtn"));
     }
 
     private static int Finished => Get<QuestManager>().GetAll(quest => quest.Step == QuestData.Status.FINISH).Count();

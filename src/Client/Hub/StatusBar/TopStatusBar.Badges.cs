@@ -1,6 +1,7 @@
 using Assets.Modules.Explores;
 using Assets.Modules.SecretChat;
 using GameCore.MailsGameCore;
+using GameCore.MultiQuestGroupGameCore;
 using GameCore.ProtocolHandler;
 using Vyr.Activities;
 using Vyr.Engine;
@@ -79,7 +80,8 @@ public sealed partial class TopStatusBar
     private void UpdateSomeBtnShow()
     {
         var now = ServerTimeManager.ServerTime;
-        m_MultiQuestGroupBtn.Object.Active = Settings.MultiQuestGroups.Any(group => group.IsOpen && group.StartTime < now && now < group.BreakTime);
+        // The first days have a button of their own.
+        m_MultiQuestGroupBtn.Object.Active = Settings.MultiQuestGroups.Any(group => group.IsOpen && !group.IsFromCreation() && group.IsShow(now));
         m_LvUpAwardBtn.Object.Active = LvUpAwardWnd.GetEndTime(Character, Settings) > now;
         EventBtn.Object.Active = EventWnd.FindRunning().Any();
         var events = Service<EventJudge>();
