@@ -70,22 +70,31 @@ public sealed class NewDayTests : SignedInScreenTest
         GoOnBy(() => Player.Press(Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == Queen), "Block"));
     }
 
-    [Theory]
-    [InlineData("chat"), InlineData("profile")]
-    public void NobodyIsInterruptedInWriting(string where)
+    [Fact]
+    public void NobodyIsInterruptedInTheChat()
     {
-        if (where == "chat")
-        {
-            Player.Press<TopStatusBar>("ChatBtn");
-            Player.Type<ChatWorldPage>("InputChat", "Has anybody seen my boot?");
-        }
-        else
-        {
-            Player.Press<TopStatusBar>("AccountDetailBtn");
-            Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 2);
-            Player.Type<AccountDetailWnd>("EditDesc", "Looks for a boot");
-        }
+        Player.Press<TopStatusBar>("ChatBtn");
+        Player.Type<ChatWorldPage>("InputChat", "Has anybody seen my boot?");
+        GoOnUntold();
+    }
 
+    [Fact]
+    public void NothingUnsavedIsLost()
+    {
+        Player.Press<TopStatusBar>("AccountDetailBtn");
+        Player.PressTab(Spot.In<AccountDetailWnd>("TabBox"), 2);
+        Player.Type<AccountDetailWnd>("EditDesc", "Looks for a boot");
+        GoOnUntold();
+
+        // Whoever turns the page is told in any case, and still asked.
+        Player.Press<TopStatusBar>("ToLeftPageBtn");
+        Assert.Equal(Settings.GetString(NewDayString), Player.ReadMessage());
+        Player.Press<AlertYesNo>("CancelClickBtn");
+        Assert.Equal("Looks for a boot", Player.Read<AccountDetailWnd>("EditDesc"));
+    }
+
+    private static void GoOnUntold()
+    {
         Get<ServerTimeManager>().ServerTime = Get<Character>().LoginTime.AddDays(1);
         Player.Press(Spot.At(0, 0));
         Player.Pass(1);

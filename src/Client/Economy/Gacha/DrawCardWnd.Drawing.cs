@@ -27,7 +27,7 @@ public sealed partial class DrawCardWnd
     public DrawCardAnim? DrawCardAnim { get; private set; }
 
     /// <summary>Drawn heroes are on the screen, or on their way there.</summary>
-    public bool IsShowing => AnimationLock || DrawCardResult.Alive();
+    public bool IsShowing => IsAsking || AnimationLock || DrawCardResult.Alive();
 
     /// <summary>A press on one of the draw buttons.</summary>
     public void ClickDraw(DrawType type)

@@ -15,14 +15,14 @@ public sealed partial class MainScreen
 
     private AlertMessage? _newDay;
 
-    /// <summary>True if a new day has begun since the login. The player is told, and goes back to the title.</summary>
+    /// <summary>True if a new day has begun since the login. The player is told, and led to the title. What isn't saved is asked about first.</summary>
     public bool CheckrefershTime()
     {
         if (ServerTimeManager.ServerTime <= GameCore.Settings.GetNextDailyRefreshTime(Character.LoginTime, Settings.DefaultRefreshTime))
             return false;
         // A drag asks again after its press.
         if (!_newDay.Alive())
-            _newDay = AlertMessage.Create(NewDayString, okFunc: LoadingCanvas.LeaveForTitle);
+            _newDay = AlertMessage.Create(NewDayString, okFunc: () => MapWindow.LeaveAll(LoadingCanvas.LeaveForTitle));
         return true;
     }
 

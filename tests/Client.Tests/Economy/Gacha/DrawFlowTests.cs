@@ -62,8 +62,12 @@ public sealed class DrawFlowTests : SignedInScreenTest
     [Fact]
     public void WhoLeavesAProposalOpenOverNightCanStillKeepItBeforeTheNewDay()
     {
-        GetProposal();
-        Get<ServerTimeManager>().ServerTime = Character.LoginTime.AddDays(1);
+        SlowLine.Lay(Network, () => 1);
+        GetProposal(meanwhile: () =>
+        {
+            Get<ServerTimeManager>().ServerTime = Character.LoginTime.AddDays(1);
+            Player.PressInVain(Spot.At(0, 0));
+        });
         Player.Press<DrawCardResult>("OkBtn");
         Player.Press<AlertYesNo>("OKClickBtn");
         Player.AwaitGone<DrawCardResult>();
@@ -128,11 +132,13 @@ public sealed class DrawFlowTests : SignedInScreenTest
         AssertNoMailNamesThem();
     }
 
-    private static void GetProposal()
+    /// <param name="meanwhile">Comes while the heroes are on their way.</param>
+    private static void GetProposal(Action? meanwhile = null)
     {
         Player.Press<TopStatusBar>("ToDrawCardBtn");
         Player.Press<DrawCardWnd>("MultiDrawBtn");
         Player.Press<DrawCheckAlert>("OKBtn");
+        meanwhile?.Invoke();
         Player.PressUntil([Spot.In<DrawCardWnd>("SkipBtn"), Spot.In<DrawCardWnd>("NextPartBtn")], () => Player.CanPress<DrawCardResult>("RerollBtn"));
     }
 
