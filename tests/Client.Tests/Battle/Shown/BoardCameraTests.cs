@@ -108,15 +108,6 @@ public sealed class BoardCameraTests : StageTest
         // Clear of the bars at the top and of the panels at the bottom.
         Assert.All([hero, enemy], unit => Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(unit.m_Pos)!.Object.Position).Y, 0.25f, 0.75f));
 
-        // So is whom the longest shots hit.
-        hero.SetPos(4, 7, false);
-        Battle.StartRoutine(Battle.CameraTowards(hero, Battle.GetBattleCell(9, 7), Battle.DefaultOrthographicSize));
-        Step(20);
-        Assert.InRange(Battle.m_BCamera.ToViewport(Battle.GetBattleCell(9, 7)!.Object.Position).Y, 0.2f, 0.8f);
-        hero.SetPos(enemy.m_Pos.x - 3, enemy.m_Pos.y, false);
-        Battle.CameraToFight(hero, Battle.DefaultOrthographicSize);
-        Step(20);
-
         // A blow needs no other view: whom it hits is in the picture.
         var view = Battle.m_BCameraObj.Position;
         Battle.SkillTimeLinePlay(Battle.SkillUseCtrl(hero, Battle.GetBattleCell(enemy.m_Pos)!, hero.m_BHero!.GetSkill(BSKType.AtkSkill), null)!, 5);
@@ -126,6 +117,16 @@ public sealed class BoardCameraTests : StageTest
         // Whom the player has left with a rest of points isn't offered before the others.
         hero.SetRAP(2);
         Assert.NotEqual(hero, Battle.GetForemostUnit(BattleType.Normal, BattleBase.TurnType.PLAYER));
+    }
+
+    [Fact]
+    public void The_longest_shots_show_whom_they_hit()
+    {
+        var hero = _sample.Deploy().Battle.AllPlayerUnitList[0];
+        hero.SetPos(4, 7, false);
+        var aim = Battle.GetBattleCell(9, 7)!;
+        _sample.Run(Battle.CameraTowards(hero, aim, Battle.DefaultOrthographicSize));
+        Assert.InRange(Battle.m_BCamera.ToViewport(aim.Object.Position).Y, 0.2f, 0.8f);
     }
 
     [Theory]

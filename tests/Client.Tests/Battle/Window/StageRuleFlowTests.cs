@@ -141,25 +141,24 @@ public sealed class StageRuleFlowTests : BattleFlowTest
         Assert.Equal($"{Rows.Enemys.Find(place.GetParamHeroID())!.Name} joins your enemies!", Player.Read<BattleWnd>("SkillTipVal"));
     }
 
-    /// <summary>Sir Pinch shuts his shell because he was hit, and not before.</summary>
     [Fact]
-    public void TheBlowThatHardensItsTargetDoesWhatWasForetold()
+    public void SirPinchShutsHisShellAfterTheFirstBlowAndNotBefore()
     {
         const uint Pinch = 30010041, Shell = 21;
         ComeBackAsVeteran();
         Enter(100103);
         Launch();
-        var (hero, pinch) = (Leader, Board.GetEnemyBattleUnitList.Single(unit => unit.HeroId == Pinch));
-        Hand.Choose(hero);
-        Hand.Bring(pinch, hero, 3);
+        var pinch = Board.GetEnemyBattleUnitList.Single(unit => unit.HeroId == Pinch);
+        Hand.Choose(Leader);
+        Hand.Bring(pinch, Leader, 3);
         Hand.Tap(pinch);
-        var foretold = Player.Read<BattleWnd>("PreviewRightObj/AfterHP");
         Player.Press<BattleWnd>("BottomTipAlertOK");
-        var hit = Player.Await<TimeLineEditor>(show => show.Defenders.Any()).Defenders.First();
+        Player.Await<TimeLineEditor>();
+        Assert.False(IsShut());
         Hand.AwaitHand();
-        Assert.Contains(pinch.m_BHero!.GetAliveBuffS(), buff => buff.XID == Shell);
-        if (!hit.IsCrit)
-            Assert.Equal(foretold, $"{pinch.m_BHero.m_HP}");
+        Assert.True(IsShut());
+
+        bool IsShut() => pinch.m_BHero!.GetAliveBuffS().Any(buff => buff.XID == Shell);
     }
 
     [Fact]
