@@ -1,5 +1,6 @@
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
+using GameCore.CoinsGameCore;
 using GameCore.LeadGameCore;
 using PracticeServer.Modules;
 using PracticeServer.Players;
@@ -88,7 +89,8 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         }
         connection.Session!.CountReceived();
         player.BeginRequest(GetNow());
-        player.BeginsDay = false;
+        // A day's first press asks for the coins, maybe through a line that it has restored: the login that shows the day is still to come.
+        player.BeginsDay &= message is C2M_RefreshCoin;
         login.CountDay(player);
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();

@@ -1,5 +1,6 @@
 using Assets.Modules.Characters;
 using Assets.Modules.Coins;
+using Assets.Modules.Mails;
 using ChatSpace;
 using DrawCardSpace;
 using GameCore;
@@ -71,11 +72,14 @@ public sealed class NewDayTests : SignedInScreenTest
     }
 
     [Fact]
-    public void NobodyIsInterruptedInTheChat()
+    public void NobodyIsInterruptedInTheChatAndTheDayIsPaidAllTheSame()
     {
         Player.Press<TopStatusBar>("ChatBtn");
         Player.Type<ChatWorldPage>("InputChat", "Has anybody seen my boot?");
+        var letters = Get<MailManager>().GetAll().Count();
+        ServerAhead = TimeSpan.FromDays(1);
         GoOnUntold();
+        Player.WaitFor(() => Get<MailManager>().GetAll().Count() > letters);
     }
 
     [Fact]

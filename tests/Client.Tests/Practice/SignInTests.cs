@@ -153,8 +153,7 @@ public sealed class SignInTests : EngineTest
         {
             using var server = _files.StartServer();
             using var client = new PlainClient(server.Address, "ann");
-            if (arrives)
-                client.Tell(hasSeen ? new C2M_Echo { Content = $"{new SessionNote(0)}" } : new C2M_AcceptQuest());
+            client.Tell(!arrives ? new C2M_RefreshCoin() : hasSeen ? new C2M_Echo { Content = $"{new SessionNote(0)}" } : new C2M_AcceptQuest());
             return client.Login.FirstLoginToday;
         }
     }

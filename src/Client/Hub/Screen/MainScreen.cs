@@ -63,7 +63,11 @@ public sealed partial class MainScreen : GameComponent
         ShowSecretLock();
     }
 
-    protected override void OnStart() => StartRoutine(StartUp());
+    protected override void OnStart()
+    {
+        CountDay();
+        StartRoutine(StartUp());
+    }
 
     protected override void OnUpdate()
     {
