@@ -1,6 +1,5 @@
 using GameCore.BattleGameCore;
 using GameCore.CharactersGameCore;
-using GameCore.CoinsGameCore;
 using GameCore.LeadGameCore;
 using PracticeServer.Modules;
 using PracticeServer.Players;
@@ -89,8 +88,7 @@ public sealed class GameWorld(PlayerBook players, LoginDesk login, Requests requ
         }
         connection.Session!.CountReceived();
         player.BeginRequest(GetNow());
-        // A day's first press asks for the coins, maybe through a line that it has restored: the login that shows the day is still to come.
-        player.BeginsDay &= message is C2M_RefreshCoin;
+        player.BeginsDay = false;
         login.CountDay(player);
         var replies = requests.Answer(message, player);
         var frames = player.Changes.ToMessages().Concat(replies).Select(connection.Pack).ToArray();

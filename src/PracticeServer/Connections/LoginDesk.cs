@@ -43,7 +43,9 @@ public sealed class LoginDesk(
                 module.GoOnWithoutAnswers(player);
         }
         CountDay(player);
-        player.Character.LoginTime = now;
+        // A line that was restored over night leaves the player where yesterday still shows. The day's login is still to come.
+        if (!request.Reconnect)
+            player.Character.LoginTime = now;
         foreach (var module in modules)
             module.SignIn(player);
 

@@ -71,15 +71,20 @@ public sealed class NewDayTests : SignedInScreenTest
         GoOnBy(() => Player.Press(Player.Await<StageObj>(cell => cell.m_StageSetting?.Id == Queen), "Block"));
     }
 
+    /// <summary>The day is paid all the same. The line has dropped over night, and is restored by the first press.</summary>
     [Fact]
-    public void NobodyIsInterruptedInTheChatAndTheDayIsPaidAllTheSame()
+    public void NobodyIsInterruptedInTheChat()
     {
         Player.Press<TopStatusBar>("ChatBtn");
         Player.Type<ChatWorldPage>("InputChat", "Has anybody seen my boot?");
         var letters = Get<MailManager>().GetAll().Count();
         ServerAhead = TimeSpan.FromDays(1);
+        Network.Close();
         GoOnUntold();
         Player.WaitFor(() => Get<MailManager>().GetAll().Count() > letters);
+        Player.Press<ChatWnd>("CloseBtn");
+        Player.Press<TopStatusBar>("ToDrawCardBtn");
+        Assert.Equal(Settings.GetString(NewDayString), Player.ReadMessage());
     }
 
     [Fact]

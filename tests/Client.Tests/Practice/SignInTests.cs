@@ -153,7 +153,8 @@ public sealed class SignInTests : EngineTest
         {
             using var server = _files.StartServer();
             using var client = new PlainClient(server.Address, "ann");
-            client.Tell(!arrives ? new C2M_RefreshCoin() : hasSeen ? new C2M_Echo { Content = $"{new SessionNote(0)}" } : new C2M_AcceptQuest());
+            if (arrives)
+                client.Tell(hasSeen ? new C2M_Echo { Content = $"{new SessionNote(0)}" } : new C2M_AcceptQuest());
             return client.Login.FirstLoginToday;
         }
     }
