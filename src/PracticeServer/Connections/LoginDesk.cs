@@ -32,7 +32,7 @@ public sealed class LoginDesk(
         player.BeginRequest(now);
         player.MoveTo(options.UtcOffset);
         // Whoever has asked for nothing since may never have received the login with which the day began.
-        player.BeginsDay = IsOver(player.Character.LoginTime, now) || (!request.Reconnect && player.BeginsDay);
+        player.BeginsDay = !request.Reconnect && (player.BeginsDay || IsOver(player.Character.LoginTime, now));
         var before = _sessions.GetValueOrDefault(player.AccountName);
         var missed = request.Reconnect && connection.Note is { } note ? before?.FindMissed(note.Received) : null;
         foreach (var module in modules)

@@ -82,6 +82,8 @@ public sealed class NewDayTests : SignedInScreenTest
         Network.Close();
         GoOnUntold();
         Player.WaitFor(() => Get<MailManager>().GetAll().Count() > letters);
+        // Only the login that follows shows what the day has brought.
+        Assert.False(Get<Character>().FirstLoginToday);
         Player.Press<ChatWnd>("CloseBtn");
         Player.Press<TopStatusBar>("ToDrawCardBtn");
         Assert.Equal(Settings.GetString(NewDayString), Player.ReadMessage());

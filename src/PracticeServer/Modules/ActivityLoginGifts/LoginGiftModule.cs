@@ -19,12 +19,12 @@ public class LoginGiftModule(GameSettingContext settings) : Module
     }
 
     /// <summary>The day's first login shows what the day has brought.</summary>
-    public override void SignIn(Player player)
-    {
-        foreach (var gift in player.LoginGifts.GetAll())
-            gift.FirsLoginTodayFlag &= player.BeginsDay;
-    }
-
     public override IEnumerable<ProtocolBase> GetLoginData(Player player) =>
-        [new M2C_LoadActivityLoginGift { ActivityLoginGiftData = [.. player.LoginGifts.GetAll()] }];
+    [
+        new M2C_LoadActivityLoginGift
+        {
+            ActivityLoginGiftData = [.. player.LoginGifts.GetAll().Select(gift => new ActivityLoginGiftData(
+                gift.CharacterId, gift.ActivityLoginGiftId, gift.Count, gift.LoginDate, gift.FirsLoginTodayFlag && player.BeginsDay))],
+        },
+    ];
 }
